@@ -61,8 +61,8 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     /// <summary>Whether it stays visible for the hero. Boards in the air must not cover it then.</summary>
     public bool StaysVisible { get; private set; }
 
-    /// <summary>Whether it has appeared under the hero. It stays hidden until he has moved.</summary>
-    public bool IsWaitingForMove { get; set; }
+    /// <summary>Whether it has appeared under the hero. It stays hidden until he has left the zone.</summary>
+    public bool IsWaitingForExit { get; set; }
 
     /// <summary>Whether it has no visible content at the moment.</summary>
     public bool IsBlank { get; set; }
@@ -98,7 +98,7 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
 
     protected override void OnDisabled()
     {
-        IsInUse = IsNear = IsWaitingForMove = false;
+        IsInUse = IsNear = IsWaitingForExit = false;
         BoardArea = default;
         Loop.Module<GroundSigns>().Remove(this);
         Loop.Module<MainCamera>().Updated -= UpdateVisibility;
@@ -128,8 +128,8 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
         var isFree = isClear && !IsBehindBoard(sign);
         // Its area also counts while an arrow or a board covers it, since those can move away.
         Bounds = !BoardArea.IsEmpty ? BoardArea : isFree && !IsBlank ? sign : default;
-        StaysVisible = !IsWaitingForMove && IsKeptForHero(isClear, sign);
-        _isFree = StaysVisible || (!IsWaitingForMove && isFree && !IsHidden(sign, middle));
+        StaysVisible = !IsWaitingForExit && IsKeptForHero(isClear, sign);
+        _isFree = StaysVisible || (!IsWaitingForExit && isFree && !IsHidden(sign, middle));
     }
 
     /// <summary>Whether it stays visible because the hero is on or beside it.</summary>

@@ -44,9 +44,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     /// <summary>The hero's collider while he is in the zone.</summary>
     private Collider? _visitor;
 
-    /// <summary>The hero's collider if the zone has appeared under him and he hasn't moved since.</summary>
-    private Collider? _waitingVisitor;
-
     private Vector3 SheetOffset => Vector3.Transform(NorthOffset, Loop.Module<MainCamera>().View.Heading);
 
     protected override void OnCreated()
@@ -81,8 +78,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     protected override void OnUpdate()
     {
-        if (view.IsWaitingForMove && !zone.HasAppearedUnderHero && _waitingVisitor.Exists())
-            OnVisitorChange(_waitingVisitor, true);
         if (ring is not null)
             ShowRing(ring);
         LightFrame((_visitor.Exists() && _stone.Visibility > 0)
@@ -146,9 +141,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
-        view.IsWaitingForMove = isNear && zone.HasAppearedUnderHero;
-        _waitingVisitor = view.IsWaitingForMove ? visitor : null;
-        if (view.IsInUse == isNear || view.IsWaitingForMove)
+        view.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
+        if (view.IsInUse == isNear || view.IsWaitingForExit)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);

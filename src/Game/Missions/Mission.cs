@@ -174,7 +174,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Moves the camera to any place, such as the source of a missing currency.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
 
-    /// <param name="isAsked">Whether the player has asked for it. The camera then stays for as long as he likes.</param>
+    /// <param name="isAsked">Whether the player has asked for it.</param>
     protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {
         if (!target.Exists() || _flight is { HasEnded: false })

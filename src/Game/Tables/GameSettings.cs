@@ -87,7 +87,7 @@ public abstract class GameSettings : DataContainerBase
     // Camera
     public int defaultCameraPreset = 2;
     public float speedMoveToUnlock = 42;
-    /// <summary>Seconds for which the camera stays at a new building.</summary>
+    /// <summary>Seconds until the camera leaves for new buildings, and for which it stays at each.</summary>
     public float delayBeforeMoveToUnlock = 2.2f;
     public float delayMoveToUnlock = 1;
     public float delayMoveToBuild = 2;

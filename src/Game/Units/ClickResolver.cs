@@ -77,18 +77,17 @@ internal sealed class ClickResolver(GameLoop loop)
         _isInOpening = loop.Module<Cutaways>().Contain(screen, seen[0].View);
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var (cover, aimed) = (FindCover(), targets);
+        // The arrow moves. A click right on it in an earlier view takes priority over one next to it in a later view.
         foreach (var glimpse in seen)
         {
-            if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
-                && arrow.Inset(-2 * ScreenMargin * glimpse.View.ScreenSize.Y).Contains(screen))
-            {
-                // The arrow covers the objects behind it. They take priority, or a click on a pile would send the hero to
-                // the arrow's target, where he might pay for something.
-                return (glimpse.IsPast ? null : FindAt(SmallOf(targets), cover, glimpse.View, screen) is { } taken ? GoalOf(taken)
-                    : arrow.Contains(screen) ? null : FindNextToArrow(targets, cover, glimpse.View, screen))
-                    ?? GoalOf(glimpse.Arrow, glimpse.View);
-            }
+            if (FindArrow(glimpse, margin: 0) is { } arrow)
+                return FindSmall(glimpse) ?? arrow;
+        }
 
+        foreach (var glimpse in seen)
+        {
+            if (FindArrow(glimpse, 2 * ScreenMargin) is { } arrow)
+                return glimpse.IsPast ? arrow : FindSmall(glimpse) ?? FindNextToArrow(targets, cover, glimpse.View, screen) ?? arrow;
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < ShownMargin * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
@@ -124,6 +123,14 @@ internal sealed class ClickResolver(GameLoop loop)
             && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close
                 && DistanceTo(close) < ClickToMove.ZoneClearance
             ? GoalOf(close) : goal;
+
+        ClickGoal? FindArrow(ViewSnapshot view, float margin) => view.Arrow.Exists() && view.ArrowPlace is { IsEmpty: false } place
+            && place.Inset(-margin * view.View.ScreenSize.Y).Contains(screen) ? GoalOf(view.Arrow, view.View) : null;
+
+        // The arrow covers small objects behind it. They take priority, or a click on a coin would send the hero to the
+        // arrow's target, where he might pay for something.
+        ClickGoal? FindSmall(ViewSnapshot view) =>
+            !view.IsPast && FindAt(SmallOf(targets), cover, view.View, screen) is { } taken ? GoalOf(taken) : null;
 
         float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
     }

@@ -18,9 +18,6 @@ public class TriggerZone : ZoneView, IClickable
     private const double FirstActivateSeconds = 10.5 / 30;
     private const int FirstActivateFrames = 4;
 
-    /// <summary>Distance that the hero has to move before a zone that has appeared under him reacts, in world units.</summary>
-    private const float MinStepDistance = 0.7f;
-
     /// <summary>Maximum speed at which a visitor counts as standing, in world units per second.</summary>
     private const float StopToActivateSpeedTolerance = 0.1f;
 
@@ -32,7 +29,6 @@ public class TriggerZone : ZoneView, IClickable
     private Vector3 _oldPosition;
     private float? _standingSeconds;
     private (double Time, long Frame) _appearedAt = (double.NegativeInfinity, long.MinValue);
-    private Vector3? _initialPosition;
     private bool _canActivate = true;
     private bool _isConfirmed;
     private bool? _isShow;
@@ -71,8 +67,8 @@ public class TriggerZone : ZoneView, IClickable
     public bool HasJustAppeared => Loop.Clock.UnscaledTime - _appearedAt.Time <= FirstActivateSeconds
         || Loop.Clock.Frame <= _appearedAt.Frame + FirstActivateFrames;
 
-    /// <summary>Whether the zone has appeared under the hero and he hasn't moved away since.</summary>
-    public bool HasAppearedUnderHero => _initialPosition is not null;
+    /// <summary>Whether the zone has appeared under the hero. It doesn't react until he has left it.</summary>
+    public bool HasAppearedUnderHero { get; private set; }
 
     /// <summary>Fraction of the required time that the visitor has been standing here, from 0 to 1.</summary>
     public float StandingProgress => IsActive ? 0 : Math.Clamp((_standingSeconds ?? 0) / StopToActivateTime, 0, 1);
@@ -145,12 +141,12 @@ public class TriggerZone : ZoneView, IClickable
         _onShow.OnNext(value);
     }
 
-    /// <summary>Marks the zone as new: a visitor who is already there has to move before it reacts.</summary>
+    /// <summary>Marks the zone as new: a visitor who is already there has to leave it before it reacts.</summary>
     public void SetFirstActivate() => _appearedAt = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
 
     public void ResetState()
     {
-        (_visitor, _initialPosition, _standingSeconds, _isConfirmed) = (null, null, null, false);
+        (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
         IsActive = false;
     }
 
@@ -198,7 +194,7 @@ public class TriggerZone : ZoneView, IClickable
         var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
         _canActivate = true;
         if (isHero)
-            (_visitor, _initialPosition) = (visitor, HasJustAppeared ? visitor.Transform.Position : null);
+            (_visitor, HasAppearedUnderHero) = (visitor, HasJustAppeared);
         if (!StopToActivate)
             CheckActivate(visitor);
     }
@@ -212,20 +208,17 @@ public class TriggerZone : ZoneView, IClickable
             Deactivate(visitor);
         if (!StopToActivate || visitor != _visitor)
             return;
-        (_visitor, _initialPosition, _standingSeconds, _isConfirmed) = (null, null, null, false);
+        (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
     }
 
     private void CheckStopped(Collider visitor)
     {
         // While the game is paused, the speed says nothing about whether the hero has stopped.
-        if (!_canActivate || IsActive || !StopToActivate || Clock.Delta <= 0)
+        if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0)
             return;
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
         _oldPosition = position;
-        if (_initialPosition is { } place && Vector3.Distance(place, position) < MinStepDistance)
-            return;
-        _initialPosition = null;
         if (speed > StopToActivateSpeedTolerance)
         {
             _standingSeconds = null;

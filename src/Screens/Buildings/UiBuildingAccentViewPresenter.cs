@@ -14,14 +14,10 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
     private const float FadeOut = 0.5f;
 
-    /// <summary>Seconds until the card closes by itself.</summary>
-    private const float CardSeconds = 7;
-
     private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hiddenCanvases = [];
     private Card? _shown;
-    private TimedCall? _autoClose;
     private (float Start, float End) _originalFog;
 
     /// <summary>Current strength of the fog, from 0 to 1.</summary>
@@ -51,7 +47,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
         Fill(_shown.Entity);
-        _autoClose = After(CardSeconds, Close);
     }
 
     private void Fill(GameEntity entity)
@@ -74,7 +69,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         // The card can still be clicked while it fades out.
         if (_shown is not { } card)
             return;
-        _autoClose?.Kill();
         foreach (var canvas in _hiddenCanvases.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hiddenCanvases = [];

@@ -1,3 +1,4 @@
+using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 
@@ -19,36 +20,34 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
     /// <summary>Maximum distance by which a bar is moved up, as a multiple of its height.</summary>
     private const float MaxRise = 4;
 
-    private readonly Dictionary<GameEntity, Entry> _bars = [];
+    private readonly Dictionary<GameEntity, UiHealthBarIndicatorView> _bars = [];
 
     public void Add(GameEntity building)
     {
         if (_bars.ContainsKey(building))
             return;
-        var list = building is { HasBuildingTarget: true, BuildingTarget.Data.IsHeightPriorityTarget: true }
-            ? view.CollectionUiHealthBarIndicatorsEnemyBig
-            : view.CollectionUiHealthBarIndicatorsEnemy;
-        var bar = list.AddItem();
+        // The large bars don't follow anything: they are for bosses.
+        var bar = view.CollectionUiHealthBarIndicatorsEnemy.AddItem();
         bar.Object.Active = false;
         // Bars are reused, and some units have no number.
         bar.TextHealth.Object.Active = true;
         bar.Slider.Fill = 1;
-        _bars.Add(building, new Entry(bar, list));
+        _bars.Add(building, bar);
     }
 
     public void Remove(GameEntity building)
     {
-        if (_bars.Remove(building, out var entry))
-            entry.List.RemoveItem(entry.Bar);
+        if (_bars.Remove(building, out var bar))
+            view.CollectionUiHealthBarIndicatorsEnemy.RemoveItem(bar);
     }
 
     public void Place()
     {
-        foreach (var (building, entry) in _bars)
+        foreach (var (building, bar) in _bars)
         {
             if (!building.HasBuildingTarget)
                 continue;
-            var (target, bar) = (building.BuildingTarget.Data, entry.Bar);
+            var target = building.BuildingTarget.Data;
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
@@ -89,7 +88,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
         + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     /// <summary>
-    /// Moves a bar up so that it covers no other one. If it would be too far from its building, it is hidden instead.
+    /// Moves a bar up so that it covers no other one. If it would be too far from its building or cover the HUD, it is hidden
+    /// instead.
     /// </summary>
     private void MoveUp(UiHealthBarIndicatorView bar)
     {
@@ -101,15 +101,14 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
                 rise = other.Max.Y - own.Min.Y;
         }
 
-        if (rise > MaxRise * own.Height)
+        var place = own with { Min = own.Min + new Vector2(0, rise) };
+        if (rise > MaxRise * own.Height || view.Loop.Module<HudAreas>().Covers(place))
         {
             bar.FadeGroup.Alpha = 0;
             return;
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);
-        occupied.Add(own with { Min = own.Min + new Vector2(0, rise) });
+        occupied.Add(place);
     }
-
-    private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List);
 }

@@ -28,6 +28,9 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
     {
         using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
         _new.UnionWith(active.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
+        // New buttons appear with an animation, so they wait until the HUD is visible.
+        if (!_view.Object.IsActiveInHierarchy)
+            return;
         active.RemoveAll(static offer => offer.IsNew);
         foreach (var icon in _view.Collection.GetItems().ToArray())
         {

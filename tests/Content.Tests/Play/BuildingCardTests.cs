@@ -6,7 +6,7 @@ namespace Content.Tests.Play;
 public sealed class BuildingCardTests
 {
     [Fact]
-    public void A_building_that_brings_something_new_introduces_itself_and_needs_no_answer()
+    public void A_building_that_brings_something_new_introduces_itself_until_the_player_continues()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -19,9 +19,10 @@ public sealed class BuildingCardTests
         player.Pay(scales);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
-        player.Play(5);
+        player.Play(15);
         Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, loop.Module<Daylight>().FogEnd, 0.1f);
 
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(1);
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");

@@ -190,6 +190,25 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.Same(coin, _player.GetService<ClickToMove>().Chosen);
     }
 
+    [Fact]
+    public void A_click_on_an_arrow_that_has_just_moved_aside_means_its_target_and_not_the_coin_beside_it()
+    {
+        var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
+        _loop.Stage.Add(goal);
+        _player.RunInFrame(() =>
+            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.Play(1);
+        var arrow = _loop.Module<ArrowPriority>();
+        var click = arrow.Bounds.At(new Vector2(0.5f, 0.9f));
+        LayCoin(click, behind: 0.3f);
+        goal.Transform.Position -= new Vector3(0, 0, 0.4f);
+        _player.Play(0.1);
+        Assert.False(arrow.Bounds.Contains(click));
+        _player.Input.Click(click);
+        _player.Play(0.1);
+        Assert.Equal(goal.Transform.Position, _player.GetService<ClickToMove>().Target);
+    }
+
     /// <param name="beside">Distance from the edge of the arrow, as a fraction of the screen height.</param>
     /// <param name="hasCoins">Whether coins lie slightly behind the clicked point.</param>
     [Theory]

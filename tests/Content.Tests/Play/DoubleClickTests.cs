@@ -161,11 +161,8 @@ public sealed class DoubleClickTests : IDisposable
         _player.CloseMessagesFor(3);
         _player.WalkTo(price);
         _player.Play(2);
-        Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause);
+        Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause, after: 1);
         Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
-        _player.Input.Hold(Key.Space);
-        _player.Play(0.1);
-        _player.Input.LetGo(Key.Space);
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
     }

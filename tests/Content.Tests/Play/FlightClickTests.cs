@@ -1,5 +1,6 @@
 using Game.Missions;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -37,10 +38,9 @@ public sealed class FlightClickTests : IDisposable
     public void A_click_on_the_target_works_while_the_camera_is_flying_there(double again, double wait, bool isKnown)
     {
         _player.Input.Click(_button);
-        _player.Play(4);
+        _player.Play(2);
         var known = Seen(_mark);
-        End();
-        _player.Play(3);
+        _player.Play(4);
 
         _player.Input.Click(_button);
         _player.Play(again);
@@ -56,8 +56,8 @@ public sealed class FlightClickTests : IDisposable
     public void A_click_on_the_target_works_while_the_camera_is_flying_back(double wait)
     {
         _player.Input.Click(_button);
-        _player.Play(4);
-        End();
+        _player.Play(2);
+        _player.WaitUntil(() => _player.All<TargetCameraView>()[0].VisibleGoal is null, atMost: 3);
         _player.Play(wait);
         _player.Input.Click(Seen(_mark));
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
@@ -75,13 +75,6 @@ public sealed class FlightClickTests : IDisposable
         _player.Play(2);
         _player.Input.Click(settings);
         _player.WaitForScreen<UiSettingsView>();
-    }
-
-    private void End()
-    {
-        _player.Input.Hold(Key.Space);
-        _player.Play(0.1);
-        _player.Input.LetGo(Key.Space);
     }
 
     private Vector2 Seen(Vector3 place)

@@ -46,6 +46,21 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void A_damaged_infirmary_has_a_small_health_bar_above_it_and_not_that_of_a_boss()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_05");
+        player.StartBattle();
+        var infirmary = player.All<OcSquadRepair>()[0];
+        player.RunInFrame(() => player.Hero.Transform.Position = infirmary.Transform.Position + new Vector3(3, 0, -4));
+        player.RunInFrame(() => infirmary.Get<OcBuildingTarget>()!.ApplyDamage(new DamageData(5, null), isBaseTarget: true));
+        player.Play(1);
+        var middle = loop.Module<MainCamera>().View.WorldToScreen(infirmary.Transform.Position).X;
+        Assert.Contains(player.All<UiHealthBarIndicatorView>(), bar => bar.Object.IsActiveInHierarchy && !bar.StaysInPlace
+            && bar.FadeGroup.Alpha > 0 && bar.TextHealth.Object.Active && MathF.Abs(bar.RectOf().WorldBounds.Center.X - middle) < 20);
+    }
+
+    [Fact]
     public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");

@@ -112,25 +112,16 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void Any_key_ends_a_tour_and_no_caller_is_left_waiting_for_it()
+    public void No_caller_is_left_waiting_for_a_visit_in_which_another_one_fails()
     {
         Log.ToConsole = false;
         var calls = new List<string>();
-        var player = new ScriptedInput();
-        _village.Place(new SceneObject("Keyboard")).Stage.Loop.Module<InputDevices>().Source = player;
         _village.Build("Hut");
         _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"), null);
         _highlights.AddInQueue(_village["Barn"], _ => calls.Add("barn"), () => calls.Add("back"));
-        _village.Play(1.5);
-
-        player.Hold(Key.Space);
-        _village.Play(0.1);
-        _highlights.Tick();
-
-        Assert.Equal(["barn"], calls);
-        _village.Play(2);
+        _village.Play(8);
         Assert.Equal(["barn", "back"], calls);
-        Assert.Equal([Mill, Vector3.Zero], _flights);
+        Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
     }
 
     private TriggerZone PayZone(string id) => _village[id].Entity.BuildTrigger.Data.BuildTriggerZone!;

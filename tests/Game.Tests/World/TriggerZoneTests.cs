@@ -54,6 +54,8 @@ public sealed class TriggerZoneTests : IDisposable
         _zone.Show(true);
         _zone.SetFirstActivate();
         Stand(2);
+        Walk(Vector3.Zero, new Vector3(0.9f, 0, 0));
+        Stand(1);
         Assert.Empty(_heard);
 
         Walk(Vector3.Zero, Outside);

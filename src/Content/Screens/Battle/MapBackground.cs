@@ -1,4 +1,3 @@
-using Content.Clips;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Models.Wilds;
@@ -47,13 +46,16 @@ internal static class MapBackground
     private static readonly RoundedBox Rising = new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
     private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
 
-    /// <summary>Objects behind the islands, which repeat along the whole map.</summary>
+    /// <summary>
+    /// Objects behind the islands, which repeat along the whole map. There are none in front of the islands, where the
+    /// controls would cover them.
+    /// </summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
         Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14),
-        Seen(static () => Islets.Rocks, 24, 16), Seen(static () => Fleet.Longship, -50, 12),
-        Seen(static () => Islets.Pines, 24, 16), Seen(static () => Beasts.Whale, -50, 14),
-        Seen(static () => Islets.Rocks, 110, 16),
+        Seen(static () => Islets.Rocks, 24, 16), Boat(Figures.Fisher),
+        Seen(static () => Islets.Pines, 24, 16), Seen(static () => Beasts.Dolphin, -60, 10),
+        Seen(static () => Fleet.Longship, -50, 12),
     ];
 
     private static IReadOnlyList<ModelPicture> FarSights => field ??=
@@ -61,14 +63,6 @@ internal static class MapBackground
         Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6),
         Seen(static () => Islets.Rocks, 24, 6), Seen(static () => Islets.Pines, 200, 6),
         Seen(static () => Islets.Rocks, 110, 6),
-    ];
-
-    /// <summary>Larger objects in front of the islands, with the fraction of their height that is under water.</summary>
-    private static IReadOnlyList<(ModelPicture Picture, float Water)> NearSights => field ??=
-    [
-        (Seen(static () => Beasts.Dolphin, 66, 10), 0.28f), (Boat(Figures.Fisher), 0.13f),
-        (Seen(static () => Islets.Rocks, 24, 16), 0.24f), (Seen(static () => Beasts.Dolphin, -60, 10), 0.28f),
-        (Seen(static () => Beasts.Whale, 48, 14), 0.22f), (Seen(static () => Islets.Pines, 24, 16), 0.3f),
     ];
 
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
@@ -117,8 +111,6 @@ internal static class MapBackground
             Show(Sights[turn % Sights.Count], 100, x, y, 3);
             Show(Gull, 62, x + 130, y + 50, 9);
             Show(Gull, 46, x + 200, y + 75, 7);
-            var (near, waterline) = NearSights[turn % NearSights.Count];
-            water.With(InFoam(Labels.Icon(near, 230), 230, waterline, Any(i, 7)).At(Side.Left, Side.Center, x, -385));
         }
 
         return water;
@@ -137,29 +129,23 @@ internal static class MapBackground
         }
     }
 
-    /// <summary>The hero's ship.</summary>
+    /// <summary>The hero's ship, with foam at its waterline.</summary>
     public static Box Ship(float width)
     {
-        return InFoam(Pictures.OfHero(Sailing).Sized(width, width), width, 0.16f, beginning: 0);
-
-        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
-            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
-    }
-
-    /// <param name="waterline">Fraction of the height that is under water.</param>
-    /// <param name="beginning">Phase of the rocking, as in <see cref="Moves.Swing"/>.</param>
-    private static Box InFoam(Image thing, float size, float waterline, float beginning)
-    {
-        var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(Motions.Afloat(beginning)));
-        foreach (var (x, y, length) in new[] { (-0.2f, 0.04f, 0.7f), (0.16f, 0.01f, 0.6f), (-0.04f, -0.03f, 0.5f) })
+        var view = new Box().Sized(width, width)
+            .With(Pictures.OfHero(Sailing).Sized(width, width).At(Side.Center).And(Motions.Afloat(0)));
+        foreach (var (x, y, length) in new[] { (-0.2f, 0.2f, 0.7f), (0.16f, 0.17f, 0.6f), (-0.04f, 0.13f, 0.5f) })
         {
             var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
-                .Sized(length * size, length * size).At(Side.Bottom, Side.Center, x * size, (y + waterline) * size);
+                .Sized(length * width, length * width).At(Side.Bottom, Side.Center, x * width, y * width);
             foam.Transform.LocalScale = new Vector3(1, 0.12f, 1);
             view.With(foam);
         }
 
         return view;
+
+        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
+            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
     /// <summary>Waves around an island.</summary>

@@ -1,5 +1,6 @@
 using Content.Theme;
 using Game.UiViews;
+using R3;
 
 namespace Content.Screens;
 
@@ -23,9 +24,10 @@ internal static class BuildingCard
             Panels.Ribbon(Tone.Reward, view.TextCaption = RewardLayouts.Title(),
                 new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(
                     Labels.Bright("", 32).Localized(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
-            RewardLayouts.Plate(28, view.TextCaptionUpgradeTitle = Elements.Advice(30, 1100)), gains);
-        (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
-        view.ButtonCloseBack.IsDefaultButton = true;
+            RewardLayouts.Plate(28, view.TextCaptionUpgradeTitle = Elements.Advice(30, 1000),
+                view.ButtonCloseBack = NewsScreens.ContinueButton(view)), gains);
+        stage.Ground.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
+        view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(stage.Root);
     }
 

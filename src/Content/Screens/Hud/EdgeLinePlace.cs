@@ -20,7 +20,7 @@ internal enum EdgeLine
 
 /// <summary>Places an element in one of these lines. Inactive elements leave no gaps.</summary>
 /// <param name="order">The element with the lowest value is in the corner.</param>
-internal sealed class EdgeLinePlace(EdgeLine rim, int order) : SceneComponent
+internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 {
     /// <summary>
     /// Elements from this order on are only shown at times. They keep their place, so that no button moves away from a click
@@ -29,9 +29,9 @@ internal sealed class EdgeLinePlace(EdgeLine rim, int order) : SceneComponent
     private const int FirstFixedOrder = 6;
 
     /// <summary>Whether the pointer is near any element of the line.</summary>
-    public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
+    public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == line && other.IsPointedNear());
 
-    private EdgeLine Line => rim;
+    private EdgeLine Line => line;
 
     private int Order => order;
 
@@ -47,15 +47,15 @@ internal sealed class EdgeLinePlace(EdgeLine rim, int order) : SceneComponent
 
     private void Arrange()
     {
-        var (side, place) = rim switch
+        var (side, place) = line switch
         {
-            EdgeLine.Doors => (Side.BottomRight, new Vector2(-HudStyle.Edge - Taken(rim, Math.Min(order, FirstFixedOrder)).X
+            EdgeLine.Doors => (Side.BottomRight, new Vector2(-HudStyle.Edge - Taken(line, Math.Min(order, FirstFixedOrder)).X
                 - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
             EdgeLine.Counters =>
-                (Side.TopRight, new Vector2(-HudStyle.Edge - Taken(rim).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
+                (Side.TopRight, new Vector2(-HudStyle.Edge - Taken(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
             EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),
             _ => (Side.TopLeft,
-                new Vector2(HudStyle.Edge + Taken(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - Taken(rim).Y)),
+                new Vector2(HudStyle.Edge + Taken(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - Taken(line).Y)),
         };
         var rect = this.RectOf();
         if (rect.AnchoredPosition != place || rect.Pivot != side)

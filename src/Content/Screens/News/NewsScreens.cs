@@ -81,7 +81,7 @@ internal static class NewsScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true }).With(stage.Root);
     }
 
-    private static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue"))
+    public static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue"))
         .AsDefault().KeepsColor().Sized(240, RewardLayouts.ButtonHeight);
 
     /// <summary>Keeps the icon at the left of its text until it flies.</summary>

@@ -9,24 +9,18 @@ namespace Game.Buildings;
 /// <inheritdoc/>
 /// <remarks>
 /// Visits to buildings are queued. A request for a single target starts at once: the visit that it interrupts ends early,
-/// but its callbacks are still called. Callbacks for the return of the camera wait until it is really back at the hero. The
-/// player can skip a tour with any key.
+/// but its callbacks are still called. Callbacks for the return of the camera wait until it is really back at the hero.
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
     IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
     PoolController poolController, SignalBus signalBus, GameData gameData, GameLoop loop)
-    : ICameraHighlightController, IInitialize, ITick, IDisposable
+    : ICameraHighlightController, IInitialize, IDisposable
 {
     /// <summary>Seconds between two checks whether all visits are finished.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
 
     /// <summary>Seconds that the camera stays at a target. Long enough to remember where it is.</summary>
     private const float StaySeconds = 2.2f;
-
-    /// <summary>
-    /// Maximum time that the camera stays at a place that the player asked to see, in seconds. Any input ends it earlier.
-    /// </summary>
-    private const float MaxRequestedStaySeconds = 15;
 
     /// <summary>
     /// Minimum fraction of the distance to the target that the camera moves. With half of it, the hero and the target are
@@ -45,19 +39,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
     private readonly Waiting _whenBack = new();
     private readonly Waiting _whenAllShown = new();
-    private readonly InputFrame _input = loop.Module<InputDevices>().Now;
-    private readonly Pointers _pointers = loop.Module<Pointers>();
     private CameraVisit? _visit;
     private IDisposable? _inputBlock;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
-    private double _leftAt;
     private bool _hasOtherProcess;
-    private bool _isAway;
-    private bool _wasTouched;
-
-    /// <summary>Parent of the button with which the player asked to see the target. The buttons beside it do the same.</summary>
-    private SceneObject? _requestRoot;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
@@ -67,22 +53,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public bool HasMoveProcess { get; private set; }
 
-    private bool IsRequestedAgain => _requestRoot is not null && _pointers.IsHeld && _pointers.Selected?.Parent == _requestRoot;
-
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
-
-    public void Tick()
-    {
-        // Keys that were held before the camera left don't skip the tour, since they only moved the hero. Neither does
-        // another click on the button that started it.
-        var isBegun = _isAway && !_wasTouched && _input.IsTouched;
-        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClickSeconds || IsRequestedAgain))
-            return;
-        if (isBegun)
-            EndTour();
-        _wasTouched = _input.IsTouched;
-    }
 
     public void Dispose()
     {
@@ -152,8 +124,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return Change.Wait(StaySeconds);
         }
 
-        var flight = Visit(isAsked ? MaxRequestedStaySeconds : StaySeconds, place, complete, completeFlyToTarget);
-        _requestRoot = isAsked ? _pointers.Selected?.Parent : null;
+        var flight = Visit(StaySeconds, place, complete, completeFlyToTarget);
         targetCameraController.TargetCamera?.RequestedAt = isAsked ? loop.Clock.UnscaledTime : null;
         return flight;
     }
@@ -210,19 +181,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             MoveCameraToMainPlayer();
     }
 
-    private void EndTour()
-    {
-        Interrupt();
-        FinishQueue();
-        MoveCameraToMainPlayer();
-    }
-
-    private void FinishQueue()
-    {
-        while (_buildingsQueue.TryDequeue(out var left))
-            left.Visit.Finish();
-    }
-
     private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
     {
         Interrupt();
@@ -234,10 +192,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private Tween Visit(CameraVisit visit)
     {
-        if (!_isAway)
-            _leftAt = loop.Clock.UnscaledTime;
         _visit = visit;
-        _isAway = HasMoveProcess = true;
+        HasMoveProcess = true;
         _inputBlock ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
         var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
@@ -249,7 +205,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Called when another flight has taken over the camera. It returns to the hero after a delay.</summary>
     private void HandleInterruption(CameraVisit visit)
     {
-        _step = loop.Timers.AfterUnscaled(MathF.Min(visit.Stay, StaySeconds), VisitNextOrReturn);
+        _step = loop.Timers.AfterUnscaled(visit.Stay, VisitNextOrReturn);
         visit.Finish();
     }
 
@@ -277,7 +233,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void Return()
     {
         _step = null;
-        _isAway = HasMoveProcess = false;
+        HasMoveProcess = false;
         _inputBlock?.Dispose();
         _inputBlock = null;
         _whenBack.Tell();

@@ -22,7 +22,7 @@ public interface ICameraHighlightController
 
     void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null);
 
-    /// <param name="isAsked">Whether the player asked to see the target. The camera then stays until the next input.</param>
+    /// <param name="isAsked">Whether the player asked to see the target. Clicks during the flight then mean the target.</param>
     Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
         bool isAsked = false);
 

@@ -108,10 +108,12 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Prices in the world don't block the player, so they need no answer.</summary>
     private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
 
-    /// <summary>Closes all popups and windows. The hero can't walk before that.</summary>
+    /// <summary>
+    /// Closes all popups and windows. The hero can't walk before that, and is hidden while a new building is presented.
+    /// </summary>
     public void CloseAllMessages()
     {
-        while (CloseMessage())
+        while (CloseMessage() || !HasHero)
             Play(0.5);
     }
 
