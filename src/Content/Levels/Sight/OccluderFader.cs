@@ -181,19 +181,27 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isNear = rival is not null
             && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _rival.Begin(isNear ? rival!.Object : null, view);
-        _scene.Begin(shown is not null || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
+        _scene.Begin(shown is not null || isNear || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
             shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), BuildingWidth);
         foreach (var thing in Loop.Module<Occluders>().All)
         {
             if (!thing.Exists() || !thing.IsRunning)
                 continue;
             var reason = Classify(thing, shown);
+            if (reason == OcclusionKind.Harmless)
+            {
+                if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
+                    _occluders[thing] = (reason, Clock.UnscaledTime);
+                continue;
+            }
+
+            // A hidden object doesn't return before its time because it now hides less.
+            if (_occluders.TryGetValue(thing, out var known) && Clock.UnscaledTime < known.Until
+                && OpacityFor(known.Reason) < OpacityFor(reason))
+                continue;
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
             var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(thing));
-            if (reason != OcclusionKind.Harmless)
-                _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
-            else if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
-                _occluders[thing] = (reason, Clock.UnscaledTime);
+            _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
