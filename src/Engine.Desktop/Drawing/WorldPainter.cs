@@ -73,7 +73,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new ReusedShadows
         {
-            Standing = !_shot.IsClose,
+            Static = !_shot.IsClose,
             Moving = _reusesShadows,
             AreShownLater = isAhead,
         }, viewRests: !_shot.IsClose && _cache?.Rests(_shot.View) == true);
@@ -95,7 +95,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var shot = _shot;
-        var cache = _cache?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
+        var cache = _cache?.Follow(_content.AtRestHash, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
             ? _cache : null;
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
@@ -173,7 +173,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (smoothing is null)
             _soft.Draw(_aboveUi.Soft, view, light, time);
         else
-            smoothing.Lay(AreasAboveUi(view));
+            smoothing.DrawOver(AreasAboveUi(view));
         MeshPainter.EndMeshes();
     }
 

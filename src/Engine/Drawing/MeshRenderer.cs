@@ -127,7 +127,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
         if (_isNew)
             (_isNew, _staticFromFrame) = (false, frame.Number + FramesUntilStatic);
-        var standing = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
+        var staticHash = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
             Tint = Visibility < 1 ? Tint.WithAlpha(Tint.A * Visibility) : Tint,
@@ -135,7 +135,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             Center = _center,
             Radius = _radius,
             CastsShadow = CastsShadow && (IsCutOpen || Visibility > 0.6f),
-            Standing = standing,
+            StaticHash = staticHash,
             Step = step,
             Ground = Ground,
             Faces = _faces,
