@@ -122,8 +122,8 @@ internal sealed class FightVisibility
     private bool IsHidden(CharacterView unit)
     {
         var (head, chest) = (RendererOf(unit, Figure.Head), RendererOf(unit, Figure.Body));
-        // The unit is then drawn over the objects in front of it.
-        if (head.Silhouette is { Strength: > 0.5f, Light: 0 })
+        // The unit then shows through the objects in front of it.
+        if (head.Silhouette > 0)
             return false;
         var view = _loop.Module<MainCamera>().View;
         List<Vector3> points = [.. PointsOf(head, unit.Size, view), .. PointsOf(chest, unit.Size, view)];

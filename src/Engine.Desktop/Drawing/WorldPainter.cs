@@ -267,10 +267,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
-        if (loop.Module<Screen>().ShowsOutlines)
-            meshes.DrawOutlinesThrough(_content, light, time);
         if (_content.ShownThrough.InstanceCount > 0)
             meshes.DrawShownThrough(_content, light, time, map, sunView);
+        if (loop.Module<Screen>().ShowsOutlines)
+            meshes.DrawOutlinesThrough(_content, light, time);
 
         _soft.Draw(_content.Soft, view, light, time);
         drawCanvases();

@@ -98,7 +98,7 @@ public sealed class FrameContent : OpaqueBatches
     /// <summary>Hash of what <see cref="AtRest"/> shows: when it changes, the cached picture is outdated.</summary>
     public ulong AtRestHash { get; private set; }
 
-    /// <summary>Objects with a <see cref="Silhouette"/>, which are also drawn over whatever hides them.</summary>
+    /// <summary>Objects with a <see cref="MeshRenderer.Silhouette"/>.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
     public MeshBatches Shadows { get; } = new();
@@ -213,7 +213,7 @@ public sealed class FrameContent : OpaqueBatches
         if (pixels < MinVisiblePixels)
             return;
         var traits = thing.Material.PackTraits(thing.RimLight, thing.IsCutOpen);
-        var isHidden = thing.Silhouette is not { Strength: > 0 } && _hidden?.IsHidden(thing) == true;
+        var isHidden = thing.Silhouette == 0 && _hidden?.IsHidden(thing) == true;
         if (castsShadow && !_knownShadows.Moving && (thing.StaticHash == 0 || !_knownShadows.Static))
             AddShadow(thing, traits, isHidden);
         if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
@@ -276,22 +276,18 @@ public sealed class FrameContent : OpaqueBatches
         instance.Traits = traits;
         if (thing.Material.Outline.A > 0)
         {
-            ref var outline = ref (thing.Silhouette is { Strength: > 0 } ? OutlinesThrough : Outlines).Add(mesh.Hull);
-            outline = instance;
-            outline.Tint = thing.Material.Outline.ToRgba8();
+            Outlines.Add(mesh.Hull) = instance with { Tint = thing.Material.Outline.ToRgba8() };
+            if (thing.Silhouette > 0)
+            {
+                var faint = thing.Material.Outline.WithAlpha(thing.Silhouette);
+                OutlinesThrough.Add(mesh.Hull) = instance with { Tint = faint.ToRgba8() };
+            }
         }
 
         if (thing.StaticHash != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
             _hidden?.Add(_currentVisual, thing, color.A >= MinOpaqueAlpha);
-        if (thing.Silhouette is { Strength: > 0 } ghost)
-        {
-            // A character behind an object is mostly in its shadow, and would be too dark to recognise.
-            ShownThrough.Add(mesh) = instance with
-            {
-                Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Sway, MathF.Max(ghost.Light, thing.Material.Emission), thing.RimLight, 0),
-            };
-        }
+        if (thing.Silhouette > 0)
+            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(thing.Silhouette).ToRgba8() };
     }
 
     private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh thing, Color color, float pixels) =>

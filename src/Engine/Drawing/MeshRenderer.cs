@@ -67,8 +67,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public bool HidesPeople =>
         !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.MinCoverHeight;
 
-    /// <summary>If set, the object is also drawn over whatever hides it.</summary>
-    public Silhouette? Silhouette { get; set; }
+    /// <summary>Opacity with which the object shows through whatever hides it, from 0 to 1.</summary>
+    public float Silhouette { get; set; }
 
     /// <summary>Strength of the light along its upper edges, from 0 to 1, which sets it off from the ground.</summary>
     public float RimLight { get; set; }

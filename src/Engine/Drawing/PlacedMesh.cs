@@ -38,7 +38,7 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     public ChangeDetector? Watch { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.Silhouette"/>
-    public Silhouette? Silhouette { get; init; }
+    public float Silhouette { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.RimLight"/>
     public float RimLight { get; init; }

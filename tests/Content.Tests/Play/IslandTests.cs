@@ -222,6 +222,19 @@ public sealed class IslandTests
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
+    [Fact]
+    public void A_gate_disappears_as_a_whole_while_one_of_its_towers_hides_a_fight()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        var gate = player.All<MeshRenderer>().FindAll(static part => part.Mesh.Name.StartsWith("Boat gate"));
+        Assert.Equal(3, gate.Count);
+        player.StartBattle();
+        Assert.All(gate, static part => Assert.True(part.IsThere));
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Put(new Vector2(0.4f, -2.4f), seconds: 3);
+        Assert.All(gate, static part => Assert.False(part.IsThere));
+    }
+
     [Theory]
     [MemberData(nameof(Scenes))]
     public void An_island_is_landed_on_fought_for_and_taken(string scene)

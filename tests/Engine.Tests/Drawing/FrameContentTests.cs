@@ -172,31 +172,25 @@ public sealed class FrameContentTests : IDisposable
     [Fact]
     public void A_unit_that_shows_through_objects_is_drawn_as_usual_and_again_on_top_of_them()
     {
-        var ghost = new Silhouette();
-        Add(Fine, 0, 0).Silhouette = ghost;
-        Add(Coarse, 1, 0).Silhouette = new Silhouette { Strength = 1 };
+        Add(Fine, 0, 0);
+        Add(Coarse, 1, 0).Silhouette = 0.5f;
         Gather();
         Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
-
-        ghost.Strength = 0.5f;
-        Gather();
-        Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.ShownThrough));
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
     }
 
     [Fact]
-    public void The_outline_of_a_unit_is_drawn_on_top_when_the_unit_is()
+    public void The_outline_of_a_unit_shows_through_objects_when_the_unit_does()
     {
-        var ghost = new Silhouette();
         var thing = Add(Fine, 0, 0);
-        (thing.Material, thing.Silhouette) = (new Material { Outline = Color.White }, ghost);
+        thing.Material = new Material { Outline = Color.White };
         Gather();
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Empty(Counts(_content.OutlinesThrough));
 
-        ghost.Strength = 1;
+        thing.Silhouette = 0.5f;
         Gather();
-        Assert.Empty(Counts(_content.Outlines));
+        Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.OutlinesThrough));
     }
 
