@@ -50,7 +50,7 @@ public sealed class OutpostTests : IDisposable
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
         _player.Play(3);
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
-        _player.Play(20);
+        _player.Play(50);
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
     }
 
