@@ -23,6 +23,11 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private string? _notice;
     private int _stars;
 
+    /// <summary>Most soldiers at the same time in this battle.</summary>
+    private int _maxSoldiers;
+
+    private bool _hasWarned;
+
     /// <summary>The countdown to defeat, or null if it isn't running.</summary>
     public Tween? DefeatTimerTween { get; private set; }
 
@@ -111,8 +116,17 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.TextDefeatTimer.Object.Active = DefeatTimerTween is not null;
     }
 
-    private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
-        .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
+    private void CountSoldiers()
+    {
+        var soldiers = charactersController.Players.Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
+        _view.TextSoldiers.Value = soldiers.ToString(CultureInfo.InvariantCulture);
+        // Before the battle, training camps may replace soldiers.
+        _maxSoldiers = charactersController.HasBattleBegun ? Math.Max(_maxSoldiers, soldiers) : soldiers;
+        if (_hasWarned || soldiers == 0 || soldiers > _maxSoldiers / 2)
+            return;
+        _hasWarned = true;
+        ShowMessage("ui_half_fallen");
+    }
 
     /// <summary>Shows the stars won since the last call, which can be more than one.</summary>
     private void ShowStars(int count)
