@@ -209,6 +209,17 @@ public sealed class GameDataControllerTests
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
     }
 
+    [Fact]
+    public void A_save_in_an_old_form_never_replaces_a_current_one()
+    {
+        using var game = new SavedGame();
+        game.Project.Get<IGameDataDao>().SaveImmediate(new GameDataVo { LaunchCount = 10 });
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata"), Convert.ToBase64String("{\"LaunchCount\":9}"u8));
+        game.Start();
+        Assert.Equal(10, game.Record.LaunchCount);
+    }
+
     private sealed class Receiver(Action? act = null) : ISetLoadedData
     {
         public GameDataVo? Record { get; private set; }
