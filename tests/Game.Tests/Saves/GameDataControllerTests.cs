@@ -113,12 +113,23 @@ public sealed class GameDataControllerTests
         Assert.Equal(2, game.CloudSaves);
     }
 
-    [Fact]
-    public void A_new_game_keeps_the_old_one_under_another_name()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_game_or_the_copy_from_the_cloud_keeps_the_old_game_under_another_name(bool isFromCloud)
     {
         using var game = new SavedGame().Start();
         game.Change(7);
-        game.Controller.Reset();
+        if (isFromCloud)
+        {
+            game.Play(6);
+            game.Project.Get<IGameDataLoadController>().SetCloudSave(new GameDataVo());
+        }
+        else
+        {
+            game.Controller.Reset();
+        }
+
         for (var save = 0; save < 3; save++)
         {
             game.Level.Signals.Fire<SignalSaveGame>();
