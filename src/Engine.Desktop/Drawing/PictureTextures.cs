@@ -158,7 +158,7 @@ public sealed unsafe class PictureTextures : IDisposable
         entry.Fraction = fraction;
         var fullWidth = (int)MathF.Round(picture.Width * fraction);
         var fullHeight = (int)MathF.Round(picture.Height * fraction);
-        var savesPixels = GraphicsDriver.Habits.LimitsTextureSize;
+        var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
         var (width, height) = (fullWidth * supersampling, fullHeight * supersampling);

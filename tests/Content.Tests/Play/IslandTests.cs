@@ -314,7 +314,7 @@ public sealed class IslandTests
 
     /// <summary>
     /// The winch behind the wall can't be reached before the battle. Later the hero gets there alone, and opens the wall for
-    /// his soldiers.
+    /// his soldiers. With very many frames per second, his steps are so short that small corners could stop him.
     /// </summary>
     [Theory]
     [InlineData("island_17")]
@@ -323,9 +323,11 @@ public sealed class IslandTests
     [InlineData("island_21")]
     [InlineData("island_22")]
     [InlineData("island_23")]
-    public void The_hero_can_get_behind_the_wall_and_open_it(string scene)
+    [InlineData("island_23", 240)]
+    public void The_hero_can_get_behind_the_wall_and_open_it(string scene, int? framesPerSecond = null)
     {
         using var player = new HomePlayer(first: scene);
+        player.FramesPerSecond = framesPerSecond ?? player.FramesPerSecond;
         var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
         player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
