@@ -471,6 +471,25 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_forge_that_is_filled_before_there_are_soldiers_upgrades_the_first_ones()
+    {
+        Play(static assets =>
+        [
+            (Forge.Build(assets), new(-5, -8)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
+                new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
+        ]);
+        _player.Give("Stone", 45);
+        _player.Give("RegularCoins", 20);
+        Assert.False(_player.All<OcForgeZone>()[0].Price!.IsShort!(), "the price looks too high");
+        _player.WalkTo(_player.PositionOf("Forge zone"));
+        _player.WaitUntil(() => _player["Stone"] == 5, atMost: 5);
+        _player.WalkTo(_player.PositionOf("Soldier zone"));
+        _player.WaitUntil(() => Soldiers.Count == 2, atMost: 14);
+        Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
+    }
+
+    [Fact]
     public void A_camp_trains_soldiers_while_the_hero_pays_for_them_also_when_all_have_fallen()
     {
         Play(static assets =>
