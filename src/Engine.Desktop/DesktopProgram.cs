@@ -33,7 +33,7 @@ public static class DesktopProgram
             }
 
             if (!options.IsHeadless)
-                SoftwareDrawing.Warm();
+                SoftwareDrawing.Preload();
             run();
             return 0;
         }

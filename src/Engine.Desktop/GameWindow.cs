@@ -7,24 +7,27 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// The window of a running loop. In the loop's draw phase it draws the world, the canvases, and what flies above them.
+/// The window of the game. In the draw phase of each frame it draws the world, the UI, and world objects that are above the UI.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>So long after a level was loaded, it is complete and nothing hides it any more.</summary>
+    /// <summary>Seconds after loading a level until nothing of the previous one is needed any more.</summary>
     private const float SecondsToSettle = 3;
 
-    /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
-    private const int PicturesOfLevel = 60;
+    /// <summary>Meshes and textures that weren't drawn for this many frames belong to the previous level.</summary>
+    private const int MaxUnusedFrames = 60;
 
-    /// <summary>What wasn't drawn for so many seconds is seldom wanted again.</summary>
-    private const float TidyStep = 30;
+    /// <summary>Meshes and textures that weren't drawn for this many seconds are removed from memory.</summary>
+    private const float MaxUnusedSeconds = 30;
 
-    /// <summary>Seconds. While the machine slept, nobody has read what was on the screen.</summary>
-    private const double LongestFrame = 0.5;
+    /// <summary>
+    /// Maximum duration of a frame in seconds. After a longer one, for example because the computer was asleep, messages would
+    /// disappear unread.
+    /// </summary>
+    private const double MaxFrameSeconds = 0.5;
 
-    /// <summary>Spread over the frame, so that a slow one misses no click.</summary>
-    private static readonly LoopPhase[] Listening = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];
+    /// <summary>The input is read in several phases, so that no click is missed in a slow frame.</summary>
+    private static readonly LoopPhase[] InputPhases = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];
 
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
@@ -40,11 +43,11 @@ public sealed class GameWindow : IDisposable
     private int _screenRate;
     private long _tidied;
     private bool _isDrawing;
-    private bool _wantedOtherSize;
+    private bool _wasToggleDown;
     private bool _isFullScreen;
     private TimedCall? _settling;
 
-    /// <exception cref="WindowException">With a sentence for the player.</exception>
+    /// <exception cref="WindowException">The window can't be opened. The message is for the player.</exception>
     public GameWindow(GameLoop loop, string title, Vector2 size, bool isHidden = false)
     {
         _loop = loop;
@@ -61,27 +64,27 @@ public sealed class GameWindow : IDisposable
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
         loop.On(LoopPhase.Input, ReadWindow);
-        foreach (var phase in Listening)
+        foreach (var phase in InputPhases)
             loop.On(phase, _input.Listen);
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
-        _tidying = loop.Timers.EveryUnscaled(TidyStep, Tidy);
+        _tidying = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
         FindScreenRate();
         ReadWindow();
     }
 
-    /// <summary>After the UI; blending is on, depth tests are off.</summary>
+    /// <summary>Raised after the UI was drawn, to draw something on top. Blending is on, depth tests are off.</summary>
     public event Action? DrawingScreen;
 
-    /// <summary>Raised when the picture is complete and still in the frame's buffer.</summary>
+    /// <summary>Raised when the frame is complete but not on the screen yet, so that it can be saved.</summary>
     public event Action? Drawn;
 
     public PictureTextures Pictures { get; }
 
-    /// <summary>Asked in every frame; those that nobody wants to see run all the same, but faster.</summary>
+    /// <summary>If this returns false, the frame isn't drawn, which makes runs that only save a few screenshots faster.</summary>
     public Func<bool>? WantsPicture { get; set; }
 
-    /// <summary>For measuring: leaves out all but the meshes and their shadows.</summary>
+    /// <summary>Draws only meshes and their shadows, to measure how long they take.</summary>
     public bool DrawsOnlyMeshes
     {
         get => _world.DrawsOnlyMeshes;
@@ -89,7 +92,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
-    /// <param name="framesPerSecond">Overrules the cap that the game sets; 0 lifts it.</param>
+    /// <param name="framesPerSecond">Replaces the maximum that the game has set. 0 for no limit.</param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
         _world.PrepareLevels();
@@ -109,13 +112,13 @@ public sealed class GameWindow : IDisposable
 
             CapFrames(framesPerSecond ?? (_loop.Module<Screen>().FrameCap is > 0 and var cap ? cap : _screenRate));
             var now = Stopwatch.GetTimestamp();
-            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame));
+            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, MaxFrameSeconds));
             last = now;
         }
     }
 
-    /// <summary>Writes what was drawn last.</summary>
-    /// <returns>Whether there is more to see in it than the sky.</returns>
+    /// <summary>Saves a screenshot.</summary>
+    /// <returns>Whether it shows more than the sky.</returns>
     public static bool SavePicture(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
@@ -129,7 +132,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         _loop.Off(LoopPhase.Input, ReadWindow);
-        foreach (var phase in Listening)
+        foreach (var phase in InputPhases)
             _loop.Off(phase, _input.Listen);
         _loop.Off(LoopPhase.Draw, Draw);
         _loop.Stage.SceneLoaded -= Settle;
@@ -143,7 +146,7 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>The sky alone has one colour from left to right.</summary>
+    /// <summary>The sky has the same colour in each row.</summary>
     private static unsafe bool HasContent(Raylib_cs.Image image)
     {
         for (var row = 0; row < image.Height; row++)
@@ -156,7 +159,7 @@ public sealed class GameWindow : IDisposable
         return false;
     }
 
-    /// <summary>Frames a second of the screen on which the window lies. Some drivers don't tell: most screens show 60.</summary>
+    /// <summary>Reads the refresh rate of the monitor that shows the window. If the driver doesn't know it, 60 is assumed.</summary>
     private void FindScreenRate() =>
         _screenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : 60;
 
@@ -170,19 +173,20 @@ public sealed class GameWindow : IDisposable
 
     private static void Open(string title, Vector2 size, bool isHidden)
     {
-        SoftwareDrawing.AwaitWarm();
+        SoftwareDrawing.AwaitPreload();
         VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen(isWatched: !isHidden);
-        // Or the library would stop in the middle of a frame while the window is minimised, and hear no signal to end.
+        // AlwaysRunWindow: otherwise, the library would block while the window is minimised, and the game couldn't react when the
+        // system asks it to end.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
         if (!isMultisampled)
-            SoftwareDrawing.PrepareElsewhere();
+            SoftwareDrawing.UseDriverThread();
         Open(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
         if (isMultisampled && GraphicsDriver.IsSoftware)
         {
-            SoftwareDrawing.PrepareElsewhere();
+            SoftwareDrawing.UseDriverThread();
             Raylib.CloseWindow();
             Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
             Open(flags);
@@ -202,7 +206,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Beside the title and among the running programs, if the program has one.</summary>
+    /// <summary>Sets the icon for the title bar and the task bar, if the program has one.</summary>
     private static void ShowIcon()
     {
         using var icon = Assembly.GetEntryAssembly()?.GetManifestResourceStream("Icon.png");
@@ -219,10 +223,10 @@ public sealed class GameWindow : IDisposable
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         _loop.Module<Screen>().Set(pixels, pixels.X / Math.Max(Raylib.GetScreenWidth(), 1));
-        var wantsOtherSize = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
-        if (wantsOtherSize && !_wantedOtherSize)
+        var isToggleDown = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
+        if (isToggleDown && !_wasToggleDown)
             _loop.Module<Screen>().IsFullScreen ^= true;
-        _wantedOtherSize = wantsOtherSize;
+        _wasToggleDown = isToggleDown;
         if (_loop.Module<Screen>().IsFullScreen == _isFullScreen)
             return;
         _isFullScreen = !_isFullScreen;
@@ -247,8 +251,8 @@ public sealed class GameWindow : IDisposable
     {
         if (WantsPicture?.Invoke() == false)
             return;
-        // Without a graphics card the world is shown a picture later, and each picture only when the next one is due: the driver
-        // and the other cores draw both while the game plays on. Whoever saves pictures wants the latest.
+        // Without a graphics card, the world is shown one frame later than the UI, and each frame only when the next one begins.
+        // Meanwhile, the driver draws on other cores while the game continues. Screenshots need the current frame.
         var isAhead = Drawn is null && _world.HasLast;
         _world.Prepare(isAhead);
         _ui.Prepare();
@@ -277,7 +281,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Brings to the screen what was drawn, once all cores are done with it.</summary>
+    /// <summary>Shows the frame on the screen as soon as it is completely drawn.</summary>
     private void Show()
     {
         if (!_isDrawing)
@@ -285,7 +289,7 @@ public sealed class GameWindow : IDisposable
         _isDrawing = false;
         Raylib.EndDrawing();
         _waiting.NoteShown();
-        // That has heard the player.
+        // EndDrawing has polled the input.
         _input.Note();
     }
 
@@ -297,12 +301,12 @@ public sealed class GameWindow : IDisposable
         _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }
 
-    /// <summary>Its meshes and objects go, and the memory that loading took.</summary>
+    /// <summary>Frees the memory of the previous level and of loading.</summary>
     private void ForgetLastLevel()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        _meshes.ForgetLastLevel(PicturesOfLevel);
-        Pictures.DropUnused(PicturesOfLevel);
+        _meshes.ForgetLastLevel(MaxUnusedFrames);
+        Pictures.DropUnused(MaxUnusedFrames);
         SoftwareDrawing.ReturnMemory();
     }
 

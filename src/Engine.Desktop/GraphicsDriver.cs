@@ -4,13 +4,15 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Who draws. The window library says it only while it opens the window; its warnings belong in the log.</summary>
+/// <summary>
+/// The name of the graphics driver, which the window library only prints while it opens the window. Its warnings are logged.
+/// </summary>
 internal static unsafe class GraphicsDriver
 {
     private const string NameLabel = "Renderer:";
 
-    /// <summary>No interface, no such version, no fitting pixels.</summary>
-    private static readonly string[] NoWindow =
+    /// <summary>Start of the messages after which there is no window. The numbers are error codes of the window library.</summary>
+    private static readonly string[] FatalMessages =
         ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
@@ -20,22 +22,27 @@ internal static unsafe class GraphicsDriver
     public static string Name { get; private set; } = "";
 
     /// <summary>
-    /// Whether to draw as on a graphics card even where there is none. It is slower then, but a machine without a card can check
-    /// the pictures that most players see.
+    /// Whether to draw as with a graphics card even if there is none. This is slower, but shows on any computer what most players
+    /// see.
     /// </summary>
     public static bool ActsAsCard { get; set; }
 
-    /// <summary>The processor does the drawing: pixels are dear, and multisampling costs half the frames.</summary>
+    /// <summary>
+    /// Whether the processor does the drawing. Every pixel then takes time, and multisampling would halve the frame rate.
+    /// </summary>
     public static bool IsSoftware =>
         !ActsAsCard && Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
 
-    public static RenderSettings Habits => IsSoftware ? RenderSettings.OfProcessors : RenderSettings.OfCards;
+    public static RenderSettings Settings => IsSoftware ? RenderSettings.OfProcessors : RenderSettings.OfCards;
 
-    /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
+    /// <summary>
+    /// A guess before the window is open. If it is wrong, the window has to be opened a second time with other settings.
+    /// </summary>
     public static bool IsProbablySoftware =>
         !ActsAsCard && OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
 
-    /// <param name="isWatched">Somebody is there to read why no window opens.</param>
+    /// <summary>Starts reading the messages of the window library. Must be called before the window is opened.</summary>
+    /// <param name="isWatched">Whether a player is there to read why no window opens.</param>
     public static void Listen(bool isWatched)
     {
         s_isWatched = isWatched;
@@ -50,14 +57,14 @@ internal static unsafe class GraphicsDriver
         var label = text.IndexOf(NameLabel, StringComparison.Ordinal);
         if (label >= 0)
             Name = text[(label + NameLabel.Length)..].Trim();
-        else if (Array.Exists(NoWindow, text.StartsWith))
-            GiveUp();
+        else if (Array.Exists(FatalMessages, text.StartsWith))
+            ExitWithoutWindow();
         else if (level >= (int)TraceLogLevel.Warning)
             Log.Warning(text);
     }
 
-    /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>
-    private static void GiveUp()
+    /// <summary>Ends the program at once, since the window library would continue without a window and crash.</summary>
+    private static void ExitWithoutWindow()
     {
         FatalErrorMessage.Show("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.",
             s_isWatched);

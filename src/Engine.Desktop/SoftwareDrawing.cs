@@ -3,89 +3,90 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Spares memory and time where the processor draws. A graphics card needs nothing of it.</summary>
+/// <summary>Saves memory and time if the processor does the drawing. With a graphics card, most of this does nothing.</summary>
 internal static unsafe partial class SoftwareDrawing
 {
-    // The C library's numbers for its options.
+    // Options of mallopt in the C library.
     private const int TrimThreshold = -1;
     private const int TopPad = -2;
     private const int MapThreshold = -3;
 
-    // OpenGL's numbers for a texture of depths.
+    // OpenGL constants for a depth texture.
     private const int Texture2D = 0x0DE1;
     private const int Depths16 = 0x81A5;
     private const int DepthPart = 0x1902;
     private const int UnsignedShort = 0x1403;
 
-    /// <summary>In bytes. The driver's own thread takes a copy of no more at once.</summary>
-    private const int LargestPiece = 8000;
+    /// <summary>The driver's thread copies at most this many bytes at once.</summary>
+    private const int MaxPieceSize = 8000;
 
-    private static Thread? s_warming;
+    private static Thread? s_preloading;
 
     /// <summary>
-    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so
-    /// much to prepare. To be called before the window opens.
+    /// Makes the driver prepare the drawing on a thread of its own while the game continues. Must be called before the window is
+    /// opened.
     /// </summary>
-    public static void PrepareElsewhere()
+    public static void UseDriverThread()
     {
         if (!OperatingSystem.IsLinux())
             return;
         SetVariable("mesa_glthread", "true", 0);
-        // Or the driver would tell each player about the first one.
+        // Otherwise, the driver would print a message about this at each start.
         SetVariable("MESA_DEBUG", "silent", 0);
     }
 
     /// <summary>
-    /// Brings data to a buffer from its beginning on. In one piece it would wait, without a graphics card, until the driver has
-    /// done all that it was asked before.
+    /// Writes data to the start of a vertex buffer. Without a graphics card, it is written in pieces: a larger piece would wait
+    /// until the driver has executed all earlier commands.
     /// </summary>
     public static void Write(uint buffer, void* data, int bytes)
     {
-        var most = GraphicsDriver.IsSoftware ? LargestPiece : bytes;
-        for (var from = 0; from < bytes; from += most)
-            Rlgl.UpdateVertexBuffer(buffer, (byte*)data + from, Math.Min(most, bytes - from), from);
+        var size = GraphicsDriver.IsSoftware ? MaxPieceSize : bytes;
+        for (var from = 0; from < bytes; from += size)
+            Rlgl.UpdateVertexBuffer(buffer, (byte*)data + from, Math.Min(size, bytes - from), from);
     }
 
     /// <summary>
-    /// Has another thread load the driver while the program prepares to open its window. One that draws with the
-    /// processor brings a whole compiler along.
+    /// Loads the driver on another thread while the program prepares to open its window. This takes a while, since drivers that
+    /// draw with the processor contain a compiler.
     /// </summary>
-    public static void Warm()
+    public static void Preload()
     {
         if (!GraphicsDriver.IsProbablySoftware)
             return;
-        PrepareElsewhere();
-        s_warming = new Thread(static () => Try(Load)) { IsBackground = true };
-        s_warming.Start();
+        UseDriverThread();
+        s_preloading = new Thread(static () => Try(Load)) { IsBackground = true };
+        s_preloading.Start();
 
         static void Load()
         {
-            // Never closed: the driver would leave again.
+            // The display is never closed, since that would unload the driver.
             if (VirtualDisplay.OpenDisplay(null) is not 0 and var display)
                 _ = AskScreen(display, 0);
         }
     }
 
-    /// <summary>Two threads mustn't begin with the driver at once.</summary>
-    public static void AwaitWarm() => s_warming?.Join();
+    /// <summary>Waits until the driver is loaded, since only one thread can initialize it.</summary>
+    public static void AwaitPreload() => s_preloading?.Join();
 
-    /// <summary>Native libraries read the process's own environment, which the framework only copies.</summary>
+    /// <summary>
+    /// Sets an environment variable for native libraries. They don't see variables that are set with <see cref="Environment"/>.
+    /// </summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     internal static partial int SetVariable(string name, string value, int overwrite);
 
     /// <summary>
-    /// Lets the processor's other cores begin with what was drawn so far, while this one prepares more. A graphics
-    /// card does so by itself.
+    /// Lets the driver start drawing on other cores while the game prepares more. A graphics card does this by itself.
     /// </summary>
     public static void Flush() => AskSoftware(FlushCommands);
 
-    /// <summary>The same, but waits until they are done with it: what they draw takes memory until then.</summary>
+    /// <summary>The same, but waits until everything is drawn, since it takes memory until then.</summary>
     public static void Finish() => AskSoftware(FinishCommands);
 
     /// <summary>
-    /// The driver asks for memory in every picture and gives it back. The C library would hand it on to the system each
-    /// time, and fetching it again takes up to a third of a picture's time. Textures come and go more seldom: their memory is
-    /// given back.
+    /// The driver allocates and frees memory in every frame. By default, the C library would return it to the system each time,
+    /// and getting it again takes up to a third of the frame's time. Memory for textures is still returned, since these change
+    /// less often.
     /// </summary>
     public static void KeepMemory() => AskSoftware(static () =>
     {
@@ -94,12 +95,12 @@ internal static unsafe partial class SoftwareDrawing
         _ = SetMemoryOption(MapThreshold, 256 << 10);
     });
 
-    /// <summary>Gives the system what <see cref="KeepMemory"/> has kept, which takes some milliseconds.</summary>
+    /// <summary>Returns the memory from <see cref="KeepMemory"/> to the system, which takes some milliseconds.</summary>
     public static void ReturnMemory() => AskSoftware(static () => _ = TrimMemory(0));
 
     /// <summary>
-    /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that
-    /// will do for shadows, with steps of some millimetres.
+    /// Creates a square depth texture to draw into. Without a graphics card, it has only 16 bits per pixel, to save memory. For
+    /// shadows, the resulting steps of some millimetres are small enough.
     /// </summary>
     public static uint LoadDepths(int size)
     {
@@ -113,12 +114,12 @@ internal static unsafe partial class SoftwareDrawing
     }
 
     /// <summary>
-    /// All shaders are made. Without a graphics card the compiler's own tables would stay in the program's memory: 6 MB,
-    /// which a shader that is made later brings back.
+    /// Called when all shaders are compiled. Without a graphics card, this frees 6 MB of the compiler, which returns if another
+    /// shader is compiled later.
     /// </summary>
     public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
 
-    /// <summary>For what only spares memory or time where the processor draws.</summary>
+    /// <summary>Runs a function of the driver or the C library, but only if the processor does the drawing.</summary>
     public static void AskSoftware(Action ask)
     {
         if (OperatingSystem.IsLinux() && GraphicsDriver.IsSoftware)
@@ -133,7 +134,7 @@ internal static unsafe partial class SoftwareDrawing
         }
         catch (Exception exception) when (exception is EntryPointNotFoundException or DllNotFoundException)
         {
-            // Other libraries than the usual ones: more memory or time, but nothing is amiss.
+            // Other versions of these libraries lack the function. The game then takes more memory or time.
         }
     }
 

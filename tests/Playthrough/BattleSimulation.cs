@@ -173,11 +173,11 @@ internal static class BattleSimulation
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         film?.Begin();
         player.Play(8);
-        var onlooker = new FightVisibility(player, loop);
+        var visibility = new FightVisibility(player, loop);
         var comings = new TransparencyWatch(loop);
-        var result = Fight(player, strength, whims, isIdle) with { Seen = onlooker.Seen };
+        var result = Fight(player, strength, whims, isIdle) with { Visibility = visibility.Result };
         Console.WriteLine($"{index + 1,2} {comings}");
-        Console.WriteLine($"{index + 1,2} objects that hide the hero or his opponent, {onlooker.Covers}");
+        Console.WriteLine($"{index + 1,2} objects that hide the hero or his opponent, {visibility.Occluders}");
         if (film is not null)
             player.Play(ResultSeconds);
         return result;
@@ -229,10 +229,10 @@ internal static class BattleSimulation
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
-        var toll = new BattleLosses(player, strength.Health);
+        var losses = new BattleLosses(player, strength.Health);
         var landing = player.Hero.Transform.Position;
         var (isHurt, lastPlace, idleDecisions) = (false, landing, 0);
-        while (toll.Seconds < MaxBattleSeconds && player.Shown<UiBattleResultBase>() is null)
+        while (losses.Seconds < MaxBattleSeconds && player.Shown<UiBattleResultBase>() is null)
         {
             // Walking may bring the hero to the ballista.
             if (gunner.IsAiming)
@@ -246,11 +246,11 @@ internal static class BattleSimulation
 
             if (player.Hero != hero)
             {
-                toll.Falls++;
+                losses.HeroDefeats++;
                 hero = Arm(player, strength);
             }
 
-            toll.Look(hero);
+            losses.Update(hero);
             isHurt = hero.Health.Value / hero.MaxHealth < (isHurt ? ReturnHealth : RetreatHealth);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
@@ -264,7 +264,7 @@ internal static class BattleSimulation
             player.Play(whims.Pause());
         }
 
-        return toll.End(gunner.Hits);
+        return losses.End(gunner.Hits);
     }
 
     /// <summary>Recruits the islanders, pays for soldiers and fetches the weapon, unless enemies block the path.</summary>

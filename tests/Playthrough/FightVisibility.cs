@@ -12,25 +12,26 @@ namespace Playthrough;
 /// What is wrong with the player's view of his fights, as fractions of the samples taken while the hero fights.
 /// </summary>
 /// <param name="Hidden">The hero or his opponent is hidden.</param>
-/// <param name="Averted">The hero's face is turned away from the camera.</param>
-/// <param name="Unmet">The opponent doesn't face the hero.</param>
-/// <param name="Aside">The hero isn't in the middle third of the screen.</param>
-/// <param name="Good">None of these problems.</param>
-/// <param name="Keepless">The enemy castle is off screen, so the player can't tell what he is fighting for.</param>
-/// <param name="Turning">Rotation of the camera in degrees per minute, also outside of fights.</param>
+/// <param name="HeroTurnedAway">The hero's face is turned away from the camera.</param>
+/// <param name="OpponentTurnedAway">The opponent doesn't face the hero.</param>
+/// <param name="HeroOffCentre">The hero isn't in the middle third of the screen.</param>
+/// <param name="NoProblem">None of these problems.</param>
+/// <param name="CastleOffScreen">The enemy castle is off screen, so the player can't tell what he is fighting for.</param>
+/// <param name="CameraTurning">Rotation of the camera in degrees per minute, also outside of fights.</param>
 internal readonly record struct FightVisibilityResult(
-    float Hidden, float Averted, float Unmet, float Aside, float Good, float Keepless, float Turning)
+    float Hidden, float HeroTurnedAway, float OpponentTurnedAway, float HeroOffCentre, float NoProblem,
+    float CastleOffScreen, float CameraTurning)
 {
     public static FightVisibilityResult Average(IReadOnlyCollection<FightVisibilityResult> all) =>
-        new(all.Average(static one => one.Hidden),
-        all.Average(static one => one.Averted), all.Average(static one => one.Unmet), all.Average(static one => one.Aside),
-        all.Average(static one => one.Good), all.Average(static one => one.Keepless),
-        all.Average(static one => one.Turning));
+        new(all.Average(static one => one.Hidden), all.Average(static one => one.HeroTurnedAway),
+            all.Average(static one => one.OpponentTurnedAway), all.Average(static one => one.HeroOffCentre),
+            all.Average(static one => one.NoProblem), all.Average(static one => one.CastleOffScreen),
+            all.Average(static one => one.CameraTurning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"good view of {Good:0%} of the fight (hero or opponent hidden {Hidden:0%}, hero turned away {Averted:0%}, "
-        + $"opponent turned away {Unmet:0%}, hero off centre {Aside:0%}), castle off screen {Keepless:0%}, "
-        + $"the camera turned {Turning:0} degrees per minute");
+        $"good view of {NoProblem:0%} of the fight (hero or opponent hidden {Hidden:0%}, hero turned away {HeroTurnedAway:0%}, "
+        + $"opponent turned away {OpponentTurnedAway:0%}, hero off centre {HeroOffCentre:0%}), castle off screen {CastleOffScreen:0%}, "
+        + $"the camera turned {CameraTurning:0} degrees per minute");
 }
 
 /// <summary>Measures how often the player sees the hero and his opponent face to face.</summary>
@@ -53,28 +54,29 @@ internal sealed class FightVisibility
 
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
-    private readonly List<MeshRenderer> _things = [];
-    private readonly OccluderCounts _covers = new();
+    private readonly List<MeshRenderer> _renderers = [];
+    private readonly OccluderCounts _occluders = new();
     private readonly double _start;
-    private int _samples, _hidden, _averted, _unmet, _aside, _good, _withoutCastle;
+    private int _samples, _hidden, _heroTurnedAway, _opponentTurnedAway, _heroOffCentre, _withoutProblem,
+        _castleOffScreen;
     private float _heading, _turned;
 
     public FightVisibility(HomePlayer player, GameLoop loop)
     {
         (_player, _loop, _start) = (player, loop, loop.Clock.Time);
-        loop.On(LoopPhase.EndOfFrame, Look);
+        loop.On(LoopPhase.EndOfFrame, TakeSample);
     }
 
-    public FightVisibilityResult Seen =>
-        new(Fraction(_hidden), Fraction(_averted), Fraction(_unmet), Fraction(_aside), Fraction(_good),
-        Fraction(_withoutCastle), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
+    public FightVisibilityResult Result =>
+        new(Fraction(_hidden), Fraction(_heroTurnedAway), Fraction(_opponentTurnedAway), Fraction(_heroOffCentre),
+            Fraction(_withoutProblem), Fraction(_castleOffScreen), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
 
     /// <summary>Objects that hid the hero or his opponent.</summary>
-    public string Covers => $"{_covers}";
+    public string Occluders => $"{_occluders}";
 
-    private float Fraction(int moments) => (float)moments / Math.Max(1, _samples);
+    private float Fraction(int samples) => (float)samples / Math.Max(1, _samples);
 
-    private void Look()
+    private void TakeSample()
     {
         var ahead = _loop.Module<MainCamera>().View.DirectionThrough(_loop.Module<MainCamera>().View.ScreenSize / 2);
         var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
@@ -83,31 +85,31 @@ internal sealed class FightVisibility
         if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
             || _player.Shown<UiBattleResultBase>() is not null || _player.Has("Marker"))
             return;
-        _things.Clear();
-        _loop.Stage.FindAll(_things);
-        _things.RemoveAll(static thing =>
+        _renderers.Clear();
+        _loop.Stage.FindAll(_renderers);
+        _renderers.RemoveAll(static thing =>
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
         var (view, head, near) = (_loop.Module<MainCamera>().View, Head(hero), hero.AttackedUnit);
-        var rival = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
+        var opponent = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
             ? near : null;
-        var isHidden = IsHidden(hero) || (rival is not null && IsHidden(rival));
-        var isAverted = AngleTo(head, view.Position) > MaxAngleToCamera;
-        var isUnmet = rival is not null && AngleTo(Head(rival), head.Position) > MaxAngleToHero;
-        var isAside = view.WorldToScreen(head.Position).X / view.ScreenSize.X is < 1 / 3f or > 2 / 3f;
+        var isHidden = IsHidden(hero) || (opponent is not null && IsHidden(opponent));
+        var isHeroTurnedAway = AngleTo(head, view.Position) > MaxAngleToCamera;
+        var isOpponentTurnedAway = opponent is not null && AngleTo(Head(opponent), head.Position) > MaxAngleToHero;
+        var isHeroOffCentre = view.WorldToScreen(head.Position).X / view.ScreenSize.X is < 1 / 3f or > 2 / 3f;
         _samples++;
         _hidden += isHidden ? 1 : 0;
-        _averted += isAverted ? 1 : 0;
-        _unmet += isUnmet ? 1 : 0;
-        _aside += isAside ? 1 : 0;
-        _withoutCastle += IsCastleOnScreen(view) ? 0 : 1;
-        _good += isHidden || isAverted || isUnmet || isAside ? 0 : 1;
+        _heroTurnedAway += isHeroTurnedAway ? 1 : 0;
+        _opponentTurnedAway += isOpponentTurnedAway ? 1 : 0;
+        _heroOffCentre += isHeroOffCentre ? 1 : 0;
+        _castleOffScreen += IsCastleOnScreen(view) ? 0 : 1;
+        _withoutProblem += isHidden || isHeroTurnedAway || isOpponentTurnedAway || isHeroOffCentre ? 0 : 1;
     }
 
     private bool IsCastleOnScreen(CameraView view) =>
         _loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is { } castle
         && view.WorldToScreen(castle) is { Z: > 0 } seen && seen.X > 0 && seen.X < view.ScreenSize.X;
 
-    private static Transform Head(CharacterView unit) => LookOf(unit, Figure.Head).Transform;
+    private static Transform Head(CharacterView unit) => RendererOf(unit, Figure.Head).Transform;
 
     /// <returns>Angle on the ground plane, in degrees.</returns>
     private static float AngleTo(Transform head, Vector3 place)
@@ -119,9 +121,9 @@ internal sealed class FightVisibility
 
     private bool IsHidden(CharacterView unit)
     {
-        var (head, chest) = (LookOf(unit, Figure.Head), LookOf(unit, Figure.Body));
-        // The unit is then drawn over the objects in front of it.
-        if (head.Silhouette is { Strength: > 0.5f, Light: 0 })
+        var (head, chest) = (RendererOf(unit, Figure.Head), RendererOf(unit, Figure.Body));
+        // The unit then shows through the objects in front of it.
+        if (head.Silhouette > 0)
             return false;
         var view = _loop.Module<MainCamera>().View;
         List<Vector3> points = [.. PointsOf(head, unit.Size, view), .. PointsOf(chest, unit.Size, view)];
@@ -130,7 +132,7 @@ internal sealed class FightVisibility
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
         var (cover, most) = ("the edge of the screen", 0);
-        foreach (var thing in _things)
+        foreach (var thing in _renderers)
         {
             if (thing.Object.GetInParents<CharacterView>() != unit
                 && thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position) is var hidden && hidden > most)
@@ -140,11 +142,11 @@ internal sealed class FightVisibility
         if (isHidden[..Points.Length].Count(true) <= Points.Length * MaxHiddenFraction
             && isHidden.Count(true) <= points.Count * MaxHiddenFraction)
             return false;
-        _covers.Note(cover, _loop.Clock.UnscaledTime);
+        _occluders.Note(cover, _loop.Clock.UnscaledTime);
         return true;
     }
 
-    private static MeshRenderer LookOf(CharacterView unit, string part) =>
+    private static MeshRenderer RendererOf(CharacterView unit, string part) =>
         Figure.PartOf(unit.Object, part).GetInChildren<MeshRenderer>()!;
 
     private static IEnumerable<Vector3> PointsOf(MeshRenderer part, float size, CameraView view)

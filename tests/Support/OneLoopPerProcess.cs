@@ -63,7 +63,8 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
 
         private TestFailed WithLog(ITestResultMessage test)
         {
-            var (errors, fault) = (_errors.ToArray(), test as IFailureInformation);
+            // Some errors are logged again for each object or in each frame.
+            var (errors, fault) = (_errors.DistinctBy(static error => error.Text).ToArray(), test as IFailureInformation);
             // Only exceptions that belong to the first one are shown together with it.
             int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;

@@ -159,9 +159,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
             AddArchersTo(wall);
-        var men = wall.Object.GetAllInChildren<WallGuard>();
-        foreach (var man in men)
-            man.Object.Add(new Bowman(wall));
+        var archers = wall.Object.GetAllInChildren<WallGuard>();
+        foreach (var archer in archers)
+            archer.Object.Add(new Bowman(wall));
         var loophole = new SceneObject("Loophole")
         {
             Transform = { LocalPosition = new Vector3(0, gate.HealthBarOffsetY!.Value, 0) },
@@ -171,21 +171,21 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var bows = Archers(Battlements.OnGate, GateDamageMultiplier * MathF.Max(1, strength),
             MathF.Min(MaxGateRange, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - SafetyDistance));
         wall.Object.Add(bows);
-        wall.Object.Add(new GateArchers(men, bows));
+        wall.Object.Add(new GateArchers(archers, bows));
     }
 
     private void AddArchersTo(BuildingView wall) => Battlements.ManWall(wall,
         wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
 
     /// <param name="reach">Range in world units. By default that of a single archer.</param>
-    private OcBuildingAttack Archers(int men, float strength, float? reach = null)
+    private OcBuildingAttack Archers(int count, float strength, float? reach = null)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
         return new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
             AttackDistance = reach ?? archer.AttackDistance,
-            AttackSpeed = archer.AttackSpeed / men,
+            AttackSpeed = archer.AttackSpeed / count,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         };
     }

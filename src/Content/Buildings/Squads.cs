@@ -74,6 +74,9 @@ internal sealed class Squads(Assets assets)
         };
     }
 
+    /// <summary>Returns the position of a soldier, relative to the centre of the front row.</summary>
+    public static Vector3 GetPlace(int index) => new((1 - index % RowLength) * Spacing, 0, -(index / RowLength) * Spacing);
+
     private static IEnumerable<SceneObject> Grounds(OcProductionAdvancedCharacter barracks) =>
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
@@ -109,7 +112,7 @@ internal sealed class Squads(Assets assets)
             {
                 Enumerable.Range(0, places).Select(static i => new SceneObject("Place")
                 {
-                    Transform = { LocalPosition = new Vector3((1 - i % RowLength) * Spacing, 0, -(i / RowLength) * Spacing) },
+                    Transform = { LocalPosition = GetPlace(i) },
                 }),
             },
         };

@@ -75,7 +75,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 Landing => new(2, -21);
 
-    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -13.4f));
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -13.4f)) with { Knights = new(0, -9) };
 
     public override Vector2 Ballista => new(9.4f, -12.6f);
 

@@ -246,8 +246,7 @@ internal sealed class GullRock() : Island("island_01")
         var heath = Once("Gull heath",
             static () => Bush(Color.Hex("#7450A8"), Color.Hex("#CB9CEE"), 5, Color.Hex("#FFD9FF")));
         level.Strew(pines, 1.15f, ["#FFFFFF", "#FFF3C8", "#D8E6FF"], Surfaces.Leafy, (13.9f, -10), (-14, 1.5f),
-            (-15, 4),
-            (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
+            (-15, 4), (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
             (-6.3f, 18.2f), (6.4f, 18.4f));
         level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));

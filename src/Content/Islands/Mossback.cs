@@ -258,8 +258,7 @@ internal sealed class Mossback() : Island("island_03")
         var bush = Once("Moss bush", static () =>
             Crown(0.72f, Color.Hex("#2B7A4C"), Color.Hex("#B4DA62"), 3, 0.75f, 33).Up(0.34f));
         level.Strew(groups, 1.15f, null, null, (-8, 2.4f), (-13.8f, -9), (7.6f, -9.6f), (-12.4f, 8.4f),
-            (11.8f, 10.4f),
-            (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
+            (11.8f, 10.4f), (-9.8f, 13), (-12.8f, -1), (-4.4f, 25), (5.4f, 25), (11, 20.4f), (-11, 19.6f));
         level.Strew(boulders, 1, null, null, (5.3f, -11.3f), (9.8f, -9.6f), (-6, 0.2f), (-4, 6.6f),
             (7.2f, 9.4f), (7, -1.8f), (10.6f, 7), (-5.4f, 10.2f), (8.6f, 13.6f), (-16.4f, 13.6f), (17, 13.4f),
             (-17, -9.4f), (16.8f, -9.4f), (-7.6f, 15.6f));
@@ -269,8 +268,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Strew(trees, 1.05f, ["#FFFFFF", "#F6FFD8"], Surfaces.Leafy, (-14.4f, -8), (14.4f, -7.6f), (-12.6f, 0.6f),
             (-10.8f, 7), (13.2f, 2), (12.6f, 12.4f), (-14, 11.4f), (-8.6f, 23.4f), (9, 23.6f), (12.4f, 17.4f));
         level.Strew([bush], 1, null, Surfaces.Leafy, (6.6f, -10.8f), (6.4f, 0.2f), (-3, 0.4f), (3.6f, 11.2f), (-4, 12),
-            (8, 6),
-            (-12.4f, -11));
+            (8, 6), (-12.4f, -11));
     }
 
     /// <summary>Adds the beach with a turtle and its young, the recruits and the ship.</summary>

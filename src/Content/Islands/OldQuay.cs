@@ -229,11 +229,9 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(ruins[3], -10.6f, 9.6f, 176);
         level.Put(ruins[2], -12.4f, 12.6f, 96);
         level.Put(ruins[1], 9.6f, 11, 190);
-        foreach (var (height, isBroken, x, z,
-            turn) in (ReadOnlySpan<(float, bool, float, float, float)>)[(2.6f, true, 8.6f, -6.4f, 0),
-            (1.5f, true, 11.2f, -5.2f, 60), (2.9f, false, 8.7f, -14.4f, 20), (2.2f, true, -8.4f, 12.4f, 0),
-            (2.6f, false, 9, 9.4f, 0),
-            (1.6f, true, 7.4f, 13.6f, 40)])
+        foreach (var (height, isBroken, x, z, turn) in (ReadOnlySpan<(float, bool, float, float, float)>)[
+            (2.6f, true, 8.6f, -6.4f, 0), (1.5f, true, 11.2f, -5.2f, 60), (2.9f, false, 8.7f, -14.4f, 20),
+            (2.2f, true, -8.4f, 12.4f, 0), (2.6f, false, 9, 9.4f, 0), (1.6f, true, 7.4f, 13.6f, 40)])
             level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
         level.Put(CampGear.Stores, 10.4f, -11, 200);
         level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
@@ -258,8 +256,7 @@ internal sealed class OldQuay() : Island("island_07")
             (13.6f, 10),
             (-14, 9), (-13.8f, 15.4f), (12.6f, 16), (-10, 21), (10.4f, 21.6f), (-5, 25), (5.4f, 25), (-9.4f, 16.4f));
         level.Strew([bush], 1, null, Surfaces.Leafy, (9, -8.2f), (11.8f, -10.2f), (14, -7.6f),
-            (7.8f, 2.6f),
-            (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
+            (7.8f, 2.6f), (-8, 9.6f), (-7.6f, 14), (6.6f, 12.4f), (-11, 14.6f), (-0.6f, 9.4f));
         level.Strew(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 

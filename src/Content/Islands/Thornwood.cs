@@ -240,14 +240,12 @@ internal sealed class Thornwood() : Island("island_08")
             (-11.8f, 11.4f), (15.6f, 11.8f), (-14.6f, 15), (14.4f, 17), (-12.6f, 20), (-6.4f, 24), (0.4f, 25),
             (6.6f, 23.8f));
         level.Strew(golden, 1.06f, null, Surfaces.Leafy, (-8.6f, 0.2f), (7.4f, -0.8f), (-8.4f, 5), (8.4f, 4.8f),
-            (-10, 16.8f),
-            (10.4f, 17.6f), (11.8f, 13));
+            (-10, 16.8f), (10.4f, 17.6f), (11.8f, 13));
         level.Strew([dead], 1, null, null, (-6.6f, -7.2f), (5.8f, 7.8f), (-6.4f, 8.6f));
         level.Strew(stones, 1, null, null, (-5.8f, 0.9f), (7.8f, 2.4f), (-5.6f, 5.8f), (9.9f, 8.9f),
             (-8.6f, 13.8f));
         level.Strew([bush, fern], 1.05f, null, null, (7.4f, -6.8f), (-8.2f, -8), (-6.8f, -1.2f),
-            (7.8f, -3.6f),
-            (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
+            (7.8f, -3.6f), (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
         level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
             (-4.9f, -12.6f), (10.4f, -10.6f));
         // Giant toadstools.

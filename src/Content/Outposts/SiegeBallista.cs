@@ -49,7 +49,7 @@ public static class SiegeBallista
                     CastsShadow = false,
                     Material = Material.Plain with { Glow = AimColor },
                     // Visible through walls.
-                    Silhouette = new Silhouette { Strength = 1 },
+                    Silhouette = 0.7f,
                 },
             },
         };

@@ -24,11 +24,20 @@ internal static class IslandLevel
             level.Put(new Squads(level.Assets).Landed(troop), front, island.SquadPositions.Turn);
         foreach (var part in level.Put(Ballista(level, island), island.Ballista).Children)
             Planting.LayZones(part, level.Land);
-        StandardBearer.AddTo(scene, -2.9f, 2.9f);
+        AddStandardBearer(level, island.SquadPositions, place: 4, aside: 2.9f);
+        AddStandardBearer(level, island.SquadPositions, place: 5, aside: -2.9f);
         HeroLight.AddTo(scene);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         RestFlight.AddTo(scene, () => IslandFlights.Of(island));
         level.Finish(island.Landing);
+    }
+
+    /// <param name="place">Index of a place among the knights, of whom there are never more than four.</param>
+    /// <param name="aside">Distance to the right of the hero after the victory, in world units.</param>
+    private static void AddStandardBearer(LevelBuilder level, SquadPositions squads, int place, float aside)
+    {
+        var offset = Vector3.Transform(Squads.GetPlace(place), Rotations.Euler(0, squads.Turn, 0));
+        level.Put(StandardBearer.Build(place, aside), squads.Knights + new Vector2(offset.X, offset.Z), squads.Turn);
     }
 
     /// <summary>The ballista's range extends from the first wall to behind the keep.</summary>

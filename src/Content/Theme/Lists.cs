@@ -39,8 +39,8 @@ public static class Lists
     }
 
     /// <summary>Placeholder for an empty shelf. It is in full colours, to make the player curious.</summary>
-    public static Row Promise(Picture picture, Text words) => new Row { Spacing = 34, Alignment = Side.Center }.Stretched()
-        .With(Pictures.Thing(picture, 170), words);
+    public static Row EmptyShelf(Picture picture, Text words) => new Row { Spacing = 34, Alignment = Side.Center }.Stretched()
+        .With(Pictures.WithShadow(picture, 170), words);
 
     /// <summary>The heading of a section, between two horizontal lines.</summary>
     public static Row Heading(Text words, bool isLocked = false)

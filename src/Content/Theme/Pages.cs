@@ -50,7 +50,7 @@ internal static class Pages
             .And(new Image(ClosedBox),
                 new AttentionState { AttentionRoot = badges.Object },
                 new ToggleState { Toggle = toggle, StateOn = open.Object, View = page.View })
-            .With(open, Pictures.Thing(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges);
+            .With(open, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges);
     }
 
     private static RoundedBox Box(Color top, Color bottom, Color rim) =>

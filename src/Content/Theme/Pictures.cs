@@ -7,7 +7,7 @@ namespace Content.Theme;
 public static class Pictures
 {
     /// <summary>An icon with a drop shadow.</summary>
-    public static Image Thing(Picture picture, float size) =>
+    public static Image WithShadow(Picture picture, float size) =>
         new Image(picture) { CatchesPointer = false, ShadowOffset = MathF.Max(3, size * 0.045f) }.Sized(size, size);
 
     /// <summary>Several objects in one picture.</summary>

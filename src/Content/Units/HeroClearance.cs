@@ -9,7 +9,7 @@ namespace Content.Units;
 internal sealed class HeroClearance : LoopModule
 {
     /// <summary>Half the width of the hero, in world units.</summary>
-    private const float HeroElbow = 0.5f;
+    private const float HeroHalfWidth = 0.5f;
 
     /// <summary>Half the width of other people, in world units.</summary>
     public const float HalfWidth = 0.42f;
@@ -96,7 +96,9 @@ internal sealed class HeroClearance : LoopModule
     private Vector3 _camera;
     private Vector3 _right;
     private Vector3 _forward;
-    private float _distance;
+
+    /// <summary>Distance between the camera and the hero.</summary>
+    private float _heroDepth;
 
     /// <summary>In world units per second.</summary>
     public Vector3 HeroVelocity { get; private set; }
@@ -114,8 +116,8 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Direction of the shortest way out. Null if the animal isn't in the hero's space on the screen.</returns>
     public Vector3? WayOut(Vector3 place, float size)
     {
-        var seen = Seen(place);
-        return _hero is not null && CanOverlapHero(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size, HeroGap)
+        var seen = ToView(place);
+        return _hero is not null && CanOverlapHero(seen.Y, size) && MathF.Abs(seen.X) < GetMinSideDistance(seen.Y, size, HeroGap)
             ? _right * (seen.X < 0 ? -1 : 1)
             : null;
     }
@@ -125,10 +127,11 @@ internal sealed class HeroClearance : LoopModule
     public bool IsCovered(bool wasCovered) => _hero is { } hero && _people.Exists(person =>
     {
         var place = person.Transform.Position + person.Offset;
-        var seen = Seen(place);
-        return seen.Y < _distance
+        var seen = ToView(place);
+        return seen.Y < _heroDepth
             && CanOverlapHero(seen.Y, place.Y - hero.Y + PersonHeight * person.Transform.LocalScale.Y - BootsHeight)
-            && MathF.Abs(seen.X) < Room(seen.Y, HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1), gap: 0)
+            && MathF.Abs(seen.X) < GetMinSideDistance(seen.Y,
+                HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1), gap: 0)
                 - (wasCovered ? EndTolerance : Tolerance);
     });
 
@@ -161,13 +164,14 @@ internal sealed class HeroClearance : LoopModule
         _near.Clear();
         foreach (var person in _people)
         {
-            var seen = Seen(person.Transform.Position);
+            var seen = ToView(person.Transform.Position);
             if (_hero is not null && IsPassing(person))
                 person.StepTo(FindPassingStep(person, seen) ?? (IsNear(person, seen) ? person.Offset : default));
             else if (!IsNear(person, seen))
                 person.StepTo(default);
             else
-                _near.Add(new Neighbour(person, seen, seen + Shown(person.Offset), _rival is not null && person.Unit == _rival));
+                _near.Add(new Neighbour(person, seen, seen + ToViewOffset(person.Offset),
+                    _rival is not null && person.Unit == _rival));
         }
 
         // Those close to the hero choose first, so that the others find space beside them.
@@ -180,7 +184,7 @@ internal sealed class HeroClearance : LoopModule
             // necessary the hero alone.
             var aside = person.NeverStepsAside ? default
                 : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
-            _near[i] = new Neighbour(person, seen, seen + Shown(aside), isRival);
+            _near[i] = new Neighbour(person, seen, seen + ToViewOffset(aside), isRival);
             if (isRival)
                 first = i + 1;
             person.StepTo(aside);
@@ -189,9 +193,9 @@ internal sealed class HeroClearance : LoopModule
 
     private bool IsNear(StepsAside person, Vector2 seen) => _hero is not null
         && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
-            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _distance)) < FightRadius));
+            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius));
 
-    private bool CanCoverHero(float away) => away <= _distance + BackgroundDistance && CanOverlapHero(away, PersonHeight);
+    private bool CanCoverHero(float depth) => depth <= _heroDepth + BackgroundDistance && CanOverlapHero(depth, PersonHeight);
 
     private bool IsPassing(StepsAside person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > PassingSpeed
         && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > PassingSpeed;
@@ -202,16 +206,16 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Null if no step is necessary.</returns>
     private Vector3? FindPassingStep(StepsAside person, Vector2 seen)
     {
-        var speed = Shown(person.Velocity - HeroVelocity);
+        var speed = ToViewOffset(person.Velocity - HeroVelocity);
         var time = -seen.X / speed.X;
         // People who walk along with the hero already have a position.
-        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroElbow + HalfWidth)
+        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroHalfWidth + HalfWidth)
             return null;
-        var away = seen.Y + speed.Y * time - _distance;
-        var before = -_distance * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
-        if (away <= before || away >= Row)
+        var relativeDepth = seen.Y + speed.Y * time - _heroDepth;
+        var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
+        if (relativeDepth <= minDepth || relativeDepth >= Row)
             return null;
-        var (behind, ahead) = (_forward * (Row - away), _forward * (before - away));
+        var (behind, ahead) = (_forward * (Row - relativeDepth), _forward * (minDepth - relativeDepth));
         var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
         var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
         return CanReach(person, first) ? OnGround(person, first) : CanReach(person, second) ? OnGround(person, second) : null;
@@ -227,32 +231,37 @@ internal sealed class HeroClearance : LoopModule
             return;
         HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
         _camera = Loop.Module<MainCamera>().View.Position;
-        var way = (hero - _camera) with { Y = 0 };
-        _distance = MathF.Max(way.Length(), 1);
-        _forward = way / _distance;
+        var offset = (hero - _camera) with { Y = 0 };
+        _heroDepth = MathF.Max(offset.Length(), 1);
+        _forward = offset / _heroDepth;
         _right = Vector3.Cross(Vector3.UnitY, _forward);
     }
 
     /// <returns>
     /// X is the distance to the right of the line from the camera to the hero, and Y the distance from the camera.
     /// </returns>
-    private Vector2 Seen(Vector3 place) => Shown(place - _camera);
+    private Vector2 ToView(Vector3 place) => ToViewOffset(place - _camera);
 
-    private Vector2 Shown(Vector3 way) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _forward));
+    private Vector2 ToViewOffset(Vector3 offset) => new(Vector3.Dot(offset, _right), Vector3.Dot(offset, _forward));
 
     /// <summary>
     /// Whether something at this distance from the camera can overlap the hero. Otherwise, it is seen below or above him.
     /// </summary>
-    private bool CanOverlapHero(float away, float height)
+    private bool CanOverlapHero(float depth, float height)
     {
         var eye = _camera.Y - _hero!.Value.Y;
-        return away > _distance * (eye - height) / eye && away * (eye - PersonHeight) < _distance * eye;
+        return depth > _heroDepth * (eye - height) / eye && depth * (eye - PersonHeight) < _heroDepth * eye;
     }
 
-    private float Room(float away, float elbow, float gap) => HeroElbow * away / _distance + elbow + gap;
+    /// <summary>
+    /// Returns the distance to the side of the hero at which somebody is seen beside him, with a gap between them.
+    /// </summary>
+    /// <param name="depth">Distance from the camera.</param>
+    private float GetMinSideDistance(float depth, float halfWidth, float gap) =>
+        HeroHalfWidth * depth / _heroDepth + halfWidth + gap;
 
-    private float Room(float away, StepsAside person) =>
-        Room(away, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
+    private float GetMinSideDistance(float depth, StepsAside person) =>
+        GetMinSideDistance(depth, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
 
     /// <param name="neighbours">Number of people in the list who already have a position.</param>
     /// <returns>Offset to the nearest free position. Null if there is none.</returns>
@@ -264,42 +273,43 @@ internal sealed class HeroClearance : LoopModule
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                var way = GetOffset(index, side, row, neighbours);
+                var offset = GetOffset(index, side, row, neighbours);
                 // The distance from the current position is included, so that people don't alternate between two positions.
-                var effort = way.Length() + Vector3.Distance(way, person.Offset);
+                var effort = offset.Length() + Vector3.Distance(offset, person.Offset);
                 // If the hero and his opponent are equally far from the camera, both are seen from the side.
                 if (isRival)
-                    effort += RowWeight * MathF.Abs(seen.Y + row - _distance);
-                if (effort < least && CanReach(person, way))
-                    (best, least) = (way, effort);
+                    effort += RowWeight * MathF.Abs(seen.Y + row - _heroDepth);
+                if (effort < least && CanReach(person, offset))
+                    (best, least) = (offset, effort);
             }
         }
 
         return best is { } found ? OnGround(person, found) : null;
     }
 
-    private Vector3 OnGround(StepsAside person, Vector3 way) => way with
+    private Vector3 OnGround(StepsAside person, Vector3 offset) => offset with
     {
-        Y = _ground.HeightAt(person.Transform.Position + way) - _ground.HeightAt(person.Transform.Position),
+        Y = _ground.HeightAt(person.Transform.Position + offset) - _ground.HeightAt(person.Transform.Position),
     };
 
     /// <param name="row">Distance to step away from the camera, in world units.</param>
     private Vector3 GetOffset(int index, int side, float row, int neighbours)
     {
         var (person, seen, _, _) = _near[index];
-        var away = seen.Y + row;
+        var depth = seen.Y + row;
         var place = side * seen.X;
-        if (CanCoverHero(away))
-            place = MathF.Max(place, Room(away, person));
+        if (CanCoverHero(depth))
+            place = MathF.Max(place, GetMinSideDistance(depth, person));
         for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
             var both = HalfWidth * (person.Breadth + other.Person.Breadth)
                 + (person.IsFighting || other.Person.IsFighting ? FighterGap : 0);
             // Anyone in front of the hero's opponent covers him, at any distance.
-            var isBefore = other.IsRival && away < other.Shown.Y && CanOverlapHero(away, PersonHeight);
-            var middle = side * other.Shown.X * (isBefore ? away / other.Shown.Y : 1);
-            if ((!isBefore && MathF.Abs(other.Shown.Y - away) >= Row) || MathF.Abs(middle - place) > both - Tolerance / 2)
+            var isBefore = other.IsRival && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
+            var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
+            if ((!isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= Row)
+                || MathF.Abs(middle - place) > both - Tolerance / 2)
                 continue;
             // Somebody who was checked before may be at the new position, so all are checked again.
             place = middle + both;
@@ -309,31 +319,31 @@ internal sealed class HeroClearance : LoopModule
         return _right * (side * place - seen.X) + _forward * row;
     }
 
-    private bool CanReach(StepsAside person, Vector3 way)
+    private bool CanReach(StepsAside person, Vector3 offset)
     {
-        var length = way.Length();
+        var length = offset.Length();
         if (length < Tolerance)
             return true;
         // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
-        if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : Room(_distance, person)))
+        if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : GetMinSideDistance(_heroDepth, person)))
             return false;
         var feet = person.Transform.Position;
-        var hold = FinalGroundTolerance;
-        for (var gone = MathF.Max(length, HoleRadius); gone > GroundTolerance; gone -= GroundTolerance)
+        var tolerance = FinalGroundTolerance;
+        for (var distance = MathF.Max(length, HoleRadius); distance > GroundTolerance; distance -= GroundTolerance)
         {
-            if (!_ground.TryNearest(feet + way * (gone / length), hold, WalkableGround.AllAreas, out _))
+            if (!_ground.TryNearest(feet + offset * (distance / length), tolerance, WalkableGround.AllAreas, out _))
                 return false;
-            hold = GroundTolerance;
+            tolerance = GroundTolerance;
         }
 
         return true;
     }
 
-    /// <param name="Seen">Position of the unit, as in <see cref="HeroClearance.Seen(Vector3)"/>.</param>
-    /// <param name="Shown">The same for the position where the body is seen.</param>
+    /// <param name="Position">Position of the unit, as in <see cref="HeroClearance.ToView(Vector3)"/>.</param>
+    /// <param name="ShownPosition">The same for the position where the body is seen.</param>
     /// <param name="IsRival">Whether this is the hero's opponent, who has to stay visible as well.</param>
-    private readonly record struct Neighbour(StepsAside Person, Vector2 Seen, Vector2 Shown, bool IsRival)
+    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsRival)
     {
-        public float Order => Person.NeverStepsAside ? -2 : IsRival ? -1 : MathF.Abs(Shown.X);
+        public float Order => Person.NeverStepsAside ? -2 : IsRival ? -1 : MathF.Abs(ShownPosition.X);
     }
 }

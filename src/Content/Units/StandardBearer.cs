@@ -4,8 +4,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Carries a flag beside the hero on an island. During a battle, the bearer waits at the ship, since he would be mistaken
-/// for a soldier who doesn't fight.
+/// Carries a flag on an island. The bearer stands with the soldiers until the battle begins, and then waits at the ship,
+/// since he would be mistaken for a soldier who doesn't fight. After the victory, he joins the hero.
 /// </summary>
 /// <param name="aside">Distance to the right of the hero as seen by the camera, in world units.</param>
 public sealed class StandardBearer(float aside) : SceneComponent
@@ -13,10 +13,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>Maximum speed, in world units per second.</summary>
     private const float MaxSpeed = 8.5f;
 
-    /// <summary>
-    /// Distance to the hero in world units, beyond which the bearer is moved there directly. This also happens after
-    /// landing.
-    /// </summary>
+    /// <summary>Distance to the hero in world units, beyond which the bearer is moved there directly.</summary>
     private const float MaxHeroDistance = 14;
 
     /// <summary>Distance that he keeps from the hero while there is no space beside him, in world units.</summary>
@@ -38,21 +35,19 @@ public sealed class StandardBearer(float aside) : SceneComponent
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
-    public static void AddTo(Scene scene, params ReadOnlySpan<float> places)
+    /// <param name="number">Different for each bearer.</param>
+    public static SceneObject Build(int number, float aside)
     {
-        foreach (var aside in places)
+        var body = Figures.Herald.Build();
+        Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
         {
-            var body = Figures.Herald.Build();
-            Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
-            {
-                Transform = { LocalPosition = PolePosition },
-                Components = { new MeshRenderer(Flag) { IsDynamic = true } },
-            });
-            body.Components.Add(new LooksAtPlayer(scene.Roots.Count));
-            body.Components.Add(new StandardBearer(aside));
-            body.Components.Add(new StepsAside());
-            scene.Add(body);
-        }
+            Transform = { LocalPosition = PolePosition },
+            Components = { new MeshRenderer(Flag) { IsDynamic = true } },
+        });
+        body.Components.Add(new LooksAtPlayer(number));
+        body.Components.Add(new StandardBearer(aside));
+        body.Components.Add(new StepsAside());
+        return body;
     }
 
     protected override void OnStart() => _walk = new CompanionMovement(Object, MaxSpeed);
@@ -61,18 +56,18 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
-        var people = hero.Get<CharacterView>() is { HasInit: true } unit
-            ? unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) : null;
-        var hasWon = people is { IsVictoryCheered: true };
-        var waits = !hasWon && people is { HasBattleBegun: true };
         _ship ??= hero.Transform.Position;
-        var goal = waits ? _ship.Value : hero.Transform.Position;
-        if (!waits && Vector3.Distance(Transform.Position, goal) > MaxHeroDistance)
+        if (hero.Get<CharacterView>() is not { HasInit: true } unit || unit.Blackboard.Get<ICharactersController>(
+            BlackBoardNames.CHARACTERS_CONTROLLER) is not { HasBattleBegun: true } battle)
+            return;
+        var hasWon = battle.IsVictoryCheered;
+        var goal = hasWon ? hero.Transform.Position : _ship.Value;
+        if (hasWon && Vector3.Distance(Transform.Position, goal) > MaxHeroDistance)
             Transform.Position = goal;
         _walk.GoTo(_walk.FindSpot(goal, aside, Positions)
             // If there is no space, he stays a little behind.
             ?? (Vector3.Distance(Transform.Position, goal) < FollowDistance ? Transform.Position : goal),
-            isBeside: !waits);
+            isBeside: hasWon);
         if (hasWon && !_walk.IsWalking && _cheerTimer.IsDue(this))
             Get<StateAnimator>()!.SetTrigger("victory");
     }

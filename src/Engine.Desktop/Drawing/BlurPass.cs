@@ -16,8 +16,8 @@ internal sealed class BlurPass : IDisposable
     private readonly UnitSquare _square = new();
     private DrawTarget? _blurred;
 
-    /// <summary>Blurs a frame. <see cref="Lay"/> then draws the result.</summary>
-    public void Take(DrawTarget frame)
+    /// <summary>Blurs a frame. <see cref="Draw"/> then draws the result.</summary>
+    public void Capture(DrawTarget frame)
     {
         var size = Vector2.Max(Vector2.One, Vector2.Round(frame.Size * (BlurredHeight / frame.Size.Y)));
         if (_blurred?.Size != size)
@@ -41,7 +41,7 @@ internal sealed class BlurPass : IDisposable
     }
 
     /// <param name="opacity">Opacity of the blurred frame over the sharp one.</param>
-    public void Lay(float opacity)
+    public void Draw(float opacity)
     {
         BeginFlat();
         if (opacity < 1)

@@ -18,13 +18,13 @@ internal readonly struct FrameSettings
     public FrameSettings(in CameraView view, Daylight light, double time)
     {
         (View, Light, Time) = (view, light, time);
-        var habits = GraphicsDriver.Habits;
-        WideView = habits.EnlargesViewport
+        var settings = GraphicsDriver.Settings;
+        WideView = settings.EnlargesViewport
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
         Lit = SunView.Fit(view, light.ToSun);
         IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y
-            && Lit.Size / habits.CloseShadowPixels * view.PixelsPerUnit() > VisiblePixel * view.ScreenSize.Y;
-        CloseSun = Lit.Align(habits.CloseShadowPixels).Matrix;
+            && Lit.Size / settings.CloseShadowPixels * view.PixelsPerUnit() > VisiblePixel * view.ScreenSize.Y;
+        CloseSun = Lit.Align(settings.CloseShadowPixels).Matrix;
     }
 
     public CameraView View { get; }

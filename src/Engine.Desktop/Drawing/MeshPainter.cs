@@ -140,7 +140,8 @@ internal sealed class MeshPainter : IDisposable
         DrawOutlines(content.Outlines, content.View.ViewProjection, content.View.ScreenSize, light, time);
 
     /// <summary>
-    /// Draws outlines over the objects that hide a character. Must be called before <see cref="DrawShownThrough"/>.
+    /// Draws outlines over the objects that hide a character. Must be called after <see cref="DrawShownThrough"/>: an outline
+    /// is larger than the character, who would otherwise be filled with its colour.
     /// </summary>
     public void DrawOutlinesThrough(FrameContent content, Daylight light, double time) =>
         DrawOutlines(content.OutlinesThrough, content.View.ViewProjection * InFrontOfAll, content.View.ScreenSize, light, time);

@@ -68,7 +68,7 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture is ModelPicture portrait)
         {
             var fraction = ResolutionFraction(portrait);
-            if (entry.Share < fraction || (portrait.IsLive && entry.LastUse != frame))
+            if (entry.Fraction < fraction || (portrait.IsLive && entry.LastUse != frame))
                 Draw(portrait, entry, fraction);
         }
 
@@ -153,12 +153,12 @@ public sealed unsafe class PictureTextures : IDisposable
 
     private void Draw(ModelPicture picture, Entry entry, float fraction)
     {
-        if (entry.Share < fraction)
+        if (entry.Fraction < fraction)
             entry.Release();
-        entry.Share = fraction;
+        entry.Fraction = fraction;
         var fullWidth = (int)MathF.Round(picture.Width * fraction);
         var fullHeight = (int)MathF.Round(picture.Height * fraction);
-        var savesPixels = GraphicsDriver.Habits.LimitsTextureSize;
+        var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
         var (width, height) = (fullWidth * supersampling, fullHeight * supersampling);
@@ -271,7 +271,7 @@ public sealed unsafe class PictureTextures : IDisposable
         public uint Target { get; private set; }
 
         /// <summary>Fraction of its full size at which the picture was rendered.</summary>
-        public float Share { get; set; }
+        public float Fraction { get; set; }
 
         public long LastUse { get; set; }
 

@@ -36,9 +36,9 @@ internal sealed class SmoothingPass : IDisposable
         if (blur == 0)
             return;
         if (!_isBlurred)
-            _blur.Take(_target!);
+            _blur.Capture(_target!);
         _isBlurred = true;
-        _blur.Lay(blur);
+        _blur.Draw(blur);
     }
 
     private void ShowSharp()
@@ -53,7 +53,7 @@ internal sealed class SmoothingPass : IDisposable
     }
 
     /// <summary>
-    /// Redirects all drawing to the same texture, which is transparent at first. <see cref="Lay"/> then draws it over the
+    /// Redirects all drawing to the same texture, which is transparent at first. <see cref="DrawOver"/> then draws it over the
     /// window. The last frame in it must have been shown.
     /// </summary>
     public void BeginCutOut(Vector2 size)
@@ -67,7 +67,7 @@ internal sealed class SmoothingPass : IDisposable
     /// <param name="areas">
     /// Areas that contain everything that was drawn, in pixels from the bottom left. Only these are copied.
     /// </param>
-    public void Lay(IEnumerable<Rect> areas)
+    public void DrawOver(IEnumerable<Rect> areas)
     {
         End();
         Rlgl.DisableDepthTest();

@@ -11,17 +11,17 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// </summary>
     private const double BlurredFrameSeconds = 0.08;
 
-    private readonly RenderSettings _habits = GraphicsDriver.Habits;
-    private readonly FrameContent _content = new() { CullsTriangles = GraphicsDriver.Habits.CullsTriangles };
+    private readonly RenderSettings _renderSettings = GraphicsDriver.Settings;
+    private readonly FrameContent _content = new() { CullsTriangles = GraphicsDriver.Settings.CullsTriangles };
     private readonly FrameContent _aboveUi = new();
 
-    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Habits.CloseShadowPixels));
+    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Settings.CloseShadowPixels));
 
     private readonly EffectPainter _soft = new();
 
     private readonly SmoothingPass _smoothing = new();
 
-    private readonly WorldCache? _cache = GraphicsDriver.Habits.CachesStaticParts ? new WorldCache() : null;
+    private readonly WorldCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new WorldCache() : null;
 
     private WorldShadows? _shadows;
     private FrameSettings _shot;
@@ -35,13 +35,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private float Blur => loop.Module<WorldFocus>().Blur;
 
-    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_habits.SmoothsPictures || Blur > 0) ? _smoothing : null;
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_renderSettings.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
     /// <summary>Created for the first level, so that the title screen appears sooner.</summary>
-    private WorldShadows Shadows => _shadows ??= new WorldShadows(_habits.ShadowPixels);
+    private WorldShadows Shadows => _shadows ??= new WorldShadows(_renderSettings.ShadowPixels);
 
     /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
-    public bool HasLast => !DrawsOnlyMeshes && _habits.DrawsAhead
+    public bool HasLast => !DrawsOnlyMeshes && _renderSettings.DrawsAhead
         && (_isEmpty || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>Creates what only levels need. Must be called when the title screen is visible.</summary>
@@ -73,7 +73,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new ReusedShadows
         {
-            Standing = !_shot.IsClose,
+            Static = !_shot.IsClose,
             Moving = _reusesShadows,
             AreShownLater = isAhead,
         }, viewRests: !_shot.IsClose && _cache?.Rests(_shot.View) == true);
@@ -95,7 +95,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var shot = _shot;
-        var cache = _cache?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
+        var cache = _cache?.Follow(_content.AtRestHash, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
             ? _cache : null;
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
@@ -173,7 +173,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (smoothing is null)
             _soft.Draw(_aboveUi.Soft, view, light, time);
         else
-            smoothing.Lay(AreasAboveUi(view));
+            smoothing.DrawOver(AreasAboveUi(view));
         MeshPainter.EndMeshes();
     }
 
@@ -267,10 +267,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.Transparent.InstanceCount > 0)
             meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
-        if (loop.Module<Screen>().ShowsOutlines)
-            meshes.DrawOutlinesThrough(_content, light, time);
         if (_content.ShownThrough.InstanceCount > 0)
             meshes.DrawShownThrough(_content, light, time, map, sunView);
+        if (loop.Module<Screen>().ShowsOutlines)
+            meshes.DrawOutlinesThrough(_content, light, time);
 
         _soft.Draw(_content.Soft, view, light, time);
         drawCanvases();
@@ -283,7 +283,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private void SetViewport(in CameraView view, bool isWide)
     {
         var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-        if (isWide && _habits.EnlargesViewport)
+        if (isWide && _renderSettings.EnlargesViewport)
             Rlgl.Viewport(-width, -height, width * 3, height * 3);
         else
             Rlgl.Viewport(0, 0, width, height);

@@ -80,13 +80,13 @@ internal sealed class WorldShadows : IDisposable
         Daylight light, double time, bool isAhead)
     {
         var isCovered = Area.Covers(needed);
-        var isNew = !isCovered || (_staticHash != content.StandingMark
+        var isNew = !isCovered || (_staticHash != content.StaticHash
             && (!isAhead || Stopwatch.GetElapsedTime(_staticDrawnAt).TotalSeconds >= StaticInterval));
         if (!isCovered)
             Area = needed.Widen().Align(Map.Size);
         if (isNew)
         {
-            _staticHash = content.StandingMark;
+            _staticHash = content.StaticHash;
             _staticDrawnAt = Stopwatch.GetTimestamp();
             DrawStatic(content, visuals, meshes, light);
             meshes.Load(content);
@@ -129,7 +129,7 @@ internal sealed class WorldShadows : IDisposable
     private void DrawStatic(FrameContent content, IReadOnlyList<Visual> visuals, MeshPainter meshes, Daylight light)
     {
         _staticContent.ThrowsShadows = content.ThrowsShadows;
-        _staticContent.GatherStanding(visuals, Area, RenderLayers.World, content.Number);
+        _staticContent.GatherStatic(visuals, Area, RenderLayers.World, content.Number);
         meshes.Load(_staticContent);
         Map.Begin();
         meshes.DrawShadows(_staticContent.Shadows, Area.Matrix, light, 0);

@@ -16,7 +16,7 @@ internal sealed class UiRenderer : IDisposable
     private readonly ShaderProgram _plainShader = new("ui", pixels: "inside");
     private readonly ShaderProgram _maskShader = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
-    private readonly UiCache? _cache = GraphicsDriver.Habits.CachesStaticParts ? new UiCache() : null;
+    private readonly UiCache? _cache = GraphicsDriver.Settings.CachesStaticParts ? new UiCache() : null;
     private readonly QuadStream<UiVertex> _stream = new(UiFrame.MaxQuadsInBatch, floats: [4, 2, 4], colors: 2);
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)

@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 internal sealed class CollapseLimits
 {
     /// <summary>
-    /// Share of the gap between two surfaces by which each of them may move. Below half, as both may move towards each other.
+    /// Fraction of the gap between two surfaces by which each of them may move. Below half, as both may move towards each other.
     /// </summary>
     private const float GapShare = 0.45f;
 
@@ -23,12 +23,13 @@ internal sealed class CollapseLimits
     private const float Noticeable = 0.2f;
 
     /// <summary>
-    /// Share of its thickness by which the surface of a part may move. With more, thin parts such as rails disappear too early.
+    /// Fraction of its thickness by which the surface of a part may move. With more, thin parts such as rails disappear too
+    /// early.
     /// </summary>
     private const float BodyShare = 0.6f;
 
     /// <summary>
-    /// Parts that are thinner than this share of their width may lie on another surface, so they get the smaller limit.
+    /// Parts that are thinner than this fraction of their width may lie on another surface, so they get the smaller limit.
     /// </summary>
     private const float MaxSheetThickness = 0.2f;
 

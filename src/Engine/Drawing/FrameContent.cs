@@ -87,7 +87,7 @@ public sealed class FrameContent : OpaqueBatches
     /// <summary>
     /// Hash of the land and all static shadow casters: changes when one of them appears, disappears, starts or stops moving.
     /// </summary>
-    public int StandingMark { get; private set; }
+    public int StaticHash { get; private set; }
 
     /// <summary>
     /// Opaque objects that have looked the same for a while. They are kept apart while the
@@ -96,9 +96,9 @@ public sealed class FrameContent : OpaqueBatches
     public OpaqueBatches AtRest { get; } = new();
 
     /// <summary>Hash of what <see cref="AtRest"/> shows: when it changes, the cached picture is outdated.</summary>
-    public ulong RestMark { get; private set; }
+    public ulong AtRestHash { get; private set; }
 
-    /// <summary>Objects with a <see cref="Silhouette"/>, which are also drawn over whatever hides them.</summary>
+    /// <summary>Objects with a <see cref="MeshRenderer.Silhouette"/>.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
     public MeshBatches Shadows { get; } = new();
@@ -138,7 +138,7 @@ public sealed class FrameContent : OpaqueBatches
         Number++;
         _viewRests = viewRests;
         (_knownShadows, _isForSun) = (known, false);
-        if (known is { Standing: true, Moving: false })
+        if (known is { Static: true, Moving: false })
         {
             (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
             Patches.Clear();
@@ -154,13 +154,13 @@ public sealed class FrameContent : OpaqueBatches
         _hasShadows = toSun.HasValue;
         _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
         _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
-        _hidden?.Begin(view, StandingMark);
+        _hidden?.Begin(view, StaticHash);
         Gather(visuals, layers);
     }
 
     /// <summary>Gathers only the land and the static shadow casters in a part of the sun's view.</summary>
     /// <param name="number"><see cref="Number"/> of the view that needs these shadows.</param>
-    public void GatherStanding(IReadOnlyList<Visual> visuals, in SunArea area, uint layers, long number)
+    public void GatherStatic(IReadOnlyList<Visual> visuals, in SunArea area, uint layers, long number)
     {
         Number = number;
         _isForSun = _hasShadows = true;
@@ -170,8 +170,8 @@ public sealed class FrameContent : OpaqueBatches
 
     private void Gather(IReadOnlyList<Visual> visuals, uint layers)
     {
-        StandingMark = 0;
-        RestMark = 0;
+        StaticHash = 0;
+        AtRestHash = 0;
         ClearMeshes();
         AtRest.ClearMeshes();
         ShownThrough.Clear();
@@ -201,7 +201,7 @@ public sealed class FrameContent : OpaqueBatches
     {
         var castsShadow = thing.CastsShadow && ThrowsShadows && _hasShadows;
         if (castsShadow || thing.Ground == GroundPart.Land)
-            StandingMark += thing.Standing;
+            StaticHash += thing.StaticHash;
         if (_isForSun)
         {
             AddForSun(thing, castsShadow);
@@ -213,8 +213,8 @@ public sealed class FrameContent : OpaqueBatches
         if (pixels < MinVisiblePixels)
             return;
         var traits = thing.Material.PackTraits(thing.RimLight, thing.IsCutOpen);
-        var isHidden = thing.Silhouette is not { Strength: > 0 } && _hidden?.IsHidden(thing) == true;
-        if (castsShadow && !_knownShadows.Moving && (thing.Standing == 0 || !_knownShadows.Standing))
+        var isHidden = thing.Silhouette == 0 && _hidden?.IsHidden(thing) == true;
+        if (castsShadow && !_knownShadows.Moving && (thing.StaticHash == 0 || !_knownShadows.Static))
             AddShadow(thing, traits, isHidden);
         if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
             && _frustum.TouchesBox(thing.Center, thing.Place, thing.Mesh.Bounds.Size / 2))
@@ -223,7 +223,7 @@ public sealed class FrameContent : OpaqueBatches
 
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
     {
-        if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
+        if (castsShadow && thing.StaticHash != 0 && _frustum.Touches(thing.Center, thing.Radius))
             Shadows.Add(thing.Mesh.OutlineWithin(MaxStaticShadowError)) = thing.Place;
         if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
             Ground.Add(thing.Mesh) = thing.Place;
@@ -246,7 +246,7 @@ public sealed class FrameContent : OpaqueBatches
             shadow.Z.W += thing.Step.Z;
         }
 
-        if (_knownShadows.Standing)
+        if (_knownShadows.Static)
             AddPatch(thing.Center + new Vector3(shadow.X.W - thing.Place.X.W, 0, shadow.Z.W - thing.Place.Z.W),
                 thing.Radius, shadow);
     }
@@ -255,7 +255,7 @@ public sealed class FrameContent : OpaqueBatches
     /// <param name="distance">From the camera, in world units.</param>
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels, float distance)
     {
-        var maxError = thing.Standing == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
+        var maxError = thing.StaticHash == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
         var mesh = thing.Mesh.GetLevelOfDetail(maxError / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < MinVisibleAlpha)
@@ -266,7 +266,7 @@ public sealed class FrameContent : OpaqueBatches
             && watch.Rests(thing, Number) && _viewRests)
         {
             place = AtRest;
-            RestMark += watch.Look;
+            AtRestHash += watch.Look;
         }
 
         ref var instance = ref AddInstance(BatchesFor(place, thing, color, pixels), mesh, thing);
@@ -276,40 +276,36 @@ public sealed class FrameContent : OpaqueBatches
         instance.Traits = traits;
         if (thing.Material.Outline.A > 0)
         {
-            ref var outline = ref (thing.Silhouette is { Strength: > 0 } ? OutlinesThrough : Outlines).Add(mesh.Hull);
-            outline = instance;
-            outline.Tint = thing.Material.Outline.ToRgba8();
+            Outlines.Add(mesh.Hull) = instance with { Tint = thing.Material.Outline.ToRgba8() };
+            if (thing.Silhouette > 0)
+            {
+                var faint = thing.Material.Outline.WithAlpha(thing.Silhouette);
+                OutlinesThrough.Add(mesh.Hull) = instance with { Tint = faint.ToRgba8() };
+            }
         }
 
-        if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
+        if (thing.StaticHash != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
             _hidden?.Add(_currentVisual, thing, color.A >= MinOpaqueAlpha);
-        if (thing.Silhouette is { Strength: > 0 } ghost)
-        {
-            // A character behind an object is mostly in its shadow, and would be too dark to recognise.
-            ShownThrough.Add(mesh) = instance with
-            {
-                Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Sway, MathF.Max(ghost.Light, thing.Material.Emission), thing.RimLight, 0),
-            };
-        }
+        if (thing.Silhouette > 0)
+            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(thing.Silhouette).ToRgba8() };
     }
 
     private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh thing, Color color, float pixels) =>
         color.A < MinOpaqueAlpha ? Transparent
-        : !_knownShadows.Standing ? meshes.Solid
+        : !_knownShadows.Static ? meshes.Solid
         : thing.Ground == GroundPart.Land ? meshes.Ground
         : thing.Ground == GroundPart.Cover ? meshes.Covers
-        : thing.Standing == 0 ? meshes.Moving
+        : thing.StaticHash == 0 ? meshes.Moving
         : pixels < SmallObjectPixels || thing.Material.Sway > 0 ? meshes.Small
         : meshes.Solid;
 
     /// <summary>Adds only the visible triangles if the object is large and static.</summary>
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
     {
-        if (!CullsTriangles || !_knownShadows.Standing || thing.Standing == 0 || thing.Faces is not { } faces
+        if (!CullsTriangles || !_knownShadows.Static || thing.StaticHash == 0 || thing.Faces is not { } faces
             || mesh.TriangleCount < MinTrianglesToCull)
             return ref batches.Add(mesh);
-        faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);
+        faces.Choose(mesh, thing.Place, thing.StaticHash, thing.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }
 

@@ -17,7 +17,7 @@ public sealed record Material
     /// <summary>How far the wind bends the upper parts of the mesh, from 0 (stone) to 1 (grass).</summary>
     public float Sway { get; init; }
 
-    /// <summary>Share of its colour that the surface shows without any light. Flames and signs have 1.</summary>
+    /// <summary>Fraction of its colour that the surface shows without any light. Flames and signs have 1.</summary>
     public float Emission { get; init; }
 
     /// <summary>Colour of a line around the shape; no line if its alpha is 0.</summary>

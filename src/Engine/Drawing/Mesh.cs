@@ -128,7 +128,7 @@ public sealed class Mesh
         return false;
     }
 
-    /// <returns>The share of the way after which it hits the nearest triangle; 1 if it hits none.</returns>
+    /// <returns>The fraction of the way at which it hits the nearest triangle; 1 if it hits none.</returns>
     public float Raycast(Vector3 from, Vector3 way)
     {
         var nearest = 1f;

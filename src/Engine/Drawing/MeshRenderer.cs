@@ -67,8 +67,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public bool HidesPeople =>
         !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.MinCoverHeight;
 
-    /// <summary>If set, the object is also drawn over whatever hides it.</summary>
-    public Silhouette? Silhouette { get; set; }
+    /// <summary>Opacity with which the object shows through whatever hides it, from 0 to 1.</summary>
+    public float Silhouette { get; set; }
 
     /// <summary>Strength of the light along its upper edges, from 0 to 1, which sets it off from the ground.</summary>
     public float RimLight { get; set; }
@@ -127,7 +127,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
         if (_isNew)
             (_isNew, _staticFromFrame) = (false, frame.Number + FramesUntilStatic);
-        var standing = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
+        var staticHash = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
             Tint = Visibility < 1 ? Tint.WithAlpha(Tint.A * Visibility) : Tint,
@@ -135,7 +135,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             Center = _center,
             Radius = _radius,
             CastsShadow = CastsShadow && (IsCutOpen || Visibility > 0.6f),
-            Standing = standing,
+            StaticHash = staticHash,
             Step = step,
             Ground = Ground,
             Faces = _faces,

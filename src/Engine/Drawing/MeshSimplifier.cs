@@ -13,7 +13,7 @@ internal sealed class MeshSimplifier
     /// </summary>
     public const float MaxShadowError = 0.08f;
 
-    /// <summary>Each level has at most this share of the triangles of the previous one.</summary>
+    /// <summary>Each level has at most this fraction of the triangles of the previous one.</summary>
     private const float LevelRatio = 0.6f;
 
     /// <summary>
@@ -24,7 +24,7 @@ internal sealed class MeshSimplifier
     private const int MinTriangles = 4;
 
     /// <summary>
-    /// Largest error of any mesh, as a share of its size. An object for which a larger one would do is only a few pixels wide.
+    /// Largest error of any mesh, as a fraction of its size. An object for which a larger one would do is only a few pixels wide.
     /// </summary>
     public const float MaxError = 0.15f;
 

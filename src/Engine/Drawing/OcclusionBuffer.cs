@@ -64,7 +64,7 @@ internal sealed class OcclusionBuffer
         if (isOpaque)
             _occluders.Add((visual, thing.Mesh.OutlineWithin(MaxOccluderError), thing.Place));
         else
-            _hash += thing.Standing;
+            _hash += thing.StaticHash;
     }
 
     /// <summary>Whether an object is completely hidden, and remains so while it moves by <paramref name="movement"/>.</summary>

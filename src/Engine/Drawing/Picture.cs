@@ -45,7 +45,7 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
     /// </summary>
     public Vector2? Frame { get; init; }
 
-    /// <summary>Share of the picture that the subject may fill.</summary>
+    /// <summary>Fraction of the picture that the subject may fill.</summary>
     public float Fill { get; init; } = 0.92f;
 
     /// <summary>Releases the subject after the picture was taken. It is created again if another picture is needed.</summary>

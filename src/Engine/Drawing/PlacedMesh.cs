@@ -24,7 +24,7 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     public bool CastsShadow { get; init; }
 
     /// <summary>Hash of the object and its position, or 0 while it moves.</summary>
-    public int Standing { get; init; }
+    public int StaticHash { get; init; }
 
     /// <summary>Movement since the last frame.</summary>
     public Vector3 Step { get; init; }
@@ -38,7 +38,7 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     public ChangeDetector? Watch { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.Silhouette"/>
-    public Silhouette? Silhouette { get; init; }
+    public float Silhouette { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.RimLight"/>
     public float RimLight { get; init; }

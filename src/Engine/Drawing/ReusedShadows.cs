@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 public readonly record struct ReusedShadows
 {
     /// <summary>The shadows of static objects are still there.</summary>
-    public bool Standing { get; init; }
+    public bool Static { get; init; }
 
     /// <summary>The shadows of moving objects are still there, too.</summary>
     public bool Moving { get; init; }

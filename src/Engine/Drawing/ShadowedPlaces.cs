@@ -12,7 +12,7 @@ public sealed class ShadowedPlaces
     private readonly List<Rect> _shadowed = [];
     private readonly List<Rect> _others = [];
 
-    /// <summary>Rectangles as shares of the view, measured from its bottom left corner. They don't overlap.</summary>
+    /// <summary>Rectangles as fractions of the view, measured from its bottom left corner. They don't overlap.</summary>
     public IReadOnlyList<Rect> Shadowed => _shadowed;
 
     /// <summary>Rectangles that cover the rest of the view.</summary>

@@ -85,7 +85,8 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     private const float Margin = 1.5f;
 
     /// <summary>
-    /// Margin for hills, as a share of the size. On the flattened ground they may lie slightly outside of what the camera needs.
+    /// Margin for hills, as a fraction of the size. On the flattened ground, they may lie slightly outside of what the camera
+    /// needs.
     /// </summary>
     private const float HillMargin = 0.06f;
 

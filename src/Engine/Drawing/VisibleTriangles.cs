@@ -22,7 +22,7 @@ public sealed class VisibleTriangles
 
     private ushort[] _indices = [];
     private Mesh? _mesh;
-    private int _standing;
+    private int _staticHash;
     private Vector3 _position;
     private Quaternion _rotation;
     private Vector2 _lens;
@@ -31,16 +31,16 @@ public sealed class VisibleTriangles
 
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, Count);
 
-    /// <param name="standing">Hash of the object and its position.</param>
+    /// <param name="staticHash">Hash of the object and its position.</param>
     /// <param name="sway"><see cref="Material.Sway"/> of the object.</param>
-    internal void Choose(Mesh mesh, in MeshInstance place, int standing, float sway, in CameraView view)
+    internal void Choose(Mesh mesh, in MeshInstance place, int staticHash, float sway, in CameraView view)
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
-        if (_mesh == mesh && _standing == standing && _lens == lens
+        if (_mesh == mesh && _staticHash == staticHash && _lens == lens
             && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
             && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
             return;
-        (_mesh, _standing, _lens, _position, _rotation) = (mesh, standing, lens, view.Position, view.Rotation);
+        (_mesh, _staticHash, _lens, _position, _rotation) = (mesh, staticHash, lens, view.Position, view.Rotation);
         if (_indices.Length < mesh.Indices.Length)
             _indices = new ushort[mesh.Indices.Length];
         Choose(mesh, place, sway, view);

@@ -23,7 +23,7 @@ public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, flo
     /// </summary>
     public bool IsFringe { get; init; }
 
-    /// <summary>Largest random change of its size, as a share.</summary>
+    /// <summary>Largest random change of its size, as a fraction.</summary>
     public float Spread { get; init; } = 0.25f;
 
     /// <summary>

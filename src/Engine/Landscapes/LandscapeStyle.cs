@@ -55,7 +55,7 @@ public sealed record LandscapeStyle
 
     public Terrace? Terrace { get; init; }
 
-    /// <summary>How far the edges of paths deviate at random, as a share of a cell.</summary>
+    /// <summary>How far the edges of paths deviate at random, as a fraction of a cell.</summary>
     public float PathSway { get; init; }
 
     /// <summary>How much narrower wide paths are on each side than on the map, in world units.</summary>

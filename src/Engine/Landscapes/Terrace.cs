@@ -8,7 +8,7 @@ namespace Engine.Landscapes;
 public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float Ramp)
 {
     /// <summary>
-    /// Height of the northern edge, as a share of the terrace's height. A higher edge would hide people who walk there.
+    /// Height of the northern edge, as a fraction of the terrace's height. A higher edge would hide people who walk there.
     /// </summary>
     private const float Kerb = 0.2f;
 

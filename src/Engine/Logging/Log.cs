@@ -15,8 +15,8 @@ public enum LogLevel
 public readonly record struct LogRecord(LogLevel Level, string Text, string StackTrace, object? Context);
 
 /// <summary>
-/// The one log of the process. Each message begins with the class it comes from, "[ClassName] what happened": the log takes
-/// that from the name of the caller's file, unless the text itself begins with that name or with brackets.
+/// The log of the process. Each message begins with the class that wrote it: "[ClassName] what happened". The class is taken
+/// from the name of the caller's file, unless the text already begins with it or with brackets.
 /// </summary>
 public static class Log
 {
@@ -28,7 +28,7 @@ public static class Log
     public static LogLevel Minimum { get; set; } = LogLevel.Info;
 
     /// <summary>
-    /// Tests that expect trouble switch this off: an error that is heard fails the test. The next one finds it on.
+    /// Tests that expect errors set this to false. Otherwise, an error in the log fails the test. It is reset before each test.
     /// </summary>
     public static bool ToConsole { get; set; } = true;
 
@@ -59,7 +59,9 @@ public static class Log
             ? $"{component.GetType().Name} on {component.Object.Path}"
             : context as string ?? context.GetType().Name;
 
-    /// <summary>The file's name up to its first point: those of a class in several files have more than one.</summary>
+    /// <summary>
+    /// Returns the name of the file up to its first dot, since partial classes have files such as "Unit.Health.cs".
+    /// </summary>
     private static string ClassOf(string file) => file.Split('/', '\\')[^1].Split('.')[0];
 
     private static void Write(LogLevel level, string text, string stackTrace, object? context, string file)

@@ -13,10 +13,10 @@ internal static class MeshBaker
     /// <summary>Colour of the deepest hollows. Not black, as shadows are coloured.</summary>
     private static readonly Color Darkest = Color.Hex("#7F6C9C");
 
-    public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
+    public static Mesh Bake(string name, Shape shape, Finish finish, Shape? lowDetail = null)
     {
-        var lighter = forAfar is null ? null
-            : Assemble($"{name} (light)", forAfar, finish, forAfar.Bounds.Size.Length() / MaxPixelsOfLighter);
+        var lighter = lowDetail is null ? null
+            : Assemble($"{name} (light)", lowDetail, finish, lowDetail.Bounds.Size.Length() / MaxPixelsOfLighter);
         return Assemble(name, shape, finish, lighter: lighter);
     }
 

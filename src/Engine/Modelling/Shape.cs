@@ -289,11 +289,11 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <param name="forAfar">
+    /// <param name="lowDetail">
     /// A version with fewer faces for small sizes. Without it, simplified meshes are made automatically.
     /// </param>
-    public Mesh ToMesh(string name, Finish? finish = null, Shape? forAfar = null) =>
-        MeshBaker.Bake(name, this, finish ?? Finish.Standing, forAfar);
+    public Mesh ToMesh(string name, Finish? finish = null, Shape? lowDetail = null) =>
+        MeshBaker.Bake(name, this, finish ?? Finish.Standing, lowDetail);
 
     /// <summary>
     /// Collection initialisers need an enumerator. Parts are merged as they are added, so the only element is the shape itself.

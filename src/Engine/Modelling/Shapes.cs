@@ -6,23 +6,23 @@ namespace Engine.Modelling;
 /// </summary>
 public static class Shapes
 {
-    [ThreadStatic] private static bool s_isForAfar;
+    [ThreadStatic] private static bool s_hasLowDetail;
 
     /// <summary>
-    /// Builds a shape with fewer sides on everything round, to be seen from afar. Automatic simplification loses small
+    /// Builds a shape with fewer sides on everything round, for great distances. Automatic simplification loses small
     /// parts and colours first; this keeps them, so that people stay recognisable.
     /// </summary>
     public static Shape WithLowDetail(Func<Shape> make)
     {
-        var wasForAfar = s_isForAfar;
-        s_isForAfar = true;
+        var hadLowDetail = s_hasLowDetail;
+        s_hasLowDetail = true;
         try
         {
             return make();
         }
         finally
         {
-            s_isForAfar = wasForAfar;
+            s_hasLowDetail = hadLowDetail;
         }
     }
 
@@ -168,9 +168,9 @@ public static class Shapes
             var (width, depth, height) = rings[i];
             var (x, z) = (width / 2, depth / 2);
             var cut = MathF.Min(chamfer, MathF.Min(x, z) * 0.9f);
-            if (s_isForAfar && chamfer > 0)
+            if (s_hasLowDetail && chamfer > 0)
                 (x, z) = (x - cut * 0.2f, z - cut * 0.2f);
-            skin[i] = s_isForAfar || chamfer <= 0
+            skin[i] = s_hasLowDetail || chamfer <= 0
                 ? [Add(x, z), Add(x, -z), Add(-x, -z), Add(-x, z)]
                 :
                 [
@@ -287,7 +287,7 @@ public static class Shapes
     {
         const float Golden = 1.618034f;
         var shape = new Shape();
-        if (s_isForAfar && !fine)
+        if (s_hasLowDetail && !fine)
             return Octahedron(radius * 1.2f);
         foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
                  [
@@ -353,7 +353,7 @@ public static class Shapes
     /// <summary>The number of sides that a round shape gets, and how much wider it must be to look equally thick.</summary>
     private static (int Sides, float Fuller) ReduceSides(int sides)
     {
-        if (!s_isForAfar || sides < 5)
+        if (!s_hasLowDetail || sides < 5)
             return (sides, 1);
         var fewer = Math.Max(4, (sides * 2 + 1) / 3);
         return (fewer, MathF.Sqrt(Area(sides) / Area(fewer)));

@@ -24,7 +24,7 @@ internal sealed class AgentCrowd : LoopModule
     /// </summary>
     private const float WallTolerance = 0.3f;
 
-    /// <summary>Share of its radius that an agent needs while it is parked.</summary>
+    /// <summary>Fraction of its radius that an agent needs while it is parked.</summary>
     private const float ParkedRadiusShare = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];

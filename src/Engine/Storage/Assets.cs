@@ -3,8 +3,8 @@ using Engine.Loop;
 namespace Engine.Storage;
 
 /// <summary>
-/// All authored things of the game by path: templates, definitions, tables, icons, sounds. Content adds functions; each
-/// runs when its result is first wanted, once, and everybody gets the same. Lists keep the order in which it was added.
+/// The content of the game by path: templates, definitions, tables, icons and sounds. An asset is created when it is first
+/// requested, and all callers get the same instance. Lists have the order in which the assets were added.
 /// <code>
 /// assets.Add("Currencies/Coin", () => new CurrencyData { ... });
 /// assets.GetAll&lt;CurrencyData&gt;("Currencies")
@@ -19,7 +19,7 @@ public sealed class Assets : LoopModule
 
     public void Add<T>(string path, T made) where T : class => Add(new Asset(path, typeof(T), () => made));
 
-    /// <summary>The asset at this path, or an error that says what is there instead.</summary>
+    /// <summary>Returns the asset at this path. If there is none, the exception names the assets that are there.</summary>
     public T Get<T>(string path) where T : class => Find<T>(path) ?? throw new KeyNotFoundException(
         _byPath.TryGetValue(path, out var others)
             ? $"[Assets] '{path}' is a {string.Join(" and a ", others.Select(static other => other.Type.Name))}, "
@@ -29,7 +29,7 @@ public sealed class Assets : LoopModule
     public T? Find<T>(string path) where T : class =>
         _byPath.GetValueOrDefault(path)?.Find(static asset => asset.Type.IsAssignableTo(typeof(T)))?.Value as T;
 
-    /// <summary>All of a kind in a folder and the folders below it.</summary>
+    /// <summary>Returns all assets of a type in a folder and its subfolders.</summary>
     public IReadOnlyList<T> GetAll<T>(string folder = "") where T : class
     {
         var found = new List<T>();
@@ -42,7 +42,7 @@ public sealed class Assets : LoopModule
         return found;
     }
 
-    /// <summary>The paths of a kind, without making what is there.</summary>
+    /// <summary>Returns the paths of all assets of a type, without creating them.</summary>
     public IEnumerable<string> Paths<T>(string folder = "") where T : class =>
         In(folder).Where(static asset => asset.Type.IsAssignableTo(typeof(T))).Select(static asset => asset.Path);
 

@@ -4,12 +4,12 @@ using Engine.Loop;
 namespace Engine.Storage;
 
 /// <summary>
-/// Where the program keeps what shall be there the next time: the platform's folder for the data of a user. A loop in
-/// virtual time has a folder of its own that goes with it, so that no test and no play-through touches a player's game.
+/// The folder for saved games and settings, which by default is in the user's data folder. In virtual time it is a temporary
+/// folder that is deleted at the end, so that tests and simulated players never change a real saved game.
 /// </summary>
 public sealed class DataFolder : LoopModule
 {
-    /// <summary>Names another folder, for all programs of this engine.</summary>
+    /// <summary>Environment variable with the path of another folder.</summary>
     public const string Variable = "GAME_DATA_FOLDER";
 
     private string? _path;
@@ -24,8 +24,8 @@ public sealed class DataFolder : LoopModule
 
     public string Combine(string name) => System.IO.Path.Combine(Path, name);
 
-    /// <summary>Two programs on one folder would write over each other's work, so each takes it for itself.</summary>
-    /// <returns>Whether nobody else has it. Where nothing can be written nothing is lost either.</returns>
+    /// <summary>Locks the folder, since two programs would overwrite each other's files in it.</summary>
+    /// <returns>False if another program uses the folder. True if it can't be written, as nothing can be overwritten then.</returns>
     public bool TryTake()
     {
         var guard = Combine("running.lock");
@@ -58,7 +58,7 @@ public sealed class DataFolder : LoopModule
             return named;
         if (Loop.Clock.IsVirtual)
             return _temporary = Directory.CreateTempSubdirectory("game-data-").FullName;
-        // Made with the first save: where that fails, the game can still be played.
+        // Not created yet: if the first save can't create it, the game can still be played.
         var users = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify);
         return System.IO.Path.Combine(users, Assembly.GetEntryAssembly()?.GetName().Name ?? "Game");

@@ -6,12 +6,12 @@ using Newtonsoft.Json.Serialization;
 namespace Engine.Storage;
 
 /// <summary>
-/// Tells the JSON library what our own types look like. It would find out by itself, but it loads the libraries for
-/// databases, XML and dynamic objects to know that a type is none of those, and compiles code for each property.
+/// Describes the game's own types to the JSON library, which makes the program start faster. By default, the library would
+/// load others for databases, XML and dynamic objects to check each type, and compile code for each property.
 /// </summary>
 public class PlainContracts : DefaultContractResolver
 {
-    /// <summary>From now on for all that is read and written without settings of its own.</summary>
+    /// <summary>Uses these contracts for all JSON that is read or written without explicit settings.</summary>
     public static void UseForAll()
     {
         var settings = new JsonSerializerSettings { ContractResolver = new PlainContracts() };
@@ -50,7 +50,7 @@ public class PlainContracts : DefaultContractResolver
         var constructors = Array.FindAll(all, static maker => maker.IsPublic);
         var maker = Array.Find(all, static maker => maker.IsDefined(typeof(JsonConstructorAttribute)))
             ?? (constructors.Length == 1 && !type.IsValueType ? constructors[0] : null);
-        // The library has rules of its own for those who leave it a choice.
+        // With several constructors, the library chooses one by its own rules.
         if (maker is null && (constructors.Length > 0 || !type.IsValueType))
             return base.CreateObjectContract(objectType);
         var contract = Prepare(new JsonObjectContract(objectType));

@@ -7,9 +7,8 @@ using Newtonsoft.Json.Linq;
 namespace Engine.Storage;
 
 /// <summary>
-/// Small values that survive the program: settings, counters, the last open tab. They stand in one small file that is
-/// written after every change, on another thread; a long text gets a file of its own, so that the others stay quick to
-/// write.
+/// Stores small values such as settings, counters and the last open tab. They are all in one file, which is written on
+/// another thread after each change. Long texts have files of their own, so that writing the others stays fast.
 /// </summary>
 public sealed class Preferences : LoopModule
 {
@@ -48,7 +47,7 @@ public sealed class Preferences : LoopModule
         return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
     }
 
-    /// <param name="isHot">The value changes all the time: it is enough to write it now and then and at the end.</param>
+    /// <param name="isHot">The value changes all the time, so it is only written from time to time and at the end.</param>
     public void Set(string key, int value, bool isHot = false) => Set(key, new JValue(value), isHot);
 
     /// <inheritdoc cref="Set(string,int,bool)"/>
@@ -67,21 +66,24 @@ public sealed class Preferences : LoopModule
         TakeText(key);
     }
 
-    /// <summary>Writes a text into its own file, on any thread. <see cref="TakeText"/> then makes it the value.</summary>
+    /// <summary>
+    /// Writes a long text to its file. Can be called on any thread; afterwards, call <see cref="TakeText"/> on the main thread.
+    /// </summary>
     public void WriteText(string key, string value) =>
         Try(() => SafeFile.Write(PathOf(key), Encoding.UTF8.GetBytes(value), toDisk: false));
 
+    /// <summary>Makes the text from <see cref="WriteText"/> the value of this key.</summary>
     public void TakeText(string key)
     {
-        // The entry without a value says that there is a file; it changes only the first time.
+        // A null in the small file means that the value is in a file of its own. This only changes the first time.
         if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(PathOf(key)))
             Set(key, JValue.CreateNull(), isHot: false);
     }
 
-    /// <summary>Where a long text stands.</summary>
+    /// <summary>Returns the path of the file for a long text.</summary>
     public string PathOf(string key) => _folder.Combine($"preferences.{Uri.EscapeDataString(key)}");
 
-    /// <summary>Returns when all that has changed is written. A failure is logged, and tried again later.</summary>
+    /// <summary>Writes all changes before it returns. If this fails, it is logged and tried again later.</summary>
     public void Flush()
     {
         Background.WaitFor(_writing);
@@ -130,7 +132,7 @@ public sealed class Preferences : LoopModule
         Try(() => File.Delete(PathOf(key)));
     }
 
-    /// <summary>A long text outlives the entry that tells of it.</summary>
+    /// <summary>Also finds a long text if the small file with its entry was lost.</summary>
     private JValue? Find(string key) =>
         Values.GetValueOrDefault(key) ?? (File.Exists(PathOf(key)) ? JValue.CreateNull() : null);
 
@@ -157,7 +159,7 @@ public sealed class Preferences : LoopModule
         catch (Exception exception)
         {
             values.Clear();
-            // Where the old file can't be moved out of the way, the new values live in memory only.
+            // If the damaged file can't be renamed, it isn't overwritten, and new values are lost at the end.
             string? aside = null;
             _mayWrite = Try(() => aside = SafeFile.SetAside(FilePath));
             Log.Error($"{FilePath} can't be read and is kept as {aside ?? "it is"}; all settings are reset: {exception.Message}");
@@ -175,7 +177,7 @@ public sealed class Preferences : LoopModule
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A full disk stays full for a while: once is enough to know.
+            // Only logs the first error, since a full disk causes one at every attempt.
             if (!_hasFailed)
                 Log.Error(exception.Message);
             _hasFailed = true;

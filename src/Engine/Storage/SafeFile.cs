@@ -1,10 +1,10 @@
 namespace Engine.Storage;
 
-/// <summary>Writes that survive a crash at any moment, and room for files that nobody can read.</summary>
+/// <summary>Replaces files in such a way that a crash never leaves a partly written one, and renames files to keep them.</summary>
 public static class SafeFile
 {
-    /// <summary>Replaces the file in one step: whoever reads it finds the old content or the new, never half.</summary>
-    /// <param name="toDisk">Wait until the disk has it, so that it also survives a power cut.</param>
+    /// <summary>Replaces the file in one step, so that it always has either the old or the new content.</summary>
+    /// <param name="toDisk">Waits until the content is on the disk, so that it also survives a power failure.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
         var unfinished = path + ".tmp";
@@ -12,7 +12,7 @@ public static class SafeFile
         Replace(unfinished, path);
     }
 
-    /// <summary>Writes the file where it stands: for one that nobody reads before it gets its real name.</summary>
+    /// <summary>Overwrites the file in place. For temporary files, which are renamed when they are complete.</summary>
     public static void WriteHere(string path, ReadOnlySpan<byte> content, bool toDisk = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -24,30 +24,30 @@ public static class SafeFile
         }
         catch (IOException)
         {
-            // On a full disk the half would take the room of the next one.
+            // On a full disk, the incomplete file would take the space that the next attempt needs.
             file.SetLength(0);
             throw;
         }
     }
 
-    /// <summary>Gives a file the name of another, which goes.</summary>
+    /// <summary>Renames a file. A file that already has this name is replaced.</summary>
     public static void Replace(string path, string replaced)
     {
-        // Some platforms refuse to replace what is marked as read-only, others don't look.
+        // Windows refuses to replace a read-only file.
         if (File.Exists(replaced) && File.GetAttributes(replaced).HasFlag(FileAttributes.ReadOnly))
             File.SetAttributes(replaced, FileAttributes.Normal);
         File.Move(path, replaced, overwrite: true);
     }
 
-    /// <summary>Renames a file that shall stay: "game" becomes "game.damaged", the next one "game.damaged-2".</summary>
-    /// <returns>The new path; null if there was no such file.</returns>
-    public static string? SetAside(string path, string word = "damaged")
+    /// <summary>Renames a file to keep it: "game" becomes "game.damaged", and the next one "game.damaged-2".</summary>
+    /// <returns>The new path, or null if the file doesn't exist.</returns>
+    public static string? SetAside(string path, string suffix = "damaged")
     {
         if (!File.Exists(path))
             return null;
-        var aside = $"{path}.{word}";
+        var aside = $"{path}.{suffix}";
         for (var number = 2; Path.Exists(aside); number++)
-            aside = $"{path}.{word}-{number}";
+            aside = $"{path}.{suffix}-{number}";
         File.Move(path, aside);
         return aside;
     }

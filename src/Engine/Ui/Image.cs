@@ -56,13 +56,13 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     /// <summary>Replaces the picture's own colours. The alpha is the strength.</summary>
     public Color ColorOverride { get; set; } = Color.Clear;
 
-    /// <summary>Distance of the shadow below a picture or sign, in UI units. 0 for no shadow.</summary>
+    /// <summary>Distance of the shadow below a picture or icon, in UI units. 0 for no shadow.</summary>
     public float ShadowOffset { get; set; }
 
     /// <summary>Desaturation, from 0 to 1.</summary>
     public float Desaturation { get; set; }
 
-    /// <summary>Width of the outline of a sign.</summary>
+    /// <summary>Width of the outline of an icon.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;
@@ -102,11 +102,11 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 else
                     box.Paint(brush, rect, Color, Press);
                 break;
-            case VectorIcon sign:
+            case VectorIcon icon:
                 var (min, max) = (Filled(rect).Min, Filled(rect).Max);
                 if (ShadowOffset > 0)
-                    PaintSign(brush, sign, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
-                PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
+                    PaintIcon(brush, icon, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
+                PaintIcon(brush, icon, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
                 var share = new Vector2(Fill, 1);
@@ -153,9 +153,9 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 
-    private void PaintSign(Brush brush, VectorIcon sign, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
+    private void PaintIcon(Brush brush, VectorIcon icon, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
     {
-        var glyph = brush.Glyphs.GetSign(sign);
+        var glyph = brush.Glyphs.GetSign(icon);
         var size = rect.Height / 2;
         var edge = OutlineColor.WithAlpha(OutlineColor.A * color.A);
         if (Outline > 0)
@@ -175,8 +175,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 OnEdge(rect, MathF.Min(to, (i + 1f) / eighths))];
             if (_picture is RoundedBox box)
                 brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.BorderWidth, part);
-            else if (_picture is VectorIcon sign)
-                PaintSign(brush, sign, rect, color, part);
+            else if (_picture is VectorIcon icon)
+                PaintIcon(brush, icon, rect, color, part);
             else if (_picture is null)
                 brush.Box(rect, 0, color, color, 0, 0, part);
             else

@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Saves;
 using Game.World;
 
@@ -9,7 +8,7 @@ namespace Game.Battle;
 /// cheering keep the victory.
 /// </summary>
 public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
-    IPlayerService playerService, GoodsInTransit underway, GameLoop loop)
+    IPlayerService playerService)
 {
     /// <summary>Index of the island that was fought for.</summary>
     public int Island { get; private set; }
@@ -24,19 +23,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
             sceneController.SetCurrentLevelIndex(Island + 1);
             gameDataController.CurrentGameData.LastLevelIndex = Island + 1;
         }
-        else
-            RemoveLootOnGround();
 
         gameDataController.SaveThisFrame();
-    }
-
-    /// <summary>Removes the records, too. Otherwise, the loot of a lost island would be added to the balance at home.</summary>
-    private void RemoveLootOnGround()
-    {
-        foreach (var item in loop.Stage.FindAll<LootAnimation>().Where(static item => item.IsForHero))
-        {
-            underway.RemoveRecord(item.CurrencyAmount!);
-            item.DestroyProcess();
-        }
     }
 }

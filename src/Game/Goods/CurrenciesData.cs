@@ -59,6 +59,7 @@ public sealed record CurrenciesScheme
 
     public int UnusedLevel { get; init; }
 
+    /// <summary>1 or more for goods. Only used by the tests, which check that goods can be made and sold.</summary>
     public int Tier { get; init; }
 
     /// <summary>Amount in a reward of size 1.</summary>

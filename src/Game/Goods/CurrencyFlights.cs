@@ -12,7 +12,7 @@ namespace Game.Goods;
 /// land.
 /// </summary>
 public sealed class CurrencyFlights(ICurrencyController currencyController, PoolController poolController,
-    ILootAnimationFactory factory, SignalBus signalBus, Scene scene)
+    ILootAnimationFactory factory, ISceneController sceneController, SignalBus signalBus, Scene scene)
 {
     /// <summary>Start of flying goods, relative to the position of the unit.</summary>
     private static readonly Vector3 ChestOffset = Vector3.UnitY;
@@ -224,30 +224,44 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         return item;
     }
 
+    /// <inheritdoc cref="DropOnTheGround"/>
     public void DropLootInGround(CurrencyAmount amount, Vector3 position, bool shouldStack, int maxInDrop,
-        CharacterView? owner = null, float curveMult = 1)
+        CharacterView? owner = null, float curveMult = 1, bool isUnique = false)
     {
         foreach (var share in LootShares.OnGround(amount.Amount, maxInDrop))
         {
-            DropOnTheGround(new CurrencyAmount(amount.Currency, share), position, shouldStack, curveMult)
+            DropOnTheGround(new CurrencyAmount(amount.Currency, share), position, shouldStack, curveMult, isUnique)
                 .SetOwnerCharacterView(owner);
         }
     }
 
-    public LootAnimation DropOnTheGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult = 1)
+    /// <summary>
+    /// Drops loot for the hero. At home, it already belongs to the player. On an island, only what the hero picks up does.
+    /// </summary>
+    /// <param name="isUnique">
+    /// Whether the player can't get it again, such as the contents of a chest. It then belongs to him on islands, too.
+    /// </param>
+    public LootAnimation DropOnTheGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult = 1,
+        bool isUnique = false)
     {
         // Carried items aren't pooled: they can be carried for a long time, and would use up the pool.
         var item = shouldStack ? factory.Create(amount.Currency!) : poolController.SpawnLootAnimation(amount.Currency!);
         item.Transform.Position = position;
         item.SetShouldStack(shouldStack);
         item.SetCommonCurveMult(curveMult);
+        item.SetNeedShowResourceIndicator(!shouldStack);
         item.DropOnTheGround(amount);
-        currencyController.AddTransaction(amount, isWaiting: true);
-        // The transaction of a carried item is completed when the item is delivered.
-        if (shouldStack)
-            return item;
-        item.SetNeedShowResourceIndicator(true);
-        OnLanding(item, _ => currencyController.CompleteTransaction(amount));
+        var isOwned = isUnique || !sceneController.IsTravelLevel;
+        if (isOwned)
+            currencyController.AddTransaction(amount, isWaiting: true);
+        OnLanding(item, _ =>
+        {
+            if (!isOwned)
+                currencyController.AddTransaction(amount, isWaiting: true);
+            // The transaction of a carried item is completed when the item is delivered.
+            if (!shouldStack)
+                currencyController.CompleteTransaction(amount);
+        });
         return item;
     }
 

@@ -80,7 +80,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     private void Record(CurrencyTransaction transaction)
     {
         Noted[transaction.Guid] = transaction;
-        // Saved explicitly, since on islands nothing else causes a save when loot drops.
+        // Saved explicitly, since on islands nothing else causes a save when the hero finds something.
         gameDataController.Save();
     }
 

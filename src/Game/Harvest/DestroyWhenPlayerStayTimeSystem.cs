@@ -5,7 +5,7 @@ namespace Game.Harvest;
 
 /// <summary>
 /// Collects objects when the hero has stayed next to them for long enough. He doesn't attack while he is near one. When an
-/// island is completed, all remaining objects are collected.
+/// island is completed, all remaining objects are collected, since the player can't return for them.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
     ICharactersController charactersController, SignalBus signalBus) : IInitializeSystem, IUpdateSystem

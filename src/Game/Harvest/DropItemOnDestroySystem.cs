@@ -27,10 +27,8 @@ public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights
                     + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
                 // An amount that isn't divided only belongs to the hero if he carries it on his back.
-                if (drop.MaxInDrop > 0)
-                    flights.DropLootInGround(currency, place, shouldStack, drop.MaxInDrop, hero);
-                else
-                    flights.DropLootInGround(currency, place, shouldStack, 1, shouldStack ? hero : null);
+                flights.DropLootInGround(currency, place, shouldStack, Math.Max(1, drop.MaxInDrop),
+                    drop.MaxInDrop > 0 || shouldStack ? hero : null, isUnique: entity.HasSaveDestroyedMapGuid);
             }
         }
     }

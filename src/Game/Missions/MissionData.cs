@@ -26,7 +26,7 @@ public sealed record MissionData
     [Refers(ReferenceKind.Icon)]
     public string IconID { get; init; } = "";
 
-    /// <summary>The name of a <see cref="MissionArrowType"/>.</summary>
+    /// <summary>The name of a <see cref="MissionArrowType"/>. Empty for <see cref="MissionArrowType.Common"/>.</summary>
     public string ArrowType { get; init; } = "";
 
     /// <summary>Whether the player gets the reward without clicking on a button.</summary>
@@ -40,10 +40,17 @@ public sealed record MissionData
         $"Number: {Number}, MissionType: {MissionType}, ParamX: {ParamX}, ParamY: {ParamY}, ParamZ: {ParamZ}";
 }
 
+/// <summary>The arrow that shows the player where to go for a mission.</summary>
 public enum MissionArrowType
 {
+    /// <summary>A large arrow, for the first missions of a new player.</summary>
     Tutorial = 0,
+
+    /// <summary>A small arrow.</summary>
     Common = 1,
+
     None = 2,
+
+    /// <summary>For targets that aren't in the level, such as a button. The mission's class creates it.</summary>
     Custom = 3,
 }

@@ -145,7 +145,6 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     {
         Log.Info("Reset()");
         SaveNow();
-        gameDataDao.Keep("replaced");
         gameDataLoadController.Reset();
         foreach (var reset in resets.Value)
             reset.Reset();

@@ -29,9 +29,12 @@ public interface IGameDataLoadController
 
     Task<GameDataVo?> LoadCloudData();
 
+    /// <summary>Switches to a new game. The next save keeps the file of the old one under another name.</summary>
     void Reset();
 
-    /// <summary>Switches to another saved game and saves it immediately.</summary>
+    /// <summary>
+    /// Switches to another saved game and saves it immediately. The file of the old one is kept under another name.
+    /// </summary>
     /// <returns>Whether it could be written.</returns>
     bool SetCloudSave(GameDataVo record);
 }
@@ -75,13 +78,18 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 
     public Task<GameDataVo?> LoadCloudData() => cloudDataController.LoadCloudData();
 
-    public void Reset() => Use(CreateDefault(), true);
+    public void Reset() => Replace(CreateDefault(), true);
 
     public bool SetCloudSave(GameDataVo record)
     {
-        Use(record, false);
-        gameDataDao.WaitForSave();
+        Replace(record, false);
         return gameDataDao.SaveImmediate(record);
+    }
+
+    private void Replace(GameDataVo record, bool isDefault)
+    {
+        gameDataDao.Keep("replaced");
+        Use(record, isDefault);
     }
 
     private void Use(GameDataVo record, bool isDefault)

@@ -41,7 +41,7 @@ public partial class CharacterView
 
     internal float GetDamageObjectsValue()
     {
-        if (!IsMainPlayer || _strikes.LastWeapon is not { } tool)
+        if (!IsMainPlayer || _attacks.LastWeapon is not { } tool)
             return DamageObjects;
         var slot = _inventoryItemsProvider.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
         var buff = _attributes.PlayerEntity?.ObjectDamage;
@@ -61,7 +61,7 @@ public partial class CharacterView
         settings.Attack(this, resource, damage, null, GetCurrentWeaponModelData());
     }
 
-    internal void FinishHarvest() => _strikes.CheckAutoHide(useDuration: true);
+    internal void FinishHarvest() => _attacks.CheckAutoHide(useDuration: true);
 
     private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
     {

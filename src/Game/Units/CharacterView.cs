@@ -46,7 +46,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public CharacterView()
     {
         (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
-        (_strikes, _carrier) = (new UnitAttacks(this), new LootCarrier(this));
+        (_attacks, _carrier) = (new UnitAttacks(this), new LootCarrier(this));
     }
 
     public CharacterData? CharacterData { get; init; }
@@ -182,8 +182,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         InitBlackboard();
         container.Inject(_carrier);
         _carrier.Init();
-        container.Inject(_strikes);
-        _strikes.InitWeapon();
+        container.Inject(_attacks);
+        _attacks.InitWeapon();
         if (IsMainPlayer)
             InitHeroUpgrades();
         else if (IsBot)
@@ -272,7 +272,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         {
             var helper = animator.Get<AnimationHelper>() ?? animator.Object.Add(new AnimationHelper());
             helper.SetCharacterView(this);
-            helper.OnAttackEventFromAnimation.Subscribe(_ => _strikes.AttackEventFromAnimation()).EndWith(this);
+            helper.OnAttackEventFromAnimation.Subscribe(_ => _attacks.AttackEventFromAnimation()).EndWith(this);
             _animationHelpers.Add(helper);
         }
     }

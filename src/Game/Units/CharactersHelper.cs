@@ -159,6 +159,7 @@ public static class CharactersHelper
         mark.ReactsToStoppingHero && Vector3.Distance(mark.Transform.Position, place) < ClickToMove.ZoneClearance);
 
     /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
+    /// <param name="capacity">The amount that is already there.</param>
     public static int GetDropCount(int available, int maxResourceAmount, int capacity) =>
         Math.Min(available, Math.Min(maxResourceAmount, maxResourceAmount - capacity));
 

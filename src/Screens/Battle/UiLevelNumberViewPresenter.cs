@@ -26,6 +26,11 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private string? _notice;
     private int _stars;
 
+    /// <summary>Most soldiers at the same time in this battle.</summary>
+    private int _maxSoldiers;
+
+    private bool _hasWarned;
+
     /// <summary>The countdown to defeat, or null if it isn't running.</summary>
     public Tween? DefeatTimerTween { get; private set; }
 
@@ -40,8 +45,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
-        UpdateNumbers();
-        Every(UpdateInterval, UpdateNumbers);
+        ShowCoins();
+        CountSoldiers();
+        Every(UpdateInterval, ShowCoins);
+        Every(UpdateInterval, CountSoldiers);
         Every(UpdateInterval, EndAdvice);
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
@@ -114,11 +121,18 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.TextDefeatTimer.Object.Active = DefeatTimerTween is not null;
     }
 
-    private void UpdateNumbers()
+    private void ShowCoins() => _view.TextCoins.Value = currencyController.GetAmount(GameData.REGULAR_COINS).ToFormatNumber();
+
+    private void CountSoldiers()
     {
-        _view.TextSoldiers.Value = charactersController.Players
-            .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
-        _view.TextCoins.Value = currencyController.GetAmount(GameData.REGULAR_COINS).ToFormatNumber();
+        var soldiers = charactersController.Players.Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
+        _view.TextSoldiers.Value = soldiers.ToString(CultureInfo.InvariantCulture);
+        // Before the battle, training camps may replace soldiers.
+        _maxSoldiers = charactersController.HasBattleBegun ? Math.Max(_maxSoldiers, soldiers) : soldiers;
+        if (_hasWarned || soldiers == 0 || soldiers > _maxSoldiers / 2)
+            return;
+        _hasWarned = true;
+        ShowMessage("ui_half_fallen");
     }
 
     /// <summary>Shows the stars won since the last call, which can be more than one.</summary>

@@ -27,7 +27,7 @@ public sealed class GearSheet : UiExhibit
             {
                 var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary", "Royal"])[rank]}";
                 grid.With(new Box().With(new Image(Tone.Ranks[rank].Cell).Stretched(),
-                    Pictures.Thing(assets.Get<Picture>(name), 166).At(Side.Center, 0, 6)));
+                    Pictures.WithShadow(assets.Get<Picture>(name), 166).At(Side.Center, 0, 6)));
             }
         }
 

@@ -127,7 +127,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     protected virtual bool IsNewer(TState one, TState other) => false;
 
     /// <summary>
-    /// Returns the main file if it is undamaged, even if a copy is newer, since somebody may have restored an old file on
+    /// Returns the main file if it is undamaged, even if a copy is newer, since the player may have restored an old file on
     /// purpose. Otherwise, returns the newest copy. The next save keeps all copies that are damaged, newer than the loaded one or
     /// still missing.
     /// </summary>

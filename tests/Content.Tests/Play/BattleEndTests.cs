@@ -60,9 +60,9 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 0, 50)]
-    [InlineData(true, 1, 0)]
-    public void Sailing_home_loses_only_a_battle_that_has_begun_and_the_loot_on_the_ground(bool hasBegun, int cost, int loot)
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Sailing_home_loses_only_a_battle_that_has_begun_and_the_loot_on_the_ground(bool hasBegun, int cost)
     {
         var (energy, wood) = (Energy, _player["Wood"]);
         if (hasBegun)
@@ -81,7 +81,7 @@ public sealed class BattleEndTests : IDisposable
 
         _player.WaitUntil(() => !_player.GetService<ISceneController>().IsTravelLevel, 30);
         _player.Play(2);
-        Assert.Equal((0, energy - cost, wood + loot), (Record.LastLevelIndex, Energy, _player["Wood"]));
+        Assert.Equal((0, energy - cost, wood), (Record.LastLevelIndex, Energy, _player["Wood"]));
     }
 
     [Fact]

@@ -225,7 +225,8 @@ public sealed class CameraOrbitTests
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
         Assert.All(tree.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Visibility));
-        Assert.True(Figure.PartOf(player.Hero.Object, Figure.Head).GetInChildren<MeshRenderer>()!.Silhouette is { Strength: 1, Light: 0 });
+        // He shows through, but doesn't seem to stand in front of the tree.
+        Assert.InRange(Figure.PartOf(player.Hero.Object, Figure.Head).GetInChildren<MeshRenderer>()!.Silhouette, 0.3f, 0.8f);
     }
 
     [Theory]

@@ -222,6 +222,19 @@ public sealed class IslandTests
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
+    [Fact]
+    public void A_gate_disappears_as_a_whole_while_one_of_its_towers_hides_a_fight()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        var gate = player.All<MeshRenderer>().FindAll(static part => part.Mesh.Name.StartsWith("Boat gate"));
+        Assert.Equal(3, gate.Count);
+        player.StartBattle();
+        Assert.All(gate, static part => Assert.True(part.IsThere));
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Put(new Vector2(0.4f, -2.4f), seconds: 3);
+        Assert.All(gate, static part => Assert.False(part.IsThere));
+    }
+
     [Theory]
     [MemberData(nameof(Scenes))]
     public void An_island_is_landed_on_fought_for_and_taken(string scene)
@@ -240,6 +253,8 @@ public sealed class IslandTests
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
         player.Play(1.5);
         Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
+        Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
+            Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position) > 2, "He stands in the battle zone"));
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
@@ -299,7 +314,7 @@ public sealed class IslandTests
 
     /// <summary>
     /// The winch behind the wall can't be reached before the battle. Later the hero gets there alone, and opens the wall for
-    /// his soldiers.
+    /// his soldiers. With very many frames per second, his steps are so short that small corners could stop him.
     /// </summary>
     [Theory]
     [InlineData("island_17")]
@@ -308,9 +323,11 @@ public sealed class IslandTests
     [InlineData("island_21")]
     [InlineData("island_22")]
     [InlineData("island_23")]
-    public void The_hero_can_get_behind_the_wall_and_open_it(string scene)
+    [InlineData("island_23", 240)]
+    public void The_hero_can_get_behind_the_wall_and_open_it(string scene, int? framesPerSecond = null)
     {
         using var player = new HomePlayer(first: scene);
+        player.FramesPerSecond = framesPerSecond ?? player.FramesPerSecond;
         var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
         player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);

@@ -43,6 +43,38 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Recruits_on_the_beach_keep_the_island_from_being_lost_when_the_hero_falls()
+    {
+        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 14))]);
+        _player.WalkTo(_player.PositionOf("Recruit zone"));
+        _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
+        _player.Play(3);
+        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Play(50);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
+    }
+
+    [Fact]
+    public void The_player_is_told_once_when_half_of_his_soldiers_have_fallen()
+    {
+        Play(static assets =>
+        [
+            .. Enumerable.Range(-3, 6).Select(x => (Person(assets, "SoldierMilitia"), new Vector2(x, -12))),
+            (TestIsland.RaiderHouse(CampGear.Infirmary, 50000), new(0, 14)),
+        ]);
+        var heading = _player.All<UiLevelNumberView>()[0];
+        _player.StartBattle();
+        foreach (var (fallen, notice) in new[] { (2, ""), (1, "Half of your soldiers have fallen. Help the others!"), (1, "") })
+        {
+            _player.RunInFrame(() => Soldiers.Take(fallen).ToList()
+                .ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+            _player.Play(1);
+            Assert.Equal(notice, heading.DefeatTimerRoot.Active ? heading.TextNotice.Value : "");
+            _player.Play(4);
+        }
+    }
+
+    [Fact]
     public void Help_that_costs_something_waits_for_the_answer_of_the_player()
     {
         Play(static assets =>
@@ -436,6 +468,25 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+    }
+
+    [Fact]
+    public void A_forge_that_is_filled_before_there_are_soldiers_upgrades_the_first_ones()
+    {
+        Play(static assets =>
+        [
+            (Forge.Build(assets), new(-5, -8)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
+                new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
+        ]);
+        _player.Give("Stone", 45);
+        _player.Give("RegularCoins", 20);
+        Assert.False(_player.All<OcForgeZone>()[0].Price!.IsShort!(), "the price looks too high");
+        _player.WalkTo(_player.PositionOf("Forge zone"));
+        _player.WaitUntil(() => _player["Stone"] == 5, atMost: 5);
+        _player.WalkTo(_player.PositionOf("Soldier zone"));
+        _player.WaitUntil(() => Soldiers.Count == 2, atMost: 14);
+        Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class PassersbyTests
     }
 
     private static bool IsBeforeOthers(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
-        .Exists(static part => part.Silhouette is { Strength: 1 });
+        .Exists(static part => part.Silhouette == 1);
 
     private static List<Posture> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
         .FindAll(static one => one.Object.Parent is null);

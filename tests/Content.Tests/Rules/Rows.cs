@@ -1,12 +1,16 @@
 using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
+using Game.Trade;
 using Game.Units;
 using Game.Workshops;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Every currency and every unit has a table row and an icon, and every good can be made or harvested.</summary>
+/// <summary>
+/// Every currency and every unit has a table row and an icon. All goods can be made or harvested, and sold to customers and at
+/// the market.
+/// </summary>
 internal static class Rows
 {
     public static void Check(GameData gameData, Assets assets, TableErrors faults)
@@ -17,8 +21,16 @@ internal static class Rows
             goods.Select(static row => row.CurrencyID));
         Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
             gameData.GetDataBase<CharactersData>().TableData.Select(static row => row.CharacterID));
-        foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(Made(gameData)))
-            faults.Add(nameof(CurrenciesData), 0, good, "can't be produced or harvested anywhere");
+        NeedAll(Made(gameData), nameof(CurrenciesData), "can't be produced or harvested anywhere");
+        NeedAll(Wanted(gameData), nameof(MarketsData), "isn't bought by any customer");
+        NeedAll(gameData.GetDataBase<ResDisposeData>().ResDisposeTableData.Select(static row => row.ResourceDisposeCur),
+            nameof(ResDisposeData), "can't be sold at the market");
+
+        void NeedAll(IEnumerable<string> known, string table, string problem)
+        {
+            foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(known))
+                faults.Add(table, 0, good, problem);
+        }
 
         void Need(string table, IEnumerable<DefinitionWithIcon> definitions, IEnumerable<string> rows)
         {
@@ -31,6 +43,9 @@ internal static class Rows
             }
         }
     }
+
+    private static IEnumerable<string> Wanted(GameData gameData) => gameData.GetDataBase<MarketsData>().MarketsTableData
+        .SelectMany(static row => row.Slots.Select(static slot => slot.Currency).Append(row.AllowedCurrencies));
 
     private static IEnumerable<string> Made(GameData gameData)
     {

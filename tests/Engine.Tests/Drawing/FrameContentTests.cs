@@ -110,14 +110,14 @@ public sealed class FrameContentTests : IDisposable
     {
         Add(Fine, 0, 0);
         Gather();
-        var mark = _content.StandingMark;
+        var mark = _content.StaticHash;
         _loop.RunVirtual(3);
         Add(Fine, 1, 0);
         Gather();
-        Assert.Equal(mark, _content.StandingMark);
+        Assert.Equal(mark, _content.StaticHash);
         for (var i = 0; i < 200; i++)
             Gather();
-        Assert.NotEqual(mark, _content.StandingMark);
+        Assert.NotEqual(mark, _content.StaticHash);
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class FrameContentTests : IDisposable
         _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Fine) { CastsShadow = false, Ground = GroundPart.Cover });
         Add(Fine, 2, 0);
 
-        _content.GatherStanding(_loop.Module<VisualList>().All, SunView.Fit(_view, new Daylight().ToSun),
+        _content.GatherStatic(_loop.Module<VisualList>().All, SunView.Fit(_view, new Daylight().ToSun),
             RenderLayers.World, 1);
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Ground));
@@ -145,7 +145,7 @@ public sealed class FrameContentTests : IDisposable
         tree.Material = new Material { Sway = 1 };
 
         _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-            new ReusedShadows { Standing = true });
+            new ReusedShadows { Static = true });
 
         Assert.Equal([(Fine, 1)], Counts(_content.Solid));
         Assert.Equal([(Coarse, 2)], Counts(_content.Small));
@@ -166,37 +166,31 @@ public sealed class FrameContentTests : IDisposable
         Assert.Equal(3, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
 
         void GatherLater() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
-            _loop.Module<Daylight>().ToSun, new ReusedShadows { Standing = true, AreShownLater = true });
+            _loop.Module<Daylight>().ToSun, new ReusedShadows { Static = true, AreShownLater = true });
     }
 
     [Fact]
     public void A_unit_that_shows_through_objects_is_drawn_as_usual_and_again_on_top_of_them()
     {
-        var ghost = new Silhouette();
-        Add(Fine, 0, 0).Silhouette = ghost;
-        Add(Coarse, 1, 0).Silhouette = new Silhouette { Strength = 1 };
+        Add(Fine, 0, 0);
+        Add(Coarse, 1, 0).Silhouette = 0.5f;
         Gather();
         Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
-
-        ghost.Strength = 0.5f;
-        Gather();
-        Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.ShownThrough));
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
     }
 
     [Fact]
-    public void The_outline_of_a_unit_is_drawn_on_top_when_the_unit_is()
+    public void The_outline_of_a_unit_shows_through_objects_when_the_unit_does()
     {
-        var ghost = new Silhouette();
         var thing = Add(Fine, 0, 0);
-        (thing.Material, thing.Silhouette) = (new Material { Outline = Color.White }, ghost);
+        thing.Material = new Material { Outline = Color.White };
         Gather();
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Empty(Counts(_content.OutlinesThrough));
 
-        ghost.Strength = 1;
+        thing.Silhouette = 0.5f;
         Gather();
-        Assert.Empty(Counts(_content.Outlines));
+        Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.OutlinesThrough));
     }
 

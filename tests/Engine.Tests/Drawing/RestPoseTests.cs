@@ -19,14 +19,14 @@ public sealed class RestPoseTests : IDisposable
         Gather(40);
         Assert.Equal((1, 1, 1),
             (_content.AtRest.Small.InstanceCount, _content.Moving.InstanceCount, _content.Small.InstanceCount));
-        var mark = _content.RestMark;
+        var mark = _content.AtRestHash;
 
         Gather(40);
-        Assert.Equal(mark, _content.RestMark);
+        Assert.Equal(mark, _content.AtRestHash);
 
         house.Glow = Color.White;
         Gather(1);
-        Assert.Equal((0, 0ul), (_content.AtRest.Small.InstanceCount, _content.RestMark));
+        Assert.Equal((0, 0ul), (_content.AtRest.Small.InstanceCount, _content.AtRestHash));
         Assert.Equal(2, _content.Small.InstanceCount);
 
         // The object may change again soon, so it has to stay unchanged for longer this time.
@@ -34,7 +34,7 @@ public sealed class RestPoseTests : IDisposable
         Assert.Equal(0, _content.AtRest.Small.InstanceCount);
         Gather(40);
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
-        Assert.NotEqual(mark, _content.RestMark);
+        Assert.NotEqual(mark, _content.AtRestHash);
 
         // The camera moves for one frame.
         Gather(1, viewRests: false);
@@ -48,7 +48,7 @@ public sealed class RestPoseTests : IDisposable
             {
                 runner.Transform.Position += new Vector3(0.001f, 0, 0);
                 _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-                    new ReusedShadows { Standing = true }, viewRests);
+                    new ReusedShadows { Static = true }, viewRests);
             }
         }
     }
@@ -91,7 +91,7 @@ public sealed class RestPoseTests : IDisposable
         Assert.Equal(1, places.Shadowed.Concat(places.Others).Sum(static place => place.Width * place.Height), 0.001f);
 
         void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, toSun,
-            new ReusedShadows { Standing = true });
+            new ReusedShadows { Static = true });
 
         bool Holds(IEnumerable<Rect> rects, Vector3 point)
         {

@@ -81,5 +81,5 @@ public sealed class VisibleTrianglesTests : IDisposable
     private void Add() => _loop.Stage.Add(new SceneObject()).Add(new MeshRenderer(Row));
 
     private void Gather(Vector3 from) => _content.Gather(_loop.Module<VisualList>().All, View(from), RenderLayers.World,
-        Vector3.Normalize(new Vector3(-1, 2, -1)), new ReusedShadows { Standing = true });
+        Vector3.Normalize(new Vector3(-1, 2, -1)), new ReusedShadows { Static = true });
 }

@@ -76,9 +76,12 @@ public sealed class CameraFlightTests : IDisposable
         Assert.Equal(7, _purse["Coin"]);
     }
 
-    [Fact]
-    public void Loot_on_the_ground_waits_for_a_hero_who_comes_by()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loot_on_the_ground_waits_for_a_hero_who_comes_by(bool isIsland)
     {
+        _purse.IsIsland = isIsland;
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
         _purse.Flights.DropLootInGround(_purse.Some("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
         _purse.Play(5);
@@ -93,17 +96,22 @@ public sealed class CameraFlightTests : IDisposable
         Assert.Equal((13, 0), (_purse["Wood"], _purse.Flying));
     }
 
-    [Fact]
-    public void Loot_that_still_lies_there_when_the_hero_leaves_is_his_in_the_next_level()
+    [Theory]
+    [InlineData(false, false, 7)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 7)]
+    public void Loot_that_the_player_leaves_behind_is_his_unless_he_can_win_it_again(bool isIsland, bool isUnique, int coins)
     {
+        _purse.IsIsland = isIsland;
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
-        _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
+        _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4,
+            isUnique: isUnique);
         _purse.Play(9);
         Assert.Equal(0, _purse["Coin"]);
 
         _purse.Load(JsonConvert.DeserializeObject<GameDataVo>(_purse.Record.ToJson()));
         _purse.Play(0.1);
-        Assert.Equal(7, _purse["Coin"]);
+        Assert.Equal(coins, _purse["Coin"]);
     }
 
     [Fact]

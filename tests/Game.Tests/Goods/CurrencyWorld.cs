@@ -43,6 +43,7 @@ public sealed class CurrencyWorld : IDisposable
         Container.Bind<PaymentZones>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
+        Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), () => IsIsland));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true));
         Bind<IApplicationState>((nameof(IApplicationState.OnApplicationQuit), _quit),
@@ -62,6 +63,8 @@ public sealed class CurrencyWorld : IDisposable
     public CharacterView Hero { get; }
 
     public bool IsBattleWon { get; set; }
+
+    public bool IsIsland { get; set; }
 
     public GameDataVo Record { get; private set; } = new();
 

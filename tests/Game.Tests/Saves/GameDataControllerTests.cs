@@ -113,12 +113,23 @@ public sealed class GameDataControllerTests
         Assert.Equal(2, game.CloudSaves);
     }
 
-    [Fact]
-    public void A_new_game_keeps_the_old_one_under_another_name()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_game_or_the_copy_from_the_cloud_keeps_the_old_game_under_another_name(bool isFromCloud)
     {
         using var game = new SavedGame().Start();
         game.Change(7);
-        game.Controller.Reset();
+        if (isFromCloud)
+        {
+            game.Play(6);
+            game.Project.Get<IGameDataLoadController>().SetCloudSave(new GameDataVo());
+        }
+        else
+        {
+            game.Controller.Reset();
+        }
+
         for (var save = 0; save < 3; save++)
         {
             game.Level.Signals.Fire<SignalSaveGame>();
@@ -207,6 +218,17 @@ public sealed class GameDataControllerTests
         game.Loop.Module<Preferences>().Flush();
         Assert.Equal([game.MainFile, Path.Combine(game.Folder, "preferences.json")],
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void A_save_in_an_old_form_never_replaces_a_current_one()
+    {
+        using var game = new SavedGame();
+        game.Project.Get<IGameDataDao>().SaveImmediate(new GameDataVo { LaunchCount = 10 });
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata"), Convert.ToBase64String("{\"LaunchCount\":9}"u8));
+        game.Start();
+        Assert.Equal(10, game.Record.LaunchCount);
     }
 
     private sealed class Receiver(Action? act = null) : ISetLoadedData

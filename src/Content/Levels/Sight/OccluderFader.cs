@@ -33,6 +33,11 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
     private const int MaxHiddenPoints = 5;
 
+    /// <summary>
+    /// The same for a fight, or for what the camera shows. It is wider, so that a column of three points is a whole fighter.
+    /// </summary>
+    private const int MaxHiddenPointsOfScene = 2;
+
     /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
     private const float MaxScreenFraction = 0.1f;
 
@@ -60,6 +65,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private readonly Dictionary<MeshRenderer, (OcclusionKind Reason, double Until)> _occluders = [];
     private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
     private readonly List<IFades> _parts = [];
+    private readonly List<MeshRenderer> _meshes = [];
     private List<OcBuildingInfo> _infoCards = [];
     private TargetCameraView? _camera;
     private OcBuildingTarget? _attackedBuilding;
@@ -79,8 +85,8 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         else if (Clock.Frame % CheckInterval == 0)
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
         (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _rival.Place);
-        _hero.ShowThrough(Clock.UnscaledDelta);
-        _rival.ShowThrough(Clock.UnscaledDelta);
+        _hero.ShowThrough();
+        _rival.ShowThrough();
         foreach (var (thing, (reason, until)) in _occluders)
         {
             if (thing.Exists() && !IsParentFaded(thing))
@@ -175,19 +181,27 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isNear = rival is not null
             && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _rival.Begin(isNear ? rival!.Object : null, view);
-        _scene.Begin(shown is not null || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
+        _scene.Begin(shown is not null || isNear || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
             shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), BuildingWidth);
         foreach (var thing in Loop.Module<Occluders>().All)
         {
             if (!thing.Exists() || !thing.IsRunning)
                 continue;
             var reason = Classify(thing, shown);
+            if (reason == OcclusionKind.Harmless)
+            {
+                if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
+                    _occluders[thing] = (reason, Clock.UnscaledTime);
+                continue;
+            }
+
+            // A hidden object doesn't return before its time because it now hides less.
+            if (_occluders.TryGetValue(thing, out var known) && Clock.UnscaledTime < known.Until
+                && OpacityFor(known.Reason) < OpacityFor(reason))
+                continue;
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
             var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(thing));
-            if (reason != OcclusionKind.Harmless)
-                _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
-            else if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
-                _occluders[thing] = (reason, Clock.UnscaledTime);
+            _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
@@ -200,25 +214,35 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isHiding = ofHero > maxHidden || ofRival > maxHidden;
         var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
             ? OcclusionKind.FillsScreen
-            : _scene.CountBehind(thing) > maxHidden && !IsBuilding(thing) ? OcclusionKind.HidesFight
-            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.TreeOrPole
+            : HidesScene(thing) ? OcclusionKind.HidesFight
+            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.ShowsThrough
             : isHiding ? OcclusionKind.BuildingInFront : OcclusionKind.Harmless;
         if (reason == OcclusionKind.Harmless)
             return reason;
         if (shown is { } place && IsAtFocus(thing.Object, place))
             return OcclusionKind.IsShown;
-        if (!IsWalkable(thing))
+        _hero.IsCovered |= shown is null && ofHero > 0;
+        _rival.IsCovered |= ofRival > 0;
+        return IsWalkable(thing) ? OcclusionKind.ShowsThrough : reason;
+    }
+
+    /// <summary>
+    /// Whether the object hides a fight or what the camera shows. The towers of a gate are parts of one object, so that it
+    /// never disappears by halves.
+    /// </summary>
+    private bool HidesScene(MeshRenderer thing)
+    {
+        if (_scene.Place is null || IsBuilding(thing))
+            return false;
+        _meshes.Clear();
+        thing.Object.GetAllInChildren(_meshes);
+        foreach (var part in _meshes)
         {
-            _hero.IsCovered |= shown is null && ofHero > 0;
-            _rival.IsCovered |= ofRival > 0;
-            return reason;
+            if (_scene.CountBehind(part) > (thing.Visibility < 1 ? 0 : MaxHiddenPointsOfScene))
+                return true;
         }
 
-        if (ofHero > maxHidden)
-            _hero.StaysBehind();
-        if (ofRival > maxHidden)
-            _rival.StaysBehind();
-        return OcclusionKind.IsWalkable;
+        return false;
     }
 
     /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>

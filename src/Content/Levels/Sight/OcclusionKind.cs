@@ -9,16 +9,12 @@ internal enum OcclusionKind
     /// <summary>The camera is showing this object. It stays as it is.</summary>
     IsShown,
 
-    /// <summary>People walk on it. It stays as it is, and the hero is drawn over it.</summary>
-    IsWalkable,
-
     /// <summary>
-    /// Another object, such as a tree or a pole, in front of the hero or his opponent. It stays as it is, and they are drawn
-    /// over it.
+    /// A tree, a pole, a bridge or the like in front of the hero or his opponent. It stays as it is, and they show through.
     /// </summary>
-    TreeOrPole,
+    ShowsThrough,
 
-    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden.</summary>
+    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden, unless people walk on it.</summary>
     HidesFight,
 
     /// <summary>

@@ -11,8 +11,7 @@ public static class Fleet
     private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
     [
         (-3.5f, 0.12f, 0.55f, 1.75f), (-2.9f, 0.62f, 0, 1.2f), (-2, 1.02f, -0.3f, 0.92f), (-0.8f, 1.24f, -0.4f, 0.78f),
-        (0.6f, 1.26f, -0.4f, 0.78f),
-        (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
+        (0.6f, 1.26f, -0.4f, 0.78f), (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
     ];
 
     /// <summary>Lies in the water along Z, with the bow ahead, shields on its sides and a striped sail.</summary>

@@ -87,7 +87,7 @@ internal static class IslandHelpScreens
         {
             Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
         };
-        var (body, used) = (Pictures.Thing(Bolt, 72), Labels.Icon(Bolt, 72));
+        var (body, used) = (Pictures.WithShadow(Bolt, 72), Labels.Icon(Bolt, 72));
         view.Body = body.RectOf();
         // Faded copy that stays when the bolt was fired.
         (used.ColorOverride, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));

@@ -82,7 +82,7 @@ internal static class BarracksScreen
     {
         var motion = Motions.Part();
         return new UiView().Sized(84, 84).With(new Box().Stretched().And(motion)
-            .With(Pictures.Thing(ModelIcons.Of(Goods.StarBadge), 84))).Object;
+            .With(Pictures.WithShadow(ModelIcons.Of(Goods.StarBadge), 84))).Object;
     }
 
     private static UiPriceButton Price(Tone tone, float width)

@@ -58,8 +58,8 @@ internal static class DailyScreens
         return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).And(view.ZindleAnimator).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.StateReady = new Box().Stretched().With(RewardEffects.Light(300).At(Side.Center),
-                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
-                view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
+                    Pictures.WithShadow(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
+                view.StateClose = new Box().Stretched().With(Pictures.WithShadow(picture, 122).At(Side.Center)).Object,
                 view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.Done(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)
                     .With(number.Stretched())),
@@ -112,7 +112,7 @@ internal static class DailyScreens
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
         return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Elements.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
-                Pictures.Thing(treasure, 170).At(Side.Left, 6, 6),
+                Pictures.WithShadow(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));
     }
 

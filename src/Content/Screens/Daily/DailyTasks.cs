@@ -33,7 +33,7 @@ internal static class DailyTasks
                 timer,
                 view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
                 view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(
-                    Pictures.Thing(ModelIcons.Of(Goods.FlowerBadge), 150),
+                    Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 150),
                     view.TextPointsCounter = Labels.Number("", 54).Stretched(new Margins(8, 0))).RectOf(),
                 place),
             DailyScreens.Shelf.Holding(tasks.Stretched()));
@@ -62,7 +62,7 @@ internal static class DailyTasks
                 view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
                     .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
                 view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),
-                view.RewardMissionRoot = Pictures.Thing(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
+                view.RewardMissionRoot = Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
                     .With((view.TextCaptionRewardMission = Labels.Number("", 34)).Stretched(new Margins(0, 0, 6, 0))).RectOf()),
             Choices.Words(view.Choice, place, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));

@@ -49,10 +49,10 @@ internal static class ExchangeScreens
             Elements.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
-                    Thing(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
+                    AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
                         view.CurrencySrcName = Labels.Plain("", 30)),
                     Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
-                    Thing(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
+                    AmountOf(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
                         view.CurrencyDsrName = Labels.Plain("", 30))),
                 view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
                 view.NotEnoughCurrencyText = Elements.Centred(Labels.Plain("", 36, Tone.Danger.Color).Localized(view, "ui_market_notenough"),
@@ -93,7 +93,7 @@ internal static class ExchangeScreens
                 .Sized(330, 104).At(Side.Right, -28, 4));
     }
 
-    private static Box Thing(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
+    private static Box AmountOf(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
             icon.At(Side.Center, 0, 14), amount.Sized(170, 52).At(Side.Bottom, 0, 10)),
         Elements.Centred(name).Along(Side.Bottom, 44));
@@ -121,7 +121,7 @@ internal static class ExchangeScreens
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Beside(leftovers),
             Shelf.Holding(ShelfWindow.Many(ShelfWindow.Line().With(unused, used)),
-                view.ItemExchangeNothingRoot = Lists.Promise(ModelIcons.Basket,
+                view.ItemExchangeNothingRoot = Lists.EmptyShelf(ModelIcons.Basket,
                     Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }
 

@@ -144,7 +144,7 @@ internal static class HeroScreens
         var empty = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
         view.RootFrameNoResources = empty.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
-            Shelf.Beside(Pictures.Thing(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
+            Shelf.Beside(Pictures.WithShadow(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
             Shelf.Holding(ShelfWindow.Many(cells), empty));
     }
 

@@ -45,7 +45,7 @@ internal static class SpeedUpScreens
             view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Localized(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
                 RewardEffects.Light(330).At(Side.Top, Side.Center, 0, -124),
-                Pictures.Thing(ModelIcons.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
+                Pictures.WithShadow(ModelIcons.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, 236, 0)).With(
                     Labels.Plain("", 36).Localized(view, "ui_notenough_need"),
                     view.TextCurrencyNeedCount = Labels.Plain("", 50),

@@ -58,7 +58,7 @@ public sealed class StaticUiParts
     /// <summary>Splits a batch into static and moving parts, in paint order.</summary>
     private void Split(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
     {
-        // Layers are rendered anew in each frame, and live pictures change by themselves.
+        // Layers are rendered again in each frame, and live pictures change by themselves.
         var canBeStatic = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
         var hash = (ulong)HashCode.Combine(batch.IsPlain, batch.MaskEdge,
             batch.Picture is { } picture ? RuntimeHelpers.GetHashCode(picture) : 0);

@@ -30,8 +30,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
-                && NotUpgraded.Any();
+            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
             data.Price?.IsShort = () => !zone.HasUseFor();
             paymentZones.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);

@@ -91,6 +91,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         MoveToStart(entity, row);
         foreach (var recruit in Recruits(entity))
         {
+            // They already count as soldiers. Otherwise, the island would be lost if the hero fell before the battle.
             charactersController.EnableCharacterLogic(recruit, addToLists: true);
             if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
                 recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);

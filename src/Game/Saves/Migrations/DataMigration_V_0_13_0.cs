@@ -14,7 +14,8 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
     {
         if (!HasLegacyVersion)
             return;
-        if ((LoadBytesFromFile(LegacyPath) ?? LoadBytesFromFile(LegacyPath + ".bak")) is { } text)
+        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
+        if (!File.Exists(_path) && (LoadBytesFromFile(LegacyPath) ?? LoadBytesFromFile(LegacyPath + ".bak")) is { } text)
         {
             var json = Convert.FromBase64String(text);
             SafeFile.Write(_path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));

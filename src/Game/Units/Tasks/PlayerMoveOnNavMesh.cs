@@ -9,14 +9,24 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private const float DeadZone = 0.1f;
     private const float MaxDistance = 0.5f;
 
-    /// <summary>Shorter steps are ignored. So the hero stands still when he is pressed against a wall.</summary>
-    private const float MinStepLength = 0.02f;
+    /// <summary>
+    /// Small corners in the ground would stop him at high frame rates, where each step is very short. While he is stopped, the
+    /// next step therefore grows, until it is as long as for this duration in seconds.
+    /// </summary>
+    private const float MaxStepSeconds = 1 / 30f;
+
+    /// <summary>World units per second. If he would be slower, he stands still, for example when pressed against a wall.</summary>
+    private const float MinSpeed = 0.6f;
+
+    /// <summary>Distance from the walkable ground at which he counts as inside an obstacle.</summary>
+    private const float MinDepth = 0.02f;
 
     private const float MaxObstacleWidth = 4;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private WalkableGround _ground = null!;
+    private float _stepSeconds;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -24,7 +34,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
-    private float Step => Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
+    private float Speed => SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
 
     protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
 
@@ -43,10 +53,12 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private bool TryStep(Vector3 ahead)
     {
         var position = Transform.Position;
-        if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MinStepLength || _ground.IsAcrossGap(position, place, Walkable))
+        _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
+        if (!_ground.TryNearest(position + ahead * Speed * _stepSeconds, MaxDistance, Walkable, out var place)
+            || Vector3.Distance(position, place) < MinSpeed * _stepSeconds || _ground.IsAcrossGap(position, place, Walkable))
             return false;
         Transform.Position = place;
+        _stepSeconds = 0;
         return true;
     }
 
@@ -61,9 +73,10 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             || !_ground.TryNearest(position, WalkableGround.MaxEndDistance, Walkable, out var edge))
             return false;
         var offset = edge - position;
-        if (offset.Length() < MinStepLength)
+        if (offset.Length() < MinDepth)
             return false;
-        Transform.Position = offset.Length() > Step ? position + Vector3.Normalize(offset) * Step : edge;
+        var step = Speed * Clock.Delta;
+        Transform.Position = offset.Length() > step ? position + Vector3.Normalize(offset) * step : edge;
         Turning.Towards(Transform, offset, Clock.Delta * SpeedRotate.Value);
         return true;
     }

@@ -1,6 +1,9 @@
 namespace Game.Units;
 
-/// <summary>Selects the unit to attack. PERF: only on islands, and only a few times per second, as many units do this.</summary>
+/// <summary>
+/// Selects the unit to attack: a priority target in range, or else the nearest unit. PERF: only on islands, and only a few
+/// times per second, as many units do this.
+/// </summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
@@ -11,8 +14,10 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
     public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
 
+    /// <summary>The unit that has attacked this one last.</summary>
     public Parameter<CharacterView> Damaging { get; init; } = Bound<CharacterView>();
 
+    /// <summary>The unit that has attacked a friend.</summary>
     public Parameter<CharacterView> FriendDamaging { get; init; } = Bound<CharacterView>();
 
     public Parameter<CharacterView> PriorityTarget { get; init; } = Bound<CharacterView>();
@@ -26,6 +31,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
     public Parameter<float> BattleAgroDistance { get; init; } = Bound<float>();
 
+    /// <summary>Factor for the distance at which an idle enemy notices the hero.</summary>
     public Parameter<float> VornikAgroRadiusMult { get; init; } = Bound<float>();
 
     public Parameter<float> FriendHelpDistance { get; init; } = Bound<float>();

@@ -22,12 +22,6 @@ namespace Content.Tests.Play;
 /// <summary>Plays the complete game as a new player does: with the movement stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
-    /// <summary>
-    /// Frames per second. The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test
-    /// </summary>
-    private static readonly int FramesPerSecond =
-        int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
-
     /// <summary>Every window that can be closed has a button with one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
 
@@ -48,6 +42,10 @@ public sealed class HomePlayer : IDisposable
         _loop.Module<InputDevices>().Source = _walker;
         Run(UiTest.LoadGame(first));
     }
+
+    /// <summary>The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test</summary>
+    public int FramesPerSecond { get; set; } =
+        int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
 
     public List<string> Errors { get; } = [];
 

@@ -11,8 +11,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
     /// <summary>Maximum distance that the hero can walk in a frame. If he moves farther, he was placed somewhere else.</summary>
     private const float MaxStride = 1;
 
-    /// <summary>Frames in which the hero has to come closer to the next corner, at least by the distance below.</summary>
-    private const int MaxFramesWithoutProgress = 20;
+    /// <summary>Seconds in which the hero has to come closer to the next corner, at least by the distance below.</summary>
+    private const float MaxSecondsWithoutProgress = 0.7f;
 
     private const float MinProgress = 0.05f;
 
@@ -21,7 +21,7 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private Vector3? _goal;
     private Vector3 _previousPosition;
     private float _nearest;
-    private int _stuckFrames;
+    private float _stuckSeconds;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
@@ -53,8 +53,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
         if (Marker is not null || ground.IsPocket(place))
             (_corners, _goal) = ([goal], null);
         // Keeps the path as long as it leads on: between two paths of equal length he would turn back and forth.
-        else if (_goal != goal || _corners.Count == 0 || _stuckFrames > MaxFramesWithoutProgress)
-            (_corners, _goal, _nearest, _stuckFrames) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
+        else if (_goal != goal || _corners.Count == 0 || _stuckSeconds > MaxSecondsWithoutProgress)
+            (_corners, _goal, _nearest, _stuckSeconds) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
         // With the fastest boots, the hero would run around a corner forever.
         var stride = Vector3.Distance(place, _previousPosition);
         var tolerance = stride < MaxStride ? MathF.Max(CornerTolerance, 1.05f * stride) : CornerTolerance;
@@ -64,15 +64,15 @@ public sealed class Walker(GameLoop loop) : IInputSource
             var step = new Vector2(_corners[0].X - place.X, _corners[0].Z - place.Z);
             if (step.Length() > tolerance)
             {
-                (_nearest, _stuckFrames) = step.Length() < _nearest - MinProgress
-                    ? (step.Length(), 0) : (_nearest, _stuckFrames + 1);
+                (_nearest, _stuckSeconds) = step.Length() < _nearest - MinProgress
+                    ? (step.Length(), 0) : (_nearest, _stuckSeconds + loop.Clock.UnscaledDelta);
                 // The direction of the stick is relative to the camera.
                 var seen = loop.Module<MainCamera>().View.ToViewDirection(new Vector3(step.X, 0, step.Y));
                 return Vector2.Normalize(new Vector2(seen.X, seen.Z));
             }
 
             _corners.RemoveAt(0);
-            (_nearest, _stuckFrames) = (float.MaxValue, 0);
+            (_nearest, _stuckSeconds) = (float.MaxValue, 0);
         }
 
         Goal = null;

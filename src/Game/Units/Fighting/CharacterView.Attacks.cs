@@ -8,7 +8,7 @@ public partial class CharacterView
     /// <summary>Maximum time between two attacks during a fight, including the path to the next enemy. In seconds.</summary>
     private const double MaxAttackPause = 4;
 
-    private readonly UnitAttacks _strikes;
+    private readonly UnitAttacks _attacks;
     private double _lastAttackTime = double.NegativeInfinity;
 
     /// <summary>Whether the unit has attacked something within the last few seconds.</summary>
@@ -21,10 +21,10 @@ public partial class CharacterView
     public OcBuildingTarget? AttackedBuilding => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
 
     /// <inheritdoc cref="UnitAttacks.DefaultWeapon"/>
-    public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
+    public WeaponData? DefaultWeapon => _attacks.DefaultWeapon;
 
     /// <inheritdoc cref="UnitAttacks.IsBlockAttackTimer"/>
-    public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
+    public bool IsBlockAttackTimer => _attacks.IsBlockAttackTimer;
 
     public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPoint
         ?? BulletSpawnPointObject ?? Transform;
@@ -32,20 +32,20 @@ public partial class CharacterView
     public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;
 
     /// <summary>Seconds between two attacks.</summary>
-    public float AttackSpeed => _strikes.AttackSpeed;
+    public float AttackSpeed => _attacks.AttackSpeed;
 
     internal CcWeaponSelector? WeaponSelector => Get<CcWeaponSelector>();
 
-    public IAttackSettings? GetAttackSetting() => _strikes.GetAttackSetting();
+    public IAttackSettings? GetAttackSetting() => _attacks.GetAttackSetting();
 
     public WeaponView? GetCurrentWeaponModelData() => WeaponSelector?.CurrentWeapon;
 
-    public void SetDefaultWeapon(WeaponData weaponData) => _strikes.SetDefaultWeapon(weaponData);
+    public void SetDefaultWeapon(WeaponData weaponData) => _attacks.SetDefaultWeapon(weaponData);
 
     public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
 
     internal void RecordAttack() => _lastAttackTime = Loop.Clock.Time;
 
     /// <inheritdoc cref="UnitAttacks.Begin"/>
-    public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);
+    public void SetAnimationTrigger(string trigger) => _attacks.Begin(trigger);
 }
