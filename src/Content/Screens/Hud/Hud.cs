@@ -95,13 +95,20 @@ internal static class Hud
     /// <summary>In the corner of the screen, since the enemy's castle is at the top.</summary>
     public static UiLevelNumberView IslandHeading()
     {
-        var view = new UiLevelNumberView { StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)) };
+        var coins = Elements.Money();
+        coins.ImageIcon.Picture = ModelIcons.Of(Goods.Coin);
+        var view = new UiLevelNumberView
+        {
+            StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)),
+            TextCoins = coins.TextAmount,
+        };
         return view.Stretched().With(new SafeArea().With(
             HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .And(new EdgeLinePlace(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
-                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words(""),
-                Labels.Icon(ModelIcons.Of(Goods.Coin), 36), view.TextCoins = HudStyle.Words("")),
+                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
+            // Where they are at home, too.
+            Elements.PurseLine().And(new HudArea()).With(coins),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
