@@ -110,7 +110,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Landing => new(0, -21);
 
-    public override Vector2 Muster => new(0, -12.4f);
+    public override Vector2 Muster => new(0, -14.6f);
 
     public override SquadPositions SquadPositions => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
 
