@@ -109,7 +109,10 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
 
-    /// <summary>Reminds a hero who is attacked before the battle that his soldiers still wait for him.</summary>
+    /// <summary>
+    /// Reminds a hero who is attacked before the battle that his soldiers still wait for him. From then on, the arrow points
+    /// to the zone in which he calls them.
+    /// </summary>
     private void SuggestSoldiers(CharacterView hero)
     {
         if (_hasSuggestedSoldiers || charactersController.HasBattleBegun || hero.DamagingLast is null
@@ -126,7 +129,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         // The hero can also win alone, without starting the battle.
         var isDecided = charactersController.IsBattleDecided;
         if (!charactersController.HasBattleBegun && !isDecided)
-            return (Nearest(FindOptionalTargets(hero)) ?? battleZone, NearSign);
+            return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
         if (heading.Place is { } place)
             return (place, NearSign);
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
