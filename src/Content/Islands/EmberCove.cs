@@ -110,7 +110,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Landing => new(0, -21);
 
-    public override Vector2 Muster => new(0, -12.4f);
+    public override Vector2 Muster => new(0, -13.9f);
 
     public override SquadPositions SquadPositions => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
 
@@ -223,7 +223,7 @@ internal sealed class EmberCove() : Island("island_06")
     {
         // Both streams can only be crossed on a guarded bridge.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
-        level.Camp(-1.2f, -8, "B", "BRR");
+        level.Camp(-1.2f, -7.6f, "B", "BRR");
         level.Gate(Gates.Furnaces, Gateway);
         level.StakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.StakeWall(new(1.9f, -3.4f), new(5, -3.2f));

@@ -245,10 +245,7 @@ public sealed class IslandBuilder : LevelBuilder
             },
         }, isFirm, others);
 
-    /// <summary>
-    /// Adds a weak barricade that keeps a side path closed until the battle has begun. If it belongs to a gate or wall, it
-    /// is destroyed with it.
-    /// </summary>
+    /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
     internal BarrierTarget Blockade(float x, float z, float turn, float size = 1) =>
         AddBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
             isFirm: false);

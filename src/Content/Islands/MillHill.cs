@@ -160,9 +160,9 @@ internal sealed class MillHill() : Island("island_14")
         var ramp = On(Radii[0] + 1, Steps[0].Ramps[0].Turn);
         level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Steps[0].Ramps[0].Turn);
         Camp(level, 15.3f, 0, "RRH");
-        Camp(level, 15.3f, -24, "RRH");
+        Camp(level, 15.3f, -24, "RRR");
         Camp(level, 11.6f, -14, "BRH");
-        Camp(level, 11.6f, 22, "RRHH");
+        Camp(level, 11.6f, 22, "RHHH");
         level.Camp(HillCentre.X + 3.6f, 1, "BBRRHH");
         var (tower, tent, other) = (On(8, -34), On(15.7f, 52), On(12, -62));
         level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);

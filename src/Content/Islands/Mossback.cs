@@ -200,7 +200,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Camp(-18, -7.4f, "D");
 
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
-        level.Camp(-1.4f, -3.2f, "RRRH");
+        level.Camp(-1.4f, -3.2f, "RHRR");
         level.Camp(5.2f, 3.9f, "RRRBHH");
         DefendKeep(level);
     }

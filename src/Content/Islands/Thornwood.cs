@@ -196,7 +196,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Tent(0, -8.8f, -2.8f, 120, 0.95f);
         level.Tent(1, 3.6f, -2.6f, 215, 0.95f);
         level.Camp(-3.6f, -3.8f, "RRRR", "RRRRR");
-        level.Camp(1.4f, -4.8f, "RRH", "RRRH");
+        level.Camp(1.4f, -4.8f, "RRH", "RHRR");
         level.Put(CampGear.Stores, 6.2f, -5.2f, 200, 0.9f);
         level.Tower(Palisades.Watchtower, 5.4f, 2, 180, 2.5f);
         level.Camp(0.4f, 3.8f, "BRRH", "BRRHH");

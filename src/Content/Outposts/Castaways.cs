@@ -32,6 +32,8 @@ public static class Castaways
             var man = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
             man.Transform.LocalPosition = new Vector3((number - (men - 1) / 2f) * Spacing, 0, 0);
             man.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            // Units aren't attacked while they wait.
+            man.SetCanBeAttacked(false);
             return man.Object;
         });
         var camp = new SceneObject("Castaways")

@@ -41,6 +41,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private bool _isAtCastle;
     private bool _hasExplainedCastle;
     private bool _hasExplainedWinch;
+    private bool _hasSuggestedSoldiers;
 
     public void Initialize()
     {
@@ -82,6 +83,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainClosedCastle(hero, isFar && charactersController.HasBattleBegun);
+        SuggestSoldiers(hero);
         // The arrow points above units and buildings, but directly to signs and bends. The sign in front of the castle is
         // hidden by soldiers, so the arrow points above them.
         mark.Position = stop + (isDirect ? target switch
@@ -107,16 +109,31 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
 
+    /// <summary>
+    /// Reminds a hero who is attacked before the battle that his soldiers still wait for him. From then on, the arrow points
+    /// to the zone in which he calls them.
+    /// </summary>
+    private void SuggestSoldiers(CharacterView hero)
+    {
+        if (_hasSuggestedSoldiers || charactersController.HasBattleBegun || hero.DamagingLast is null
+            || !charactersController.Players.Any(static unit => !unit.IsMainPlayer))
+            return;
+        _hasSuggestedSoldiers = true;
+        heading.ShowMessage("ui_call_soldiers");
+    }
+
     /// <returns>The target, and the distance within which it needs no arrow.</returns>
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
         var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone;
-        if (!charactersController.HasBattleBegun)
-            return (Nearest(FindOptionalTargets(hero)) ?? battleZone, NearSign);
+        // The hero can also win alone, without starting the battle.
+        var isDecided = charactersController.IsBattleDecided;
+        if (!charactersController.HasBattleBegun && !isDecided)
+            return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
         if (heading.Place is { } place)
             return (place, NearSign);
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
-        if (!charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
+        if (!isDecided && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
         {
             if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
                 return (battleZone, NearSign);

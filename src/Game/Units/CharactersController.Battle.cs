@@ -14,15 +14,12 @@ public sealed partial class CharactersController
 
     public bool HasBattleBegun { get; private set; }
 
-    public bool HasFightBegun { get; private set; }
-
     public bool IsBattleDecided { get; private set; }
 
     public bool IsVictoryCheered => loop.Clock.Time >= _victoryTime + CheerDelay;
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
-        HasFightBegun = true;
         foreach (var unit in _players)
         {
             unit.SetCanBattle(true);
@@ -66,7 +63,7 @@ public sealed partial class CharactersController
 
     public void ActivateAllEnemies()
     {
-        HasBattleBegun = HasFightBegun = true;
+        HasBattleBegun = true;
         foreach (var enemy in _enemies)
         {
             enemy.SetCanBattle(true);

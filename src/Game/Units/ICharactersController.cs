@@ -40,12 +40,6 @@ public interface ICharactersController
     /// <summary>Whether the player has started the battle.</summary>
     bool HasBattleBegun { get; }
 
-    /// <summary>
-    /// Whether units look for opponents. Nobody does before the battle: the hero could take half an island while his soldiers
-    /// watch. Castaways may attack earlier than the squads.
-    /// </summary>
-    bool HasFightBegun { get; }
-
     /// <summary>Whether the battle was won or lost.</summary>
     bool IsBattleDecided { get; }
 

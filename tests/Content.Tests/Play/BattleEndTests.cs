@@ -85,6 +85,18 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_beats_the_raiders_without_calling_his_soldiers_has_won_the_island()
+    {
+        _player.Fell<OcBuildingTarget>();
+        _player.FellRaiders();
+        _player.Play(3);
+        Assert.True(Vector3.Distance(_player.Arrow!.Value, _player.PositionOf("Capture zone")) < 3, _player.Situation);
+        _player.WalkTo(_player.PositionOf("Capture zone"));
+        _player.WaitForScreen<UiVictoryView>();
+        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+    }
+
+    [Fact]
     public void A_lost_island_stays_lost_even_if_all_enemies_fall_afterwards()
     {
         _player.StartBattle();

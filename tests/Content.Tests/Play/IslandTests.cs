@@ -253,6 +253,8 @@ public sealed class IslandTests
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
         player.Play(1.5);
         Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
+        Assert.All(player.GetService<ICharactersController>().Enemies, static raider =>
+            Assert.Null(raider.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET)));
         Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
             Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position) > 2, "He stands in the battle zone"));
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);

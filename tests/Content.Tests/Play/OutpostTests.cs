@@ -162,15 +162,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_fights_before_the_battle()
+    public void Before_the_battle_raiders_fight_the_hero_but_not_those_who_wait_for_him()
     {
-        Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30))]);
-        _player.WalkTo(new Vector3(0, 0, 6));
+        Play(static assets =>
+        [
+            (Castaways.Build(assets, "SoldierMilitia", men: 2), new(3, 6)),
+            (Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30)),
+        ]);
+        var heading = _player.All<UiLevelNumberView>()[0];
         _player.Play(5);
-        Assert.Equal((2, _player.Hero.MaxHealth), (Raiders.Count, _player.Hero.Health.Value));
-        _player.StartBattle();
+        Assert.Equal((2, false), (Raiders.Count, heading.DefeatTimerRoot.Active));
         _player.WalkTo(new Vector3(0, 0, 4.5f));
+        Assert.True(_player.Until(() => heading.TextNotice.Value == "Don't fight alone! Call your soldiers to battle.", 5));
         Assert.True(_player.Until(() => Raiders.Count == 1, 20), "nobody fights");
+        Assert.All(Soldiers, static man => Assert.Equal(man.MaxHealth, man.Health.Value));
+        Assert.False(_player.GetService<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
@@ -181,7 +187,6 @@ public sealed class OutpostTests : IDisposable
             (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (TestIsland.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
-        _player.StartBattle();
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }

@@ -35,10 +35,9 @@ public sealed class SiegeTests
     }
 
     [Fact]
-    public void A_click_on_a_wall_makes_the_hero_attack_it()
+    public void A_click_on_a_wall_makes_the_hero_attack_it_even_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
-        player.StartBattle();
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(wall.Transform.Position + Vector3.UnitY);

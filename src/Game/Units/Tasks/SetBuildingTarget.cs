@@ -20,7 +20,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        if (_charactersController is not { SceneController.IsTravelLevel: true, HasFightBegun: true } controller || IsEnemy.Value
+        if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
             || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         _suits ??= IsInReach;

@@ -42,7 +42,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        if (_charactersController is not { SceneController.IsTravelLevel: true, HasFightBegun: true } controller
+        if (_charactersController is not { SceneController.IsTravelLevel: true } controller
             || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
             return;
         var candidates = controller.GetTargets(IsEnemy.Value);
