@@ -130,8 +130,6 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var isDecided = charactersController.IsBattleDecided;
         if (!charactersController.HasBattleBegun && !isDecided)
             return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
-        if (heading.Place is { } place)
-            return (place, NearSign);
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
         if (!isDecided && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
         {

@@ -22,7 +22,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private Tween? _pulse;
     private TimedCall? _noticeTimer;
-    private (string Key, Func<bool> IsDone, SceneComponent? Place)? _advice;
+    private (string Key, Func<bool> IsDone)? _advice;
     private string? _notice;
     private int _stars;
 
@@ -33,8 +33,6 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     /// <summary>The countdown to defeat, or null if it isn't running.</summary>
     public Tween? DefeatTimerTween { get; private set; }
-
-    public SceneComponent? Place => _advice?.Place;
 
     public override void Initialize()
     {
@@ -59,10 +57,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
-    public void ShowMessage(string key, Func<bool>? isDone = null, SceneComponent? place = null)
+    public void ShowMessage(string key, Func<bool>? isDone = null)
     {
         if (isDone is not null)
-            _advice = (key, isDone, place);
+            _advice = (key, isDone);
         // The countdown uses the same text field.
         if (DefeatTimerTween is not null)
             return;

@@ -418,7 +418,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_leads_to_recruits_then_to_the_battle_zone_and_to_the_targets_of_messages()
+    public void The_arrow_leads_to_recruits_then_to_the_battle_zone_and_then_to_raiders()
     {
         Play(static assets =>
         [
@@ -433,11 +433,6 @@ public sealed class OutpostTests : IDisposable
         AssertArrowAt(new(muster.X, muster.Z));
 
         _player.StartBattle();
-        var isDone = false;
-        _player.RunInFrame(() => _player.GetService<IUiLevelNumberViewPresenter>()
-            .ShowMessage("ui_gate_winch", () => isDone, _player.All<OcBuildingTarget>()[0]));
-        AssertArrowAt(new(6, 8));
-        isDone = true;
         AssertArrowAt(new(0, 9));
     }
 
