@@ -12,11 +12,15 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// <summary>Shorter steps are ignored. So the hero stands still when he is pressed against a wall.</summary>
     private const float MinStepLength = 0.02f;
 
+    /// <summary>The same as a fraction of a full step. At high frame rates, all steps are short.</summary>
+    private const float MinStepShare = 0.17f;
+
     private const float MaxObstacleWidth = 4;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private WalkableGround _ground = null!;
+    private CornerDetour _detour = null!;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -26,7 +30,11 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     private float Step => Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
 
-    protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
+    protected override void OnInit()
+    {
+        _ground = Loop.Module<WalkableGround>();
+        _detour = new CornerDetour(_ground, Walkable);
+    }
 
     protected override void OnUpdate()
     {
@@ -34,17 +42,25 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             return;
         var direction = input.InputCameraVector;
         if (direction.Length() < DeadZone)
+        {
+            _detour.End();
             return;
-        var ahead = Vector3.Normalize(direction);
-        if (TryStep(ahead) || TryLeavePocket(ahead))
+        }
+
+        var stick = Vector3.Normalize(direction);
+        var ahead = _detour.Follow(Transform.Position, stick, Step);
+        if (TryStep(ahead) || TryLeavePocket(stick))
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
+        else
+            _detour.Find(Transform.Position, stick, Step);
     }
 
     private bool TryStep(Vector3 ahead)
     {
         var position = Transform.Position;
         if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MinStepLength || _ground.IsAcrossGap(position, place, Walkable))
+            || Vector3.Distance(position, place) < MathF.Min(MinStepLength, MinStepShare * Step)
+            || _ground.IsAcrossGap(position, place, Walkable))
             return false;
         Transform.Position = place;
         return true;
