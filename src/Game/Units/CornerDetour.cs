@@ -7,7 +7,7 @@ namespace Game.Units;
 internal sealed class CornerDetour(WalkableGround ground, int areas)
 {
     /// <summary>How much longer the detour may be than the straight line, in world units.</summary>
-    private const float MaxExtraLength = 1.5f;
+    private const float MaxExtraLength = 2.5f;
 
     /// <summary>How much farther the hero has to get in the direction of the stick, in world units.</summary>
     private const float MinProgress = 0.3f;
@@ -16,7 +16,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     private const float SameDirection = 0.9f;
 
     /// <summary>Where to look for the end of the detour: distances in world units, and angles to the stick in radians.</summary>
-    private static readonly float[] Distances = [1, 2, 3], Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
+    private static readonly float[] Distances = [1, 2, 3, 4], Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
 
     private readonly NavigationPath _path = new();
     private Vector3 _stick;
@@ -48,7 +48,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
             return;
         (_start, _stick, _corner) = (position, stick, 1);
         var side = new Vector3(-stick.Z, 0, stick.X) * step;
-        if (ground.IsLineWalkable(position, position + side, areas) || ground.IsLineWalkable(position, position - side, areas)
+        if ((ground.IsLineWalkable(position, position + side, areas) && ground.IsLineWalkable(position, position - side, areas))
             || !Array.Exists(Distances, distance => Array.Exists(Angles, angle => TryPath(distance, angle))))
             End();
     }
@@ -57,6 +57,6 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     {
         var goal = _start + distance * Vector3.Transform(_stick, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
         return ground.TryNearest(goal, MinProgress, areas, out goal) && Vector3.Dot(goal - _start, _stick) > MinProgress
-            && ground.FindPath(_start, goal, areas, _path) == PathStatus.Complete && _path.Length <= distance + MaxExtraLength;
+            && ground.FindPath(_start, goal, areas, _path, distance + MaxExtraLength) == PathStatus.Complete;
     }
 }
