@@ -122,7 +122,7 @@ public sealed class CastleCaptured
             Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
-        // Hides what the lower edge of the screen would cut off, such as steps and racks, and what stands in front of the squad.
+        // Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
         foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {

@@ -78,7 +78,9 @@ public sealed class CaptureTests
             && Vector3.Distance(other.Transform.Position, man.Transform.Position) < 1.2f));
         var eye = scene.Roots.First(static root => root.Name == "Victory camera").Transform.Position;
         var way = men[0].Transform.Position + Vector3.UnitY - eye;
-        Assert.DoesNotContain(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null).SelectMany(static root => root.GetAllInChildren<MeshRenderer>()),
-            look => look.IsRunning && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+        Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
+            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
+            .Where(look => look.Enabled && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+            .Select(static look => $"{look.Object.Path} hides the hero"));
     }
 }

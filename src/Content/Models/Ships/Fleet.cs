@@ -15,7 +15,7 @@ public static class Fleet
     ];
 
     /// <summary>
-    /// Height of the deck above the water. The deck stays dry when the ship leans or dips, or the sea would show inside the hull.
+    /// Height of the deck above the water. If it were lower, the sea would show inside the hull when the ship leans.
     /// </summary>
     public const float DeckHeight = 0.35f;
 
