@@ -26,6 +26,12 @@ public sealed class CastleCaptured
     /// </summary>
     private static readonly CelebrationCamera Picture = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
 
+    /// <summary>World units on each side of the hero in which nothing may hide the squad.</summary>
+    private const float SquadHalfWidth = 4;
+
+    /// <summary>Heights from the knees to the top of a helmet.</summary>
+    private static readonly float[] BodyHeights = [0.5f, 1, 1.5f, 2];
+
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
     private readonly SceneObject _stage;
@@ -116,19 +122,38 @@ public sealed class CastleCaptured
             Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
-        // Hides steps and racks that the lower edge of the screen would cut off. Boards stay, since a deck without them
-        // has holes.
+        // Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
         foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {
-            var (bounds, size) = (item.Mesh.Bounds, item.Mesh.Bounds.Size);
-            var (length, height) = (MathF.Max(size.X, size.Z), bounds.Max.Y);
-            // Objects that reach down into the sea, such as wrecks, may be longer, since nobody stands on them.
-            var longest = bounds.Min.Y < -1 ? 10 : 6;
-            if (height is > 0.12f and < 1.7f && length < longest
-                && Picture.Cuts(eye, item.Transform.Position, length / 2, height))
+            if (IsCutOff(item, eye) || HidesSquad(item, eye))
                 item.Enabled = false;
         }
+    }
+
+    private static bool IsCutOff(MeshRenderer item, Vector3 eye)
+    {
+        var (bounds, size) = (item.Mesh.Bounds, item.Mesh.Bounds.Size);
+        var (length, height) = (MathF.Max(size.X, size.Z), bounds.Max.Y);
+        // Objects that reach down into the sea, such as wrecks, may be longer, since nobody stands on them.
+        var longest = bounds.Min.Y < -1 ? 10 : 6;
+        // Boards stay, since a deck without them has holes.
+        return height is > 0.12f and < 1.7f && length < longest && Picture.Cuts(eye, item.Transform.Position, length / 2, height);
+    }
+
+    private bool HidesSquad(MeshRenderer item, Vector3 eye)
+    {
+        for (var x = -SquadHalfWidth; x <= SquadHalfWidth; x++)
+        {
+            foreach (var height in BodyHeights)
+            {
+                var way = _hero + new Vector3(x, height, 0) - eye;
+                if (item.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+                    return true;
+            }
+        }
+
+        return false;
     }
 
     private void HopTower(KeepPart part, double at, int note)

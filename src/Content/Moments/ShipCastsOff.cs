@@ -14,7 +14,7 @@ public static class ShipCastsOff
 {
     /// <summary>Positions on the deck. The first one is at the bow, the others are behind the sail.</summary>
     private static readonly Vector3[] Seats =
-        [new(0, 0.2f, 2.1f), new(0.45f, 0.2f, -0.9f), new(-0.45f, 0.2f, -0.9f), new(0.4f, 0.2f, -1.9f), new(-0.4f, 0.2f, -1.9f)];
+        [new(0, 0, 2.1f), new(0.45f, 0, -0.9f), new(-0.45f, 0, -0.9f), new(0.4f, 0, -1.9f), new(-0.4f, 0, -1.9f)];
 
     /// <param name="boat">The moored boat, with its sail rolled up.</param>
     /// <param name="squad">At most five, one for each seat.</param>
@@ -33,7 +33,7 @@ public static class ShipCastsOff
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
-            var (person, seat) = (squad[i], Seats[i]);
+            var (person, seat) = (squad[i], Seats[i] with { Y = Fleet.DeckHeight + 0.05f });
             moment.At(i * 0.14).Call(() => Board(person, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);

@@ -80,6 +80,7 @@ public static class SiegeBallista
                 TargetIndicatorMoveZones = [box.Transform],
                 SpeedTargetMove = 12,
                 SpeedBallistaRotate = 8,
+                AttackButtonReActivateDuration = 1.2f,
                 CanvasInfo = (CanvasMachine)zone.CanvasTriggerZone!,
                 UiBallistaLevelView = lesson,
                 TrajectoryLineRenderer = trajectory,

@@ -12,8 +12,11 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     private readonly List<Vector2> _steps = [];
     private int _search;
 
-    /// <summary>Adds the corners of the path, including both ends. Returns the number of blocks that were searched.</summary>
-    public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, List<Vector2> corners)
+    /// <summary>
+    /// Adds the corners of the path, including both ends, or nothing if the path would be longer than the maximum. Returns
+    /// the number of blocks that were searched.
+    /// </summary>
+    public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, float maxLength, List<Vector2> corners)
     {
         if (map.IsLineWalkable(from, to))
         {
@@ -22,7 +25,9 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             return 0;
         }
 
-        var work = Search(fromBlock, toBlock);
+        var work = Search(fromBlock, toBlock, maxLength / WalkGraph.BlockSize * StraightCost);
+        if (_searches[toBlock] != _search)
+            return work;
         _steps.Clear();
         _steps.Add(to);
         for (var at = toBlock; at != fromBlock; at -= graph.Steps[_arrivedBy[at]])
@@ -34,7 +39,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         return work;
     }
 
-    private int Search(int from, int to)
+    private int Search(int from, int to, float maxCost)
     {
         var work = 0;
         var (toX, toZ) = (to % graph.Width, to / graph.Width);
@@ -60,11 +65,13 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
         void Visit(int block, int cost, int direction)
         {
+            var (x, z) = (Math.Abs(block % graph.Width - toX), Math.Abs(block / graph.Width - toZ));
+            var minRemaining = StraightCost * Math.Max(x, z) + (DiagonalCost - StraightCost) * Math.Min(x, z);
+            if (cost + minRemaining > maxCost)
+                return;
             _searches[block] = _search;
             _costs[block] = cost;
             _arrivedBy[block] = (byte)direction;
-            var (x, z) = (Math.Abs(block % graph.Width - toX), Math.Abs(block / graph.Width - toZ));
-            var minRemaining = StraightCost * Math.Max(x, z) + (DiagonalCost - StraightCost) * Math.Min(x, z);
             _queue.Add(block, cost + minRemaining);
         }
     }

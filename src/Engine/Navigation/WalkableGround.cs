@@ -139,7 +139,8 @@ public sealed class WalkableGround : LoopModule
         return IsReached(to, start.Region == end.Region ? end : area.ReachableEnd(Flat(to), start.Region));
     }
 
-    public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path)
+    /// <param name="maxLength">Longer paths aren't found. So a search for a short path is cheap.</param>
+    public PathStatus FindPath(Vector3 from, Vector3 to, int areas, NavigationPath path, float maxLength = float.MaxValue)
     {
         path.Clear();
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
@@ -153,10 +154,10 @@ public sealed class WalkableGround : LoopModule
 
         end = area.FacingEnd(end, start.Point);
         _corners.Clear();
-        SearchWork += area.Search.Find(start.Point, start.Block, end.Point, end.Block, _corners);
+        SearchWork += area.Search.Find(start.Point, start.Block, end.Point, end.Block, maxLength, _corners);
         foreach (var corner in _corners)
             path.Points.Add(OnGround(corner, from.Y));
-        return path.Status;
+        return path.Status = _corners.Count > 0 ? path.Status : PathStatus.None;
     }
 
     internal void Add(NavigationSurface surface) => _baker.Add(surface);

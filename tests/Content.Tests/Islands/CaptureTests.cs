@@ -53,6 +53,8 @@ public sealed class CaptureTests
 
     [Theory]
     [InlineData(1)]
+    // An arch and a lamp stand in front of these castles.
+    [InlineData(8)]
     [InlineData(13)]
     public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
     {
@@ -74,5 +76,11 @@ public sealed class CaptureTests
         Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));
         Assert.All(men, man => Assert.DoesNotContain(men, other => other != man
             && Vector3.Distance(other.Transform.Position, man.Transform.Position) < 1.2f));
+        var eye = scene.Roots.First(static root => root.Name == "Victory camera").Transform.Position;
+        var way = men[0].Transform.Position + Vector3.UnitY - eye;
+        Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
+            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
+            .Where(look => look.Enabled && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+            .Select(static look => $"{look.Object.Path} hides the hero"));
     }
 }

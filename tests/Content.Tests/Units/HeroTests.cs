@@ -127,6 +127,35 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(passes, way[^1].X > 4);
     }
 
+    /// <param name="passes">Whether the hero gets past the obstacles.</param>
+    /// <param name="boxes">Position relative to the hero, and size, of each obstacle.</param>
+    [Theory]
+    // A fence with a crate in front of it, from both sides.
+    [InlineData(1, 1, true, new float[] { 2, 2, 10, 0.2f, 3, 1.3f, 1.5f, 1.2f })]
+    [InlineData(-1, 1, true, new float[] { -2, 2, 10, 0.2f, -3, 1.3f, 1.5f, 1.2f })]
+    // A fence whose posts stand out.
+    [InlineData(0.5f, 1, true, new float[] { 2, 2, 10, 0.2f, 2, 2, 0.3f, 0.8f, 4, 2, 0.3f, 0.8f, 6, 2, 0.3f, 0.8f })]
+    // A gap that is too narrow, head-on and at an angle.
+    [InlineData(1, 0, false, new float[] { 2, 5.3f, 0.4f, 10, 2, -5.3f, 0.4f, 10 })]
+    [InlineData(1, 0.3f, false, new float[] { 2, 5.3f, 0.4f, 10, 2, -5.3f, 0.4f, 10 })]
+    // A yard.
+    [InlineData(1, 1, false, new float[] { 3, 0, 0.4f, 10, 0, 3, 10, 0.4f })]
+    public void The_hero_slides_around_small_corners_without_turning_back(float x, float z, bool passes, float[] boxes)
+    {
+        var hero = _holm.HeroAt(0, -12);
+        foreach (var box in boxes.Chunk(4))
+            Put(new NavigationObstacle { Size = new Vector2(box[2], box[3]) }, box[0], box[1] - 12);
+        hero.Loop.Module<WalkableGround>().Bake();
+
+        var way = _holm.Steer(x, z, 3);
+
+        var steps = Steps(way).Where(static step => step != default).ToList();
+        Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
+        Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.True(Vector3.Dot(pair.First, pair.Second) > -1e-3f));
+        var progress = Vector2.Dot(Flat(way[^1] - way[0]), Vector2.Normalize(new Vector2(x, z)));
+        Assert.True(progress > 6 == passes, $"He got {progress:0.0} far, to {way[^1] - way[0]:0.0}");
+    }
+
     /// <summary>A house is built around the hero. Once it is gone, nothing blocks his path.</summary>
     [Fact]
     public void The_hero_steps_out_of_a_building_that_appears_around_him_and_is_free_when_it_is_gone()

@@ -14,6 +14,11 @@ public static class Fleet
         (0.6f, 1.26f, -0.4f, 0.78f), (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
     ];
 
+    /// <summary>
+    /// Height of the deck above the water. If it were lower, the sea would show inside the hull when the ship leans.
+    /// </summary>
+    public const float DeckHeight = 0.35f;
+
     /// <summary>Lies in the water along Z, with the bow ahead, shields on its sides and a striped sail.</summary>
     public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
 
@@ -78,32 +83,34 @@ public static class Fleet
         var deck = new Shape();
         for (var plank = 0; plank < 11; plank++)
         {
-            const float floor = 0.1f, half = 0.23f;
+            const float floor = DeckHeight, half = 0.23f;
             var x = -2.5f + plank * 0.5f;
             // As wide as the hull at the narrower end of the plank. Otherwise, its corners would stick out.
             var halfWidth = MathF.Min(HalfWidthAt(x - half, floor), HalfWidthAt(x + half, floor));
             deck.Add(Box(2 * half, 0.08f, 2 * halfWidth, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
         }
 
-        deck.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
-        deck.Add(Parts.Barrel(0.55f).At(-2.35f, 0.12f, 0.25f),
-            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, 0.12f, -0.35f));
+        deck.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, DeckHeight + 0.35f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
+        deck.Add(Parts.Barrel(0.55f).At(-2.35f, DeckHeight, 0.25f),
+            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, DeckHeight, -0.35f));
         return deck;
     }
 
     /// <summary>A surface between the deck and the water, which would be visible between the planks.</summary>
     private static Shape Bilge()
     {
-        const float height = 0.05f, end = 2.9f;
+        const float height = DeckHeight - 0.05f, end = 2.9f;
         const int pieces = 12;
         var bilge = new Shape();
         for (var i = 0; i <= pieces; i++)
         {
             var x = end * (2f * i / pieces - 1);
+            // Rises beyond the last plank of the deck, since bow and stern dip deepest.
+            var y = i is 0 or pieces ? height + 0.35f : height;
             // Reaches into the planks of the hull, so that there is no gap.
-            var half = HalfWidthAt(x, height) + 0.08f;
-            bilge.Point(new(x, height, -half));
-            bilge.Point(new(x, height, half));
+            var half = HalfWidthAt(x, y) + 0.08f;
+            bilge.Point(new(x, y, -half));
+            bilge.Point(new(x, y, half));
             if (i > 0)
                 bilge.Quad(2 * i - 2, 2 * i - 1, 2 * i + 1, 2 * i);
         }

@@ -113,7 +113,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
         if (--ballista.CurrentBulletCount > 0)
         {
-            _button = loop.Timers.After(OcBallista.AttackButtonReActivateDuration, () => EnableAttackButton(true));
+            _button = loop.Timers.After(ballista.AttackButtonReActivateDuration, () => EnableAttackButton(true));
             return;
         }
 

@@ -35,7 +35,7 @@ public class OcBallista : ObjectComponent
     public float SpeedTargetMove { get; init; } = 20;
 
     /// <summary>Seconds between two shots, while the attack button is disabled.</summary>
-    public const float AttackButtonReActivateDuration = 2;
+    public float AttackButtonReActivateDuration { get; init; } = 2;
 
     public const float AttackSpeed = 3;
 

@@ -9,12 +9,6 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private const float DeadZone = 0.1f;
     private const float MaxDistance = 0.5f;
 
-    /// <summary>
-    /// Small corners in the ground would stop him at high frame rates, where each step is very short. While he is stopped, the
-    /// next step therefore grows, until it is as long as for this duration in seconds.
-    /// </summary>
-    private const float MaxStepSeconds = 1 / 30f;
-
     /// <summary>World units per second. If he would be slower, he stands still, for example when pressed against a wall.</summary>
     private const float MinSpeed = 0.6f;
 
@@ -26,7 +20,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private WalkableGround _ground = null!;
-    private float _stepSeconds;
+    private CornerDetour _detour = null!;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -34,9 +28,13 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
-    private float Speed => SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
+    private float Step => Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
 
-    protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
+    protected override void OnInit()
+    {
+        _ground = Loop.Module<WalkableGround>();
+        _detour = new CornerDetour(_ground, Walkable);
+    }
 
     protected override void OnUpdate()
     {
@@ -44,21 +42,26 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             return;
         var direction = input.InputCameraVector;
         if (direction.Length() < DeadZone)
+        {
+            _detour.End();
             return;
-        var ahead = Vector3.Normalize(direction);
-        if (TryStep(ahead) || TryLeavePocket(ahead))
+        }
+
+        var stick = Vector3.Normalize(direction);
+        var ahead = _detour.Follow(Transform.Position, stick, Step);
+        if (TryStep(ahead) || TryLeavePocket(stick))
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
+        else
+            _detour.Find(Transform.Position, stick, Step);
     }
 
     private bool TryStep(Vector3 ahead)
     {
         var position = Transform.Position;
-        _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
-        if (!_ground.TryNearest(position + ahead * Speed * _stepSeconds, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MinSpeed * _stepSeconds || _ground.IsAcrossGap(position, place, Walkable))
+        if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
+            || Vector3.Distance(position, place) < MinSpeed * Clock.Delta || _ground.IsAcrossGap(position, place, Walkable))
             return false;
         Transform.Position = place;
-        _stepSeconds = 0;
         return true;
     }
 
@@ -75,8 +78,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var offset = edge - position;
         if (offset.Length() < MinDepth)
             return false;
-        var step = Speed * Clock.Delta;
-        Transform.Position = offset.Length() > step ? position + Vector3.Normalize(offset) * step : edge;
+        Transform.Position = offset.Length() > Step ? position + Vector3.Normalize(offset) * Step : edge;
         Turning.Towards(Transform, offset, Clock.Delta * SpeedRotate.Value);
         return true;
     }
