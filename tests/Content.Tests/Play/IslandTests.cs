@@ -254,7 +254,8 @@ public sealed class IslandTests
         player.Play(1.5);
         Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
-            Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position) > 2, "He stands in the battle zone"));
+            Vector2.Distance(new(bearer.Transform.Position.X, bearer.Transform.Position.Z), island.Muster) > 2,
+            "He stands in the battle zone"));
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
