@@ -14,10 +14,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private const float Friction = 4;
     private const float ApproachRate = 14;
 
+    /// <summary>Seconds over which the speed of a dragging pointer is averaged.</summary>
+    private const float SpeedTimeConstant = 0.05f;
+
     private RectTransform? _content;
     private Vector2 _speed;
     private Vector2? _goal;
     private bool _isDragged;
+
+    /// <summary>How far the pointer has dragged in this frame.</summary>
+    private Vector2 _dragged;
+
     private Mask _mask = null!;
     private PartialLineHider? _wholeLines;
 
@@ -90,7 +97,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         _isDragged = IsMovable;
         _goal = null;
-        _speed = Vector2.Zero;
+        _speed = _dragged = Vector2.Zero;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -103,7 +110,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var beyond = Offset - Clamped(Offset);
         var goal = Offset + delta;
         Offset = goal - (goal - Clamped(goal) - beyond) / 2;
-        _speed = Vector2.Lerp(_speed, delta / MathF.Max(Clock.UnscaledDelta, 0.001f), 0.5f);
+        _dragged += delta;
     }
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
@@ -151,9 +158,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private void Move()
     {
-        if (_isDragged)
-            return;
         var step = Clock.UnscaledDelta;
+        if (_isDragged)
+        {
+            _speed = Vector2.Lerp(_speed, _dragged / MathF.Max(step, 0.001f), Eases.SmoothingFactor(step, SpeedTimeConstant));
+            _dragged = Vector2.Zero;
+            return;
+        }
+
         var at = Offset;
         if ((_goal ?? Clamped(at)) is var goal && (_goal is not null || goal != at))
         {

@@ -66,9 +66,12 @@ public sealed class ArrowTests
         var place = arrow.Visible!.VisibleBounds.Center;
         player.Play(0.7);
         Assert.True(Vector2.Distance(place, arrow.Visible.VisibleBounds.Center) > 30);
+        // Nobody can aim at the arrow once the camera has begun to move away.
+        var seen = place;
         player.Until(() =>
         {
-            place = camera.VisibleGoal is null ? place : arrow.Visible.VisibleBounds.Center;
+            (var before, seen) = (seen, arrow.Visible.VisibleBounds.Center);
+            place = Vector2.Distance(before, seen) < 10 ? seen : place;
             return camera.IsFlying;
         }, atMost: 25);
         player.Play(0.4);

@@ -256,7 +256,8 @@ public sealed class IslandTests
         Assert.All(player.GetService<ICharactersController>().Enemies, static raider =>
             Assert.Null(raider.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET)));
         Assert.All(player.All<StandardBearer>(), bearer => Assert.True(
-            Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position) > 2, "He stands in the battle zone"));
+            Vector2.Distance(new(bearer.Transform.Position.X, bearer.Transform.Position.Z), island.Muster) > 2,
+            "He stands in the battle zone"));
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 

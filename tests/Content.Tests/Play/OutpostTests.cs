@@ -64,6 +64,8 @@ public sealed class OutpostTests : IDisposable
         ]);
         var heading = _player.All<UiLevelNumberView>()[0];
         _player.StartBattle();
+        // They have joined the ranks when the battle began, and are counted a few times a second.
+        _player.Play(0.5);
         foreach (var (fallen, notice) in new[] { (2, ""), (1, "Half of your soldiers have fallen. Help the others!"), (1, "") })
         {
             _player.RunInFrame(() => Soldiers.Take(fallen).ToList()

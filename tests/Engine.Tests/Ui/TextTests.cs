@@ -152,6 +152,32 @@ public sealed class TextTests
         Assert.Equal((1, 0), (view.VerticalPosition, clicks));
     }
 
+    [Fact]
+    public void A_list_glides_on_equally_far_at_each_frame_rate_but_not_if_the_pointer_has_rested()
+    {
+        var expected = Glide(framesPerSecond: 30);
+        Assert.InRange(expected, 100, 1000);
+        Assert.InRange(Glide(framesPerSecond: 144) / expected, 0.85f, 1.15f);
+        Assert.InRange(Glide(framesPerSecond: 30, restSeconds: 0.5), 0, 1);
+
+        static float Glide(int framesPerSecond, double restSeconds = 0)
+        {
+            var view = new ScrollView().Sized(300, 400).With(new Image().Sized(300, 5000));
+            using var stage = new UiStage(view);
+            stage.Player.MoveTo(view).Press();
+            var frames = framesPerSecond / 5;
+            for (var i = 1; i <= frames; i++)
+                stage.Player.MoveTo(ScriptedInput.PositionOf(view) + new Vector2(0, 200f * i / frames));
+            while (!stage.Player.IsDone)
+                stage.Loop.RunVirtual(1.0 / framesPerSecond, framesPerSecond);
+            stage.Loop.RunVirtual(restSeconds, framesPerSecond);
+            var before = view.VerticalPosition;
+            stage.Player.Release();
+            stage.Loop.RunVirtual(3, framesPerSecond);
+            return (before - view.VerticalPosition) * view.MaxOffset.Y;
+        }
+    }
+
     private sealed class ThreeFonts : IFontMetrics
     {
         public FontLine GetLine(string font) => new(1, 0.3f, 0.7f);
