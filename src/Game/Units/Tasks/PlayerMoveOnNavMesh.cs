@@ -9,6 +9,12 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private const float DeadZone = 0.1f;
     private const float MaxDistance = 0.5f;
 
+    /// <summary>
+    /// Tiny corners in the ground would stop him at high frame rates, where each step is very short. While he is stopped, the
+    /// next step therefore grows, until it is as long as for this duration in seconds.
+    /// </summary>
+    private const float MaxStepSeconds = 1 / 30f;
+
     /// <summary>World units per second. If he would be slower, he stands still, for example when pressed against a wall.</summary>
     private const float MinSpeed = 0.6f;
 
@@ -21,6 +27,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     private WalkableGround _ground = null!;
     private CornerDetour _detour = null!;
+    private float _stepSeconds;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -28,7 +35,9 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
-    private float Step => Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
+    private float Speed => SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
+
+    private float Step => Speed * Clock.Delta;
 
     protected override void OnInit()
     {
@@ -58,10 +67,12 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private bool TryStep(Vector3 ahead)
     {
         var position = Transform.Position;
-        if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MinSpeed * Clock.Delta || _ground.IsAcrossGap(position, place, Walkable))
+        _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
+        if (!_ground.TryNearest(position + ahead * Speed * _stepSeconds, MaxDistance, Walkable, out var place)
+            || Vector3.Distance(position, place) < MinSpeed * _stepSeconds || _ground.IsAcrossGap(position, place, Walkable))
             return false;
         Transform.Position = place;
+        _stepSeconds = 0;
         return true;
     }
 
