@@ -29,8 +29,8 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
         {
             var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
             var most = paysForOne && i == 0 ? EChestPayment.Advertisement : EChestPayment.Key;
-            if (chests.Where(chest => chest.Way <= most && player.CanPress(chest.ButtonCommon)).MinBy(static chest => chest.Way)
-                is not { } chest)
+            if (chests.Where(chest => chest.Payment <= most && player.CanPress(chest.ButtonCommon))
+                    .MinBy(static chest => chest.Payment) is not { } chest)
                 break;
             player.ScrollTo(chest.ButtonCommon);
             player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);

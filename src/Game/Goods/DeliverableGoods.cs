@@ -1,6 +1,6 @@
 namespace Game.Goods;
 
-/// <summary>The goods that the hero can deliver at a place.</summary>
+/// <summary>The goods that a place will take from the hero.</summary>
 /// <param name="priceOf">Returns the selling price of a currency, or 0 if it isn't sold here.</param>
 /// <param name="isFull">Whether there is no space left for any of them.</param>
 /// <param name="isNeeded">Returns whether the current task requires this currency.</param>

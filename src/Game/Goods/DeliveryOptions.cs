@@ -15,9 +15,15 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
         {
             localizationSetter.InitLocalizable(sign.Lot);
             // Called repeatedly, since customers may take goods and free up space while the hero stands there.
-            sign.Find = () => new DeliverableGoods([.. place.AcceptedGoods.Select(good => new CurrencyAmount(good, Owned(good)))
-                .Where(static good => good.Amount > 0).OrderByDescending(good => IsNeeded(good.Id))],
-                place.PriceOf, isFull: !HasFor(place), IsNeeded);
+            sign.Find = () =>
+            {
+                // Lists what the place will take. If it is full, lists what the player has left.
+                var isFull = !HasFor(place);
+                var goods = place.AcceptedGoods.Select(good => new CurrencyAmount(good,
+                    Math.Min(Owned(good), isFull ? long.MaxValue : place.GetAcceptedAmount(good.Id))));
+                return new DeliverableGoods([.. goods.Where(static good => good.Amount > 0)
+                    .OrderByDescending(good => IsNeeded(good.Id))], place.PriceOf, isFull, IsNeeded);
+            };
         }
 
         bool IsNeeded(string good) => taskGoods.GetRequired(good) > 0 && !taskGoods.IsPaidAt(zone);

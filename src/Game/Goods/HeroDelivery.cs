@@ -10,7 +10,7 @@ namespace Game.Goods;
 /// They are only subtracted when they land, and never more than the player has or the place still accepts then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, PaymentZones taking, DeliveryOptions spareGoods, GameData gameData,
+    ICharactersController charactersController, PaymentZones paymentZones, DeliveryOptions deliveryOptions, GameData gameData,
     Clock clock) : ITick
 {
     private readonly List<Visit> _visits = [];
@@ -20,8 +20,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>Delivers goods while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
     {
-        spareGoods.Connect(zone, place);
-        taking.Connect(zone);
+        deliveryOptions.Connect(zone, place);
+        paymentZones.Connect(zone);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }

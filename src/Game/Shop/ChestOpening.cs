@@ -48,18 +48,18 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
         return adController.IsRewardedOffered(placement) ? EChestPayment.Advertisement : EChestPayment.Wait;
     }
 
-    /// <param name="way">For <see cref="EChestPayment.Advertisement"/>, the player must already have watched it.</param>
+    /// <param name="payment">For <see cref="EChestPayment.Advertisement"/>, the player must already have watched it.</param>
     /// <returns>
     /// What the player has received. Null if the player can't pay or the chest is empty; then nothing was paid.
     /// </returns>
-    public ChestContent? Open(string id, EChestPayment way)
+    public ChestContent? Open(string id, EChestPayment payment)
     {
         // The contents are chosen first, so that the player never pays for an empty chest.
-        if (ChooseContent(id) is not { } content || !TryPay(id, way))
+        if (ChooseContent(id) is not { } content || !TryPay(id, payment))
             return null;
         inventory.ApplyRewards(content.Items, content.Money);
         // A key also opens the chest during its cooldown, and doesn't restart that.
-        if (way != EChestPayment.Key && chests.HasDataTimer(id))
+        if (payment != EChestPayment.Key && chests.HasDataTimer(id))
             chests.ChestReactivateTimer(id);
         chests.Claim(id);
         if (id is "chest_free" or "chest_gift")
@@ -67,7 +67,7 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
         return content;
     }
 
-    private bool TryPay(string id, EChestPayment way) => way switch
+    private bool TryPay(string id, EChestPayment payment) => payment switch
     {
         EChestPayment.Key => chests.GetKeyCurrencyAmount(id) is { } key && currencyController.TryPay(key),
         EChestPayment.Price => chests.GetUnlockPrice(id) is { } price && currencyController.TryPay(price),

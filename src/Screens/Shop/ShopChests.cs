@@ -38,9 +38,9 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         foreach (var tile in Tiles)
         {
-            if (opening.GetPayment(tile.Id) != tile.Way)
+            if (opening.GetPayment(tile.Id) != tile.Payment)
                 UpdateOpening(tile);
-            else if (tile.Way == EChestPayment.Wait)
+            else if (tile.Payment == EChestPayment.Wait)
                 ShowTime(tile);
         }
     }
@@ -65,12 +65,13 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void UpdateOpening(UiShopItemsChestView tile)
     {
-        var way = opening.GetPayment(tile.Id);
+        var payment = opening.GetPayment(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetWay(way, way != EChestPayment.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
-        tile.Light.Object.Active = way is not (EChestPayment.Price or EChestPayment.Wait)
+        tile.SetPayment(payment, payment != EChestPayment.Price || currencies.HasCurrency(price!)
+            || price!.Id == UiShopView.GemCurrency);
+        tile.Light.Object.Active = payment is not (EChestPayment.Price or EChestPayment.Wait)
             && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
-        switch (way)
+        switch (payment)
         {
             case EChestPayment.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:
                 tile.ButtonBuyUiCurrencyView.Set(key.Currency?.Icon,
@@ -96,14 +97,14 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     private void Press(UiShopItemsChestView tile)
     {
         // What opens the chest may have changed since it was shown: a key may be spent, or the price may have increased.
-        if (!tile.ButtonCommon.Interactable || opening.GetPayment(tile.Id) != tile.Way)
+        if (!tile.ButtonCommon.Interactable || opening.GetPayment(tile.Id) != tile.Payment)
         {
             UpdateOpening(tile);
             return;
         }
 
-        var way = tile.Way;
-        switch (way)
+        var payment = tile.Payment;
+        switch (payment)
         {
             case EChestPayment.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
                 _onGemsMissing.OnNext(Unit.Default);
@@ -118,18 +119,18 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
                 {
                     tile.ButtonCommon.Interactable = true;
                     if (isEarned)
-                        Open(tile, way);
+                        Open(tile, payment);
                 });
                 break;
             default:
-                Open(tile, way);
+                Open(tile, payment);
                 break;
         }
     }
 
-    private void Open(UiShopItemsChestView tile, EChestPayment way)
+    private void Open(UiShopItemsChestView tile, EChestPayment payment)
     {
-        if (opening.Open(tile.Id, way) is not { } content)
+        if (opening.Open(tile.Id, payment) is not { } content)
             return;
         received.OpenChestReward(content.Items, content.Money);
         foreach (var other in Tiles)

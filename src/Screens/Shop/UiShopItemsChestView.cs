@@ -37,21 +37,21 @@ public sealed class UiShopItemsChestView : UiView
 
     public string Id { get; set; } = "";
 
-    public EChestPayment Way { get; private set; }
+    public EChestPayment Payment { get; private set; }
 
-    public bool HasPrice => Way is not (EChestPayment.Free or EChestPayment.Wait);
+    public bool HasPrice => Payment is not (EChestPayment.Free or EChestPayment.Wait);
 
-    public void SetWay(EChestPayment way, bool canPay = true)
+    public void SetPayment(EChestPayment payment, bool canPay = true)
     {
-        Way = way;
+        Payment = payment;
         // Price tags are always visible. If they also had a name, neighbouring ones would overlap.
         TextCaption.Object.Active = !HasPrice;
-        ButtonBuy.Active = way is EChestPayment.Key or EChestPayment.Price;
-        ButtonBuyFree.Active = way == EChestPayment.Free;
-        ButtonTickets.Active = way == EChestPayment.Ticket;
-        ButtonReward.Active = way == EChestPayment.Advertisement;
-        TimerRoot.Active = way == EChestPayment.Wait;
-        ButtonCommon.Interactable = way != EChestPayment.Wait && canPay;
-        ButtonCommon.IsPayButton = way is EChestPayment.Price or EChestPayment.Ticket;
+        ButtonBuy.Active = payment is EChestPayment.Key or EChestPayment.Price;
+        ButtonBuyFree.Active = payment == EChestPayment.Free;
+        ButtonTickets.Active = payment == EChestPayment.Ticket;
+        ButtonReward.Active = payment == EChestPayment.Advertisement;
+        TimerRoot.Active = payment == EChestPayment.Wait;
+        ButtonCommon.Interactable = payment != EChestPayment.Wait && canPay;
+        ButtonCommon.IsPayButton = payment is EChestPayment.Price or EChestPayment.Ticket;
     }
 }

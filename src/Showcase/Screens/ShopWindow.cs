@@ -26,7 +26,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     protected override void Fill(UiShopView view) =>
         Show(1, EChestPayment.Free, EChestPayment.Free, EChestPayment.Price);
 
-    private void Show(int offers, params EChestPayment[] ways)
+    private void Show(int offers, params EChestPayment[] payments)
     {
         View.TextTrader.Value = Samples.Text("ui_trader_greeting");
         View.OfferShopIconCollection.Clear();
@@ -38,7 +38,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         View.CollectionShopChest.Clear();
         View.CollectionShopGifts.Clear();
         View.CollectionShopCoins.Clear();
-        var way = 0;
+        var next = 0;
         foreach (var row in GameData.GetDataBase<IapData>().ConfigIAPTableData)
         {
             if (row.ShopItemProductId.Length > 0)
@@ -50,7 +50,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
             if (row.ChestItemId.Length > 0)
             {
                 Fill((row.ChestItemType == "gift" ? View.CollectionShopGifts : View.CollectionShopChest).AddItem(), row,
-                    ways[way++ % ways.Length]);
+                    payments[next++ % payments.Length]);
             }
 
             if (row.GoldItemId.Length > 0)
@@ -66,16 +66,16 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         pack.ButtonBuy.Interactable = hasPrice;
     }
 
-    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestPayment way)
+    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestPayment payment)
     {
         chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
-        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestPayment.Key ? row.KeyType : "Gem"),
-            way == EChestPayment.Key ? "1/3" : "60");
-        chest.SetWay(way);
+        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(payment == EChestPayment.Key ? row.KeyType : "Gem"),
+            payment == EChestPayment.Key ? "1/3" : "60");
+        chest.SetPayment(payment);
     }
 
     private void Fill(UiShopItemCoinsView coins, ConfigIAPScheme row)

@@ -38,6 +38,8 @@ public sealed class MarketTests
         player.Give("Wood", 8);
         player.Give("Apple", 26);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        // The price of 8 wood and 20 apples.
+        player.Read("76", atMost: 1);
         player.Play(4);
         Assert.Equal(0, player["Wood"]);
         Assert.InRange(player["Apple"], 1, 8);

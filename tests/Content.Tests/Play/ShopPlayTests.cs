@@ -59,7 +59,7 @@ public sealed class ShopPlayTests
         // The key from the last mission may still have been on its way when the shop opened.
         player.Give("KeySilver", 2);
         player.Play(1.5);
-        var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Way == EChestPayment.Key);
+        var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Payment == EChestPayment.Key);
         // Each click opens one chest.
         for (var keys = 1; keys >= 0; keys--)
         {

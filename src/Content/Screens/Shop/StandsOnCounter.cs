@@ -30,7 +30,7 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
             view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Place.X, ware.Place.Y);
         }
 
-        var isFree = view.Way is EChestPayment.Free or EChestPayment.Key;
+        var isFree = view.Payment is EChestPayment.Free or EChestPayment.Key;
         if (view.Content.Object.Active)
         {
             // Gifts aren't chests: the trader holds them in his hands.

@@ -12,7 +12,7 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, PaymentZones taking)
+    ICurrencyController currencyController, PaymentZones paymentZones)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private readonly HashSet<CharacterView> _upgraded = [];
@@ -33,7 +33,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
                 && NotUpgraded.Any();
             data.Price?.IsShort = () => !zone.HasUseFor();
-            taking.Connect(zone);
+            paymentZones.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
         }
 

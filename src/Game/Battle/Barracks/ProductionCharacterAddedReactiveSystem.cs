@@ -10,7 +10,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
     IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
-    PaymentZones taking)
+    PaymentZones paymentZones)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)
@@ -23,7 +23,7 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
         zone.HasUseFor = () => currencyController.HasCurrency(price);
-        taking.Connect(zone);
+        paymentZones.Connect(zone);
     }
 
     private void RemoveOldSoldiers(GameEntity entity)

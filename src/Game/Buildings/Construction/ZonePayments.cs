@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>Creates and keeps one <see cref="ZonePayment"/> for each building.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, GoodsForTask taskGoods, PaymentZones taking,
+public sealed class ZonePayments(ICurrencyController currencyController, GoodsForTask taskGoods, PaymentZones paymentZones,
     ILocalizationSetter localizationSetter, SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
@@ -23,7 +23,7 @@ public sealed class ZonePayments(ICurrencyController currencyController, GoodsFo
     {
         zone.HasUseFor = () => payment.AcceptedAmounts.Any(price => currencyController.HasCurrency(price.Id));
         zone.IsNeededForMission = () => taskGoods.IsPaidAt(zone);
-        taking.Connect(zone);
+        paymentZones.Connect(zone);
         if (zone.CanvasTriggerZone is CanvasBuild { Advice: { } advice })
             localizationSetter.InitLocalizable(advice);
     }
