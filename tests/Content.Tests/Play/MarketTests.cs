@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
@@ -49,6 +50,23 @@ public sealed class MarketTests
         Assert.Equal(left, player["Apple"]);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 60);
+    }
+
+    [Fact]
+    public void A_player_is_told_before_he_sells_what_his_mission_costs()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.RunInFrame(() => stall.LevelUp());
+        player.CloseMessagesFor(5);
+        player.Give("Wood", 13);
+        var wood = player.GetService<ICurrencyController>().GetCurrencyDataById("Wood");
+        player.RunInFrame(() => player.GetService<GoodsForTask>().SetRequired([new CurrencyAmount(wood, 10)]));
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Read("Your task needs this. Stay here to hand it over anyway.", atMost: 5);
+        player.Play(1.5);
+        Assert.Equal(10, player["Wood"]);
+        player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
     }
 
     [Fact]
