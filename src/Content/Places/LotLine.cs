@@ -10,8 +10,8 @@ namespace Content.Places;
 /// </summary>
 internal static class LotLine
 {
-    /// <summary>Width of the warning, so that it has two lines.</summary>
-    private const float WarningWidth = 560;
+    /// <summary>Width of the warning, which has two or three lines.</summary>
+    private const float WarningWidth = 640;
 
     private static readonly Template<UiCurrencyView> Good = new("Good", static () => WorldBoards.Cell().Object);
 

@@ -94,7 +94,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private bool HasStayed(Visit visit)
     {
-        if (!deliveryOptions.TakesOnlyTaskGoods(visit.Place, visit.Zone))
+        if (!deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else
             visit.TaskGoodsTime ??= clock.Time + TaskGoodsSeconds;
