@@ -124,7 +124,7 @@ public class TriggerZone : ZoneView, IClickable
 
     SceneComponent? IClickable.VisiblePart => ReactsToStoppingHero ? this : null;
 
-    (float Height, float Radius) IClickable.ClickArea => (0, 1.35f);
+    (float Height, float Radius) IClickable.ClickArea => (0, 1.2f);
 
     TriggerZone IClickable.Zone => this;
 
