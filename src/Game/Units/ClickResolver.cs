@@ -275,8 +275,6 @@ internal sealed class ClickResolver(GameLoop loop)
             return null;
         if (building.FindUsefulMark() is { } mark)
             return new ClickGoal(mark.Transform.Position);
-        if (building.Level == 0)
-            return null;
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }

@@ -359,6 +359,20 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.Equal(5, _player["Apple"]);
     }
 
+    [Fact]
+    public void A_hero_who_is_sent_to_a_plot_pays_nothing_there()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Give("Wood", 12);
+        var place = stall.Transform.Position;
+        _player.WalkTo(place + new Vector3(5, 0, -6));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(place));
+        _player.Play(6);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 5, _player.Situation);
+        Assert.Equal(12, _player["Wood"]);
+    }
+
     /// <summary>The sign is drawn on top of everything behind it.</summary>
     [Fact]
     public void A_click_on_the_sign_of_a_full_pile_leads_to_the_pile_and_not_to_what_lies_behind_the_sign()
