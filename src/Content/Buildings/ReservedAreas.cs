@@ -28,7 +28,7 @@ internal static class ReservedAreas
     public static readonly Area[] Cashier = [Box(-4.8f, 7.1f, -5.6f, -1)];
 
     public static readonly Area[] MarketHall =
-        [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)];
+        [Box(-3, 3, -6.4f, -2), Sign(5.2f, -3.8f), Box(-3.2f, 3.2f, 2.5f, 7)];
 
     /// <summary>A sign, and the muster ground beside the building.</summary>
     public static readonly Area[] Barracks = [Sign(0, -4.2f), DrillGround];

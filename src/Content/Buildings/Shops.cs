@@ -113,7 +113,7 @@ internal sealed class Shops(Assets assets)
         var site = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
         var stocks = Stocks();
         var goods = GoodsZone(stocks);
-        goods.Transform.LocalPosition = new Vector3(-5.1f, 0, -3.3f);
+        goods.Transform.LocalPosition = new Vector3(5.2f, 0, -3.8f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = CounterTops();

@@ -6,10 +6,13 @@ namespace Content.Places;
 
 /// <summary>
 /// A line with the goods that the hero delivers, and the coins that he gets for them or a note that the storage is full.
-/// Goods that he needs himself come first.
+/// Above it is a warning if the current task requires them.
 /// </summary>
 internal static class LotLine
 {
+    /// <summary>Width of the warning, which has two or three lines.</summary>
+    private const float WarningWidth = 640;
+
     private static readonly Template<UiCurrencyView> Good = new("Good", static () => WorldBoards.Cell().Object);
 
     /// <param name="button">Button that covers the whole line.</param>
@@ -18,22 +21,23 @@ internal static class LotLine
         var coins = WorldBoards.Cell();
         coins.Icon.Picture = ModelIcons.Of(Models.Goods.Coin);
         var arrow = Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light);
-        var hammer = Labels.Icon(ModelIcons.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), WorldBoards.CellHeight);
         var view = new UiGoodsLotView
         {
             Goods = new() { CollectionTemplate = Good },
-            Needed = hammer.Object,
-            ColorNeeded = Tone.Lacking,
             TextCoins = coins.TextAmount,
             Gain = [arrow.Object, coins.Object],
         };
         var full = Labels.Number("", 62).Localized(view, "indicator_full");
         full.Color = Tone.Lacking;
         var strip = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), WorldBoards.Over(button));
+            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), WorldBoards.Over(button));
         view.Full = full.Object;
         // A click on the line must not send the hero elsewhere.
         strip.CatchesPointer = true;
-        return view.Fitting().And(new Row()).With(strip);
+        var warning = Labels.Bright("", 46).Localized(view, "indicator_for_task");
+        (warning.Wraps, warning.Alignment) = (true, Side.Center);
+        var warningStrip = WorldBoards.Strip(WorldBoards.GoodsBox, warning.Wide(WarningWidth));
+        view.TaskWarning = warningStrip.Object;
+        return view.Fitting().And(new Column { Alignment = Side.Center, Spacing = 8 }).With(warningStrip, strip);
     }
 }

@@ -59,7 +59,7 @@ public static class ZoneKinds
         {
             StandSeconds = ZoneStone.PaymentSeconds,
             Look = SteppingStone.Toll,
-            NeedsBothFeet = true,
+            IsPrice = true,
         };
         return stone.Build(name, canvas, new PricePlate(canvas, stone, building));
     }

@@ -27,16 +27,12 @@ internal sealed class ZoneStone(float size, Tone tone)
     private const float FrontExtension = 0.5f;
 
     /// <summary>
-    /// Additional tolerance to each side, and twice as much to the front, in world units. Only for zones without a price.
-    /// From the low camera angle, the hero seems to be on the stone before he is.
+    /// Tolerance to each side, and twice as much to the front, in world units. From the low camera angle, the hero seems to be
+    /// on the stone before he is. Zones that take something are smaller than their stone by the same amount, since the hero's
+    /// collider extends half a unit to each side: he pays or sells once he seems to stand on the stone, not when he touches
+    /// its edge.
     /// </summary>
     private const float Tolerance = 0.4f;
-
-    /// <summary>
-    /// Width of the zone on stones with a price, in world units. The hero's collider extends half a unit to each side, so he
-    /// pays once he seems to stand on the stone, not when he touches its edge.
-    /// </summary>
-    private const float PriceZoneWidth = 1.4f;
 
     /// <summary>Size of the frame, as a fraction of the width of the stone.</summary>
     private const float FrameSize = 0.92f;
@@ -52,7 +48,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Ring that fills while something is paid.</summary>
     public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
-    public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = NeedsBothFeet };
+    public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = IsPrice };
 
     /// <summary>
     /// Seconds that the hero has to stand there before anything happens, shown by a ring. 0 if he can still change his mind
@@ -62,8 +58,8 @@ internal sealed class ZoneStone(float size, Tone tone)
 
     public Mesh Look { get; init; } = SteppingStone.Slab;
 
-    /// <summary>Whether the hero has to stand well inside the stone.</summary>
-    public bool NeedsBothFeet { get; init; }
+    /// <summary>Whether something is paid here.</summary>
+    public bool IsPrice { get; init; }
 
     public TriggerZone Build(string name, CanvasTriggerZone canvas, SceneComponent content)
     {
@@ -85,7 +81,7 @@ internal sealed class ZoneStone(float size, Tone tone)
             UseStopToActivateTimer = StandSeconds > 0,
             StopToActivateTime = StandSeconds,
         };
-        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(PriceZoneWidth, PriceZoneWidth + FrontExtension / 2))
+        var zone = StandSeconds > 0 ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
         ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as ZoneSignContent, sheet, View));
         zone.Object.Add(new AvoidedArea { Radius = size / 2 });

@@ -6,15 +6,15 @@ namespace Game.Buildings;
 public static class ClickableZones
 {
     /// <summary>
-    /// The zone where the price of the current task is paid, or else one that can be used now. Other upgrade prices don't
-    /// count: players click a finished building to use it, not to pay for its next level.
+    /// The zone where the price of the current task is paid, or else one that can be used now. Other prices don't count:
+    /// players click a finished building to use it, and a plot to go there, not to pay.
     /// </summary>
     public static TriggerZone? FindUsefulMark(this BuildingView building)
     {
         var own = building.Object.GetAllInChildren<TriggerZone>().FindAll(mark =>
             mark.ReactsToStoppingHero && mark.Object.GetInParents<BuildingView>() == building);
         return own.Find(static mark => IsPrice(mark) && mark.IsNeededForMission?.Invoke() == true)
-            ?? own.Find(mark => building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
+            ?? (building.Level == 0 ? null : own.Find(static mark => !IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
     }
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;

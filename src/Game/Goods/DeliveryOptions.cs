@@ -17,20 +17,35 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
             // Called repeatedly, since customers may take goods and free up space while the hero stands there.
             sign.Find = () =>
             {
-                // Lists what the place will take. If it is full, lists what the player has left.
-                var isFull = !HasFor(place);
-                var goods = place.AcceptedGoods.Select(good => new CurrencyAmount(good,
-                    Math.Min(Owned(good), isFull ? long.MaxValue : place.GetAcceptedAmount(good.Id))));
-                return new DeliverableGoods([.. goods.Where(static good => good.Amount > 0)
-                    .OrderByDescending(good => IsNeeded(good.Id))], place.PriceOf, isFull, IsNeeded);
+                var isForTask = HasOnlyTaskGoods(place, zone);
+                List<CurrencyAmount> owned = [.. place.AcceptedGoods
+                    .Select(good => new CurrencyAmount(good, isForTask ? Owned(good) : CountSpare(good, zone)))
+                    .Where(static good => good.Amount > 0)];
+                List<CurrencyAmount> taken = [.. owned
+                    .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, place.GetAcceptedAmount(good.Id))))
+                    .Where(static good => good.Amount > 0)];
+                // If the place is full, lists what the player has left.
+                return taken.Count > 0 ? new DeliverableGoods(taken, place.PriceOf, isFull: false, isForTask)
+                    : new DeliverableGoods(owned, place.PriceOf, isFull: true, isForTask: false);
             };
         }
-
-        bool IsNeeded(string good) => taskGoods.GetRequired(good) > 0 && !taskGoods.IsPaidAt(zone);
     }
 
-    /// <summary>Amount that the current task doesn't require.</summary>
-    public long Count(CurrencyData good) => Owned(good) - taskGoods.GetRequired(good.Id);
+    /// <summary>
+    /// Whether the place takes goods now that the current task requires elsewhere, since the player has no others for it.
+    /// </summary>
+    public bool TakesTaskGoods(IGoodsReceiver place, TriggerZone? zone) => HasFor(place) && HasOnlyTaskGoods(place, zone);
+
+    /// <summary>Amount that the current task doesn't require, or requires in this zone.</summary>
+    public long CountSpare(CurrencyData good, TriggerZone? zone = null) =>
+        charactersController.GetStackAmount(good) + CountSpareBalance(good, zone);
+
+    /// <summary>The same without the goods on the hero's back.</summary>
+    public long CountSpareBalance(CurrencyData good, TriggerZone? zone) => Math.Max(0,
+        currencyController.GetAmount(good.Id) - (taskGoods.IsPaidAt(zone) ? 0 : taskGoods.GetRequired(good.Id)));
+
+    private bool HasOnlyTaskGoods(IGoodsReceiver place, TriggerZone? zone) =>
+        place.AcceptedGoods.All(good => CountSpare(good, zone) == 0);
 
     private bool HasFor(IGoodsReceiver place) => place.AcceptedAmounts.Any(wanted => Owned(wanted.Currency!) > 0);
 

@@ -3,7 +3,8 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// The goods that the player's current task still requires. He can sell them nevertheless, but no hint suggests it.
+/// The goods that the player's current task still requires. He can sell them nevertheless, but only after all others, and no
+/// hint suggests it.
 /// </summary>
 public sealed class GoodsForTask
 {

@@ -13,6 +13,12 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     ICharactersController charactersController, PaymentZones paymentZones, DeliveryOptions deliveryOptions, GameData gameData,
     Clock clock) : ITick
 {
+    /// <summary>
+    /// How long the hero has to stay, in seconds, before he also delivers goods that the current task requires elsewhere. The
+    /// sign tells the player meanwhile, so that he can leave.
+    /// </summary>
+    private const double TaskGoodsSeconds = 3;
+
     private readonly List<Visit> _visits = [];
     private double _nextCheck;
     private CharacterView? _hero;
@@ -64,10 +70,12 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             visit.Place.Unload(hero);
             if (!visit.Place.AcceptsLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
+            // The player reads a price before he pays it, so it may cost what the task requires.
+            var takesAll = !visit.Place.AcceptsLateItems || HasStayed(visit);
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
                 isPaying |= !visit.Place.AcceptsLateItems;
-                if (Send(visit, wanted, hero))
+                if (Send(visit, wanted, hero, takesAll))
                     break;
             }
         }
@@ -84,11 +92,21 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         }
     }
 
-    private bool Send(Visit visit, CurrencyAmount wanted, CharacterView hero)
+    private bool HasStayed(Visit visit)
+    {
+        if (!deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
+            visit.TaskGoodsTime = null;
+        else
+            visit.TaskGoodsTime ??= clock.Time + TaskGoodsSeconds;
+        return clock.Time >= visit.TaskGoodsTime;
+    }
+
+    private bool Send(Visit visit, CurrencyAmount wanted, CharacterView hero, bool takesAll)
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, currencyController.GetAmount(wanted.Id));
+        var amount = Math.Min(wanted.Amount, takesAll ? currencyController.GetAmount(wanted.Id)
+            : deliveryOptions.CountSpareBalance(wanted.Currency!, visit.Zone));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
@@ -110,5 +128,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     }
 
     /// <param name="Flights">By currency id.</param>
-    private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
+    private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
+    {
+        /// <summary>Time from which he delivers goods that the task requires. Null while he has others.</summary>
+        public double? TaskGoodsTime { get; set; }
+    }
 }

@@ -7,10 +7,8 @@ public sealed class UiGoodsLotView : UiView
 {
     public required UiCollection<UiCurrencyView> Goods { get; init; }
 
-    /// <summary>Marks goods that the current task requires.</summary>
-    public required SceneObject Needed { get; init; }
-
-    public required Color ColorNeeded { get; init; }
+    /// <summary>Tells that the current task requires these goods, and that they are only taken if the hero stays.</summary>
+    public SceneObject TaskWarning { get; set; } = null!;
 
     public required Text TextCoins { get; init; }
 
@@ -24,12 +22,8 @@ public sealed class UiGoodsLotView : UiView
     {
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
-        {
             view.Set(good.Currency, good.Amount);
-            view.TextAmount.Color = lot.IsNeeded(good) ? ColorNeeded : Color.White;
-        }
-
-        Needed.Active = lot.Goods.Any(lot.IsNeeded);
+        TaskWarning.Active = lot.IsForTask;
         TextCoins.Value = lot.Coins.ToFormatNumber();
         foreach (var part in Gain)
             part.Active = lot is { Coins: > 0, IsFull: false };

@@ -118,11 +118,11 @@ internal sealed class ClickResolver(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
-        // Clicks on the ground right next to a trigger zone mean the zone, unless the hero already stands there.
+        // Clicks on the ground right next to the price of the mission mean the price, unless the hero already stands there.
         return isOpen && goal == ground && ground is not null
-            && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close
-                && DistanceTo(close) < ClickToMove.ZoneClearance
-            ? GoalOf(close) : goal;
+            && marks.Find(static mark => !mark.IsActive && mark.IsNeededForMission?.Invoke() == true) is { } price
+                && DistanceTo(price) < ClickToMove.ZoneClearance
+            ? GoalOf(price) : goal;
 
         ClickGoal? FindArrow(ViewSnapshot view, float margin) => view.Arrow.Exists() && view.ArrowPlace is { IsEmpty: false } place
             && place.Inset(-margin * view.View.ScreenSize.Y).Contains(screen) ? GoalOf(view.Arrow, view.View) : null;
@@ -153,7 +153,7 @@ internal sealed class ClickResolver(GameLoop loop)
     private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var small = SmallOf(targets);
-        return FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
+        return FindPileOfSign(screen) ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
         ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * ScreenMargin * view.ScreenSize.Y);
@@ -167,6 +167,21 @@ internal sealed class ClickResolver(GameLoop loop)
         var (seen, distance) = FindHit(among.SelectMany(static target => target.Meshes), view, sight, view.Far);
         return seen is null || FindHit(cover, view, sight, distance - Epsilon).Part is not null ? null
             : among.Find(target => target.Meshes.Contains(seen));
+    }
+
+    /// <summary>
+    /// Returns the pile whose sign in the air is under the pointer. The sign is drawn on top of everything behind it.
+    /// </summary>
+    private ClickTarget? FindPileOfSign(Vector2 screen)
+    {
+        foreach (var sign in loop.Module<HangingSigns>().All)
+        {
+            if (sign.Bounds is { IsEmpty: false } place && place.Contains(screen) && loop.Stage.FindAll<OcCollectionZone>()
+                    .Find(pile => pile.UiBuildingFullWarningView?.Object.Parent == ((SceneComponent)sign).Object) is { } pile)
+                return ClickTarget.Of(pile);
+        }
+
+        return null;
     }
 
     /// <summary>
@@ -267,8 +282,6 @@ internal sealed class ClickResolver(GameLoop loop)
             return null;
         if (building.FindUsefulMark() is { } mark)
             return new ClickGoal(mark.Transform.Position);
-        if (building.Level == 0)
-            return null;
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }

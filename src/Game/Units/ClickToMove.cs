@@ -126,15 +126,31 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             return;
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
-        // The hero must not stop in a trigger zone that takes payments, unless the player has clicked it.
-        if (target.Chosen is not TriggerZone && _path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
-            && mark.Transform.Position != target.Place
-            && Vector3.Distance(mark.Transform.Position, end) < ZoneClearance) is { } price)
+        if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
+            return;
+        var clear = FindClear(end, marks.FindAll(mark => mark.UseStopToActivateTimer && mark.Transform.Position != target.Place));
+        if (clear != end)
+            Find(hero.Transform.Position, (_goal = clear).Value);
+    }
+
+    /// <summary>
+    /// Returns the nearest position outside all trigger zones that take something. The hero must not stop there unless the
+    /// player has clicked the zone.
+    /// </summary>
+    private Vector3 FindClear(Vector3 end, List<TriggerZone> marks)
+    {
+        for (var distance = 0f; distance < 2 * ZoneClearance; distance += Near)
         {
-            var away = (end - price.Transform.Position) with { Y = 0 };
-            _goal = price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * ZoneClearance;
-            Find(hero.Transform.Position, _goal.Value);
+            for (var turn = 0; turn < 360; turn += 30)
+            {
+                var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
+                if (marks.TrueForAll(mark => Vector3.Distance(mark.Transform.Position, place) >= ZoneClearance)
+                    && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
+                    return place;
+            }
         }
+
+        return end;
     }
 
     private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _lastClick.End

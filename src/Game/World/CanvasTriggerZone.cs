@@ -3,12 +3,7 @@ namespace Game.World;
 /// <summary>The sign over a trigger zone, and how much has been paid there.</summary>
 public class CanvasTriggerZone : SceneComponent
 {
-    /// <summary>Height of a standing sign above its ground mark, in world units.</summary>
-    public const float Upright = 1.1f;
-
     private int _maxProgress;
-
-    public virtual float Height => Upright;
 
     /// <summary>Shown while the zone is blocked.</summary>
     public SceneObject? LockSceneObject { get; init; }

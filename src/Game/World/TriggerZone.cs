@@ -89,7 +89,7 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Whether the hero gives goods away here.</summary>
     public bool TakesGoods { get; set; }
 
-    /// <summary>Returns whether the current mission needs this zone. Clicks near it then select it.</summary>
+    /// <summary>Returns whether the price of the current mission is paid here. Clicks near the zone then select it.</summary>
     public Func<bool>? IsNeededForMission { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
@@ -120,7 +120,7 @@ public class TriggerZone : ZoneView, IClickable
 
     SceneComponent? IClickable.VisiblePart => ReactsToStoppingHero ? this : null;
 
-    (float Height, float Radius) IClickable.ClickArea => (CanvasTriggerZone?.Height ?? CanvasTriggerZone.Upright, 1.35f);
+    (float Height, float Radius) IClickable.ClickArea => (0, 1.2f);
 
     TriggerZone IClickable.Zone => this;
 

@@ -358,6 +358,58 @@ public sealed class ClickToMoveTests : IDisposable
         _player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
+    /// <param name="aside">Clicked position on the ground, relative to the centre of the trigger zone.</param>
+    [Theory]
+    [InlineData(1.7f, 0)]
+    [InlineData(-1.7f, 0)]
+    [InlineData(0, -1.7f)]
+    public void A_hero_who_is_sent_to_the_ground_beside_a_stall_zone_sells_nothing(float aside, float beyond)
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.CloseMessagesFor(8);
+        _player.Give("Apple", 5);
+        var place = HomePlayer.Zone(stall, "Goods zone") + new Vector3(aside, 0, beyond);
+        _player.WalkTo(place + new Vector3(4, 0, -4));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(place));
+        _player.Play(6);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 1, _player.Situation);
+        Assert.Equal(5, _player["Apple"]);
+    }
+
+    [Fact]
+    public void A_hero_who_is_sent_to_a_plot_pays_nothing_there()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Give("Wood", 12);
+        var place = stall.Transform.Position;
+        _player.WalkTo(place + new Vector3(5, 0, -6));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(place));
+        _player.Play(6);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 5, _player.Situation);
+        Assert.Equal(12, _player["Wood"]);
+    }
+
+    /// <summary>The sign is drawn on top of everything behind it.</summary>
+    [Fact]
+    public void A_click_on_the_sign_of_a_full_pile_leads_to_the_pile_and_not_to_what_lies_behind_the_sign()
+    {
+        var orchard = _player.Building("BuildingOrchard1");
+        _player.RunInFrame(() => orchard.LevelUp());
+        _player.CloseMessagesFor(8);
+        var pile = orchard.Entity.BuildingCollectionZone.Data;
+        var place = pile.CollectTriggerZone!.Transform.Position;
+        _player.WalkTo(place + new Vector3(-2, 0, -3));
+        var board = pile.UiBuildingFullWarningView!.Object.Parent!.Components.OfType<IWorldSign>().Single();
+        _player.WaitUntil(() => !board.Bounds.IsEmpty, atMost: 300);
+        LayCoin(board.Bounds.Center);
+        _player.Input.Click(board.Bounds.Center);
+        _player.Play(0.1);
+        Assert.Equal(place, _player.GetService<ClickToMove>().Target);
+    }
+
     [Fact]
     public void A_click_on_the_bell_by_the_sea_makes_it_ring()
     {

@@ -82,8 +82,31 @@ public sealed class HeroDeliveryTests : IDisposable
         var (place, taken) = Open(kind, _purse.Some("Wood", 10), _purse.Some("Coin", 2));
         _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
         Hero.Begin(place);
-        _purse.Play(5);
+        _purse.Play(8);
         Assert.Equal((0, 3), (_purse["Wood"], taken()));
+    }
+
+    [Theory]
+    [InlineData("stock")]
+    [InlineData("shop")]
+    [InlineData("sale")]
+    public void Goods_that_the_mission_requires_are_only_sold_if_the_hero_stays(string kind)
+    {
+        var (place, taken) = Open(kind);
+        _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5)]);
+        Get("Wood", 5);
+        for (var visits = 0; visits < 2; visits++)
+        {
+            Hero.Begin(place);
+            _purse.Play(2.5);
+            Hero.End(place);
+            _purse.Play(2);
+            Assert.Equal((5, 3), (_purse["Wood"], taken()));
+        }
+
+        Hero.Begin(place);
+        _purse.Play(7);
+        Assert.Equal((0, 8), (_purse["Wood"], taken()));
     }
 
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));

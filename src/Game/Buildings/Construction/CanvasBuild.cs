@@ -8,8 +8,6 @@ namespace Game.Buildings;
 /// <summary>Shows the prices of a building or of its next level.</summary>
 public sealed class CanvasBuild : CanvasTriggerZone
 {
-    public override float Height => 0.5f;
-
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
     /// <summary>Additional advice for the player.</summary>
