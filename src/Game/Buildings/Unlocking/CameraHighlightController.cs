@@ -37,8 +37,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
-    private readonly Waiting _whenBack = new();
-    private readonly Waiting _whenAllShown = new();
+    private readonly CallbackList _whenBack = new();
+    private readonly CallbackList _whenAllShown = new();
     private CameraVisit? _visit;
     private IDisposable? _inputBlock;
     private LoopTask? _step;
@@ -236,7 +236,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         HasMoveProcess = false;
         _inputBlock?.Dispose();
         _inputBlock = null;
-        _whenBack.Tell();
+        _whenBack.InvokeAll();
         _onMoveCameraComplete.OnNext(Unit.Default);
         CheckQueue();
     }
@@ -275,6 +275,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _waitPoll = null;
         // Callbacks may add further ones, which are called at once.
         while (!_whenAllShown.IsEmpty)
-            _whenAllShown.Tell();
+            _whenAllShown.InvokeAll();
     }
 }

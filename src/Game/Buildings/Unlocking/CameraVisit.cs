@@ -5,8 +5,8 @@ namespace Game.Buildings;
 /// <param name="Stay">Seconds that the camera stays there.</param>
 internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
 {
-    private readonly Waiting _arrived = new();
-    private readonly Waiting _revealed = new();
+    private readonly CallbackList _arrived = new();
+    private readonly CallbackList _revealed = new();
 
     /// <summary>Adds a callback for the arrival of the camera.</summary>
     public CameraVisit OnArrival(Action? call)
@@ -22,9 +22,9 @@ internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
         return this;
     }
 
-    public void Arrive() => _arrived.Tell();
+    public void Arrive() => _arrived.InvokeAll();
 
-    public void Reveal() => _revealed.Tell();
+    public void Reveal() => _revealed.InvokeAll();
 
     /// <summary>Calls the remaining callbacks of an interrupted visit, since the level depends on what they do.</summary>
     public void Finish()

@@ -3,7 +3,7 @@ namespace Game.Buildings;
 /// <summary>
 /// A list of callbacks that are called once. An exception in one of them doesn't prevent the others from being called.
 /// </summary>
-public sealed class Waiting
+public sealed class CallbackList
 {
     private readonly List<Action> _calls = [];
 
@@ -16,7 +16,7 @@ public sealed class Waiting
     }
 
     /// <summary>Calls and removes all callbacks. Those that are added during this are kept for the next time.</summary>
-    public void Tell()
+    public void InvokeAll()
     {
         var calls = _calls.ToArray();
         _calls.Clear();
