@@ -13,7 +13,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
 
     public void Add()
     {
-        var wall = Nearest<OcBuildingTarget>();
+        var wall = Nearest<OcBuildingTarget>(static building => !building.IsNonDestructible);
         var battle = new TsBattleActivate
         {
             StepName = "battle",
@@ -37,7 +37,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
                 RequiredSteps = [barrier],
                 // Gives the player time to watch the barrier collapse.
                 DelayActivateSeconds = 1.5f,
-                TargetSquad = Nearest<Squad>(),
+                TargetSquad = Nearest<Squad>(static _ => true),
             },
             new TsCompleteLevel
             {
@@ -47,7 +47,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             });
     }
 
-    private T? Nearest<T>() where T : SceneComponent => All<T>().MinBy(Distance);
+    private T? Nearest<T>(Func<T, bool> condition) where T : SceneComponent => All<T>().Where(condition).MinBy(Distance);
 
     private IEnumerable<T> All<T>() where T : SceneComponent =>
         level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<T>(withInactive: true));
