@@ -151,9 +151,12 @@ public sealed class WealthCheck : InjectedSceneComponent
 
     private IReadOnlyList<CurrencyAmount> Owed(GameEntity entity, IReadOnlyList<CurrencyAmount> prices)
     {
-        if (entity.BuildingView.BuildingView is { HasBuildProcess: true } or { HasUpgradeProcess: true })
+        var building = entity.BuildingView.BuildingView;
+        // Paid, and under construction or about to appear.
+        if (building.HasBuildProcess || building.HasUpgradeProcess
+            || (building.Level == 0 && Record.LevelVo.BuildingBuildPrepare.Contains(building.Guid)))
             return [];
-        if (entity.BuildingView.BuildingView.Level == 0)
+        if (building.Level == 0)
             return entity.HasBuildTrigger ? Plots.GetCurrencyAmountsLeftToComplete(entity) : prices;
         return entity.HasUpgradeTrigger && prices.Count > 0 ? Upgrades.GetCurrencyAmountsLeftToComplete(entity) : prices;
     }
