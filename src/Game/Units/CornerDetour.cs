@@ -12,6 +12,12 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     /// <summary>How much farther the hero has to get in the direction of the stick, in world units.</summary>
     private const float MinProgress = 0.3f;
 
+    /// <summary>
+    /// How far to each side the hero must be blocked, in world units. Independent of the frame rate, since the border of an
+    /// obstacle doesn't block very short lines.
+    /// </summary>
+    private const float SideDistance = 0.2f;
+
     /// <summary>Cosine of the angle by which the player has to turn the stick to end the detour.</summary>
     private const float SameDirection = 0.9f;
 
@@ -38,19 +44,24 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         return stick;
     }
 
-    public void End() => _path.Clear();
+    /// <summary>The next search starts even if the hero hasn't moved, since obstacles may have disappeared.</summary>
+    public void End()
+    {
+        _path.Clear();
+        _stick = default;
+    }
 
     /// <summary>Looks for a detour. There is none if the hero stands head-on against a single obstacle.</summary>
-    public void Find(Vector3 position, Vector3 stick, float step)
+    public void Find(Vector3 position, Vector3 stick)
     {
         // PERF: searches once for each corner, not in each frame.
         if (position == _start && Vector3.Dot(stick, _stick) >= SameDirection)
             return;
         (_start, _stick, _corner) = (position, stick, 1);
-        var side = new Vector3(-stick.Z, 0, stick.X) * step;
+        var side = new Vector3(-stick.Z, 0, stick.X) * SideDistance;
         if ((ground.IsLineWalkable(position, position + side, areas) && ground.IsLineWalkable(position, position - side, areas))
             || !Array.Exists(Distances, distance => Array.Exists(Angles, angle => TryPath(distance, angle))))
-            End();
+            _path.Clear();
     }
 
     private bool TryPath(float distance, float angle)

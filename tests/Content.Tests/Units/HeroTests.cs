@@ -147,13 +147,21 @@ public sealed class HeroTests : IDisposable
             Put(new NavigationObstacle { Size = new Vector2(box[2], box[3]) }, box[0], box[1] - 12);
         hero.Loop.Module<WalkableGround>().Bake();
 
-        var way = _holm.Steer(x, z, 3);
+        foreach (var framesPerSecond in (ReadOnlySpan<int>)[30, 60, 144])
+        {
+            hero.Transform.Position = new Vector3(0, 0, -12);
+            _holm.Play(0.1);
 
-        var steps = Steps(way).Where(static step => step != default).ToList();
-        Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
-        Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.True(Vector3.Dot(pair.First, pair.Second) > -1e-3f));
-        var progress = Vector2.Dot(Flat(way[^1] - way[0]), Vector2.Normalize(new Vector2(x, z)));
-        Assert.True(progress > 6 == passes, $"He got {progress:0.0} far, to {way[^1] - way[0]:0.0}");
+            var way = _holm.Steer(x, z, 3, framesPerSecond);
+
+            var steps = Steps(way).Where(static step => step != default).ToList();
+            Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
+            // Around a post, he turns by little more than a right angle.
+            Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.InRange(Turning.Angle(pair.First, pair.Second), 0, 110));
+            var progress = Vector2.Dot(Flat(way[^1] - way[0]), Vector2.Normalize(new Vector2(x, z)));
+            Assert.True(progress > 6 == passes,
+                $"At {framesPerSecond} frames per second, he got {progress:0.0} far, to {way[^1] - way[0]:0.0}");
+        }
     }
 
     /// <summary>A house is built around the hero. Once it is gone, nothing blocks his path.</summary>

@@ -115,13 +115,13 @@ public sealed class UnitWorld : IDisposable
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
     /// <summary>Holds the stick, and returns the hero's position in each frame.</summary>
-    public List<Vector3> Steer(float x, float z, double seconds)
+    public List<Vector3> Steer(float x, float z, double seconds, int framesPerSecond = 30)
     {
         var way = new List<Vector3> { Hero.Transform.Position };
         _stick = new Vector3(x, 0, z);
-        for (var left = seconds; left > 0; left -= 1 / 30.0)
+        for (var left = seconds; left > 0; left -= 1.0 / framesPerSecond)
         {
-            _loop.RunFrame(1 / 30.0);
+            _loop.RunFrame(1.0 / framesPerSecond);
             way.Add(Hero.Transform.Position);
         }
 

@@ -61,7 +61,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         if (TryStep(ahead) || TryLeavePocket(stick))
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
         else
-            _detour.Find(Transform.Position, stick, Step);
+            _detour.Find(Transform.Position, stick);
     }
 
     private bool TryStep(Vector3 ahead)
