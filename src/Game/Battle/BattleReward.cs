@@ -53,8 +53,10 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
         var isMaxLevel = playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel;
         _earned =
         [
-            .. progress.GetRewardFromLevel().Concat(_castleLoot).Where(reward => reward is { IsValid: true, Currency.IsBallistaXp: false }
-                && !(reward.Currency.IsXp && isMaxLevel)).Select(static reward => reward.Copy()),
+            .. progress.GetRewardFromLevel().Concat(_castleLoot)
+                .Where(reward => reward is { IsValid: true, Currency.IsBallistaXp: false }
+                    && !(reward.Currency.IsXp && isMaxLevel))
+                .Select(static reward => reward.Copy()),
         ];
         foreach (var reward in _earned)
             currencyController.AddTransaction(reward, isWaiting: true);

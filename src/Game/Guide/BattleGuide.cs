@@ -131,7 +131,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!charactersController.HasBattleBegun && !isDecided)
             return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
-        if (!isDecided && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
+        if (!isDecided
+            && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
         {
             if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
                 return (battleZone, NearSign);

@@ -32,7 +32,8 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     {
         if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
-        return stall.Stock.AcceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount) ? stall.CollectTriggerZone?.Transform
+        return stall.Stock.AcceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount)
+            ? stall.CollectTriggerZone?.Transform
             : stall.Stock.AcceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
                 .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
     }

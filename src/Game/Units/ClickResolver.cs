@@ -87,7 +87,11 @@ internal sealed class ClickResolver(GameLoop loop)
         foreach (var glimpse in seen)
         {
             if (FindArrow(glimpse, 2 * ScreenMargin) is { } arrow)
-                return glimpse.IsPast ? arrow : FindSmall(glimpse) ?? FindNextToArrow(targets, cover, glimpse.View, screen) ?? arrow;
+            {
+                return glimpse.IsPast ? arrow
+                    : FindSmall(glimpse) ?? FindNextToArrow(targets, cover, glimpse.View, screen) ?? arrow;
+            }
+
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < ShownMargin * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
@@ -124,7 +128,8 @@ internal sealed class ClickResolver(GameLoop loop)
                 && DistanceTo(price) < ClickToMove.ZoneClearance
             ? GoalOf(price) : goal;
 
-        ClickGoal? FindArrow(ViewSnapshot view, float margin) => view.Arrow.Exists() && view.ArrowPlace is { IsEmpty: false } place
+        ClickGoal? FindArrow(ViewSnapshot view, float margin) =>
+            view.Arrow.Exists() && view.ArrowPlace is { IsEmpty: false } place
             && place.Inset(-margin * view.View.ScreenSize.Y).Contains(screen) ? GoalOf(view.Arrow, view.View) : null;
 
         // The arrow covers small objects behind it. They take priority, or a click on a coin would send the hero to the
@@ -153,7 +158,8 @@ internal sealed class ClickResolver(GameLoop loop)
     private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var small = SmallOf(targets);
-        return FindPileOfSign(screen) ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
+        return FindPileOfSign(screen)
+            ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
         ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * ScreenMargin * view.ScreenSize.Y);

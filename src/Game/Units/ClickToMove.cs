@@ -128,7 +128,8 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
-        var clear = FindClear(end, marks.FindAll(mark => mark.UseStopToActivateTimer && mark.Transform.Position != target.Place));
+        var clear = FindClear(end,
+            marks.FindAll(mark => mark.UseStopToActivateTimer && mark.Transform.Position != target.Place));
         if (clear != end)
             Find(hero.Transform.Position, (_goal = clear).Value);
     }
