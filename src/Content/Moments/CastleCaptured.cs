@@ -126,7 +126,8 @@ public sealed class CastleCaptured
         foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {
-            if (IsCutOff(item, eye) || HidesSquad(item, eye))
+            // Without a piece of the land, the island would have a hole.
+            if (item.Ground != GroundPart.Land && (IsCutOff(item, eye) || HidesSquad(item, eye)))
                 item.Enabled = false;
         }
     }

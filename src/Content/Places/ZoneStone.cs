@@ -81,7 +81,8 @@ internal sealed class ZoneStone(float size, Tone tone)
             UseStopToActivateTimer = StandSeconds > 0,
             StopToActivateTime = StandSeconds,
         };
-        var zone = StandSeconds > 0 ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
+        var zone = StandSeconds > 0
+            ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
         ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as ZoneSignContent, sheet, View));
         zone.Object.Add(new AvoidedArea { Radius = size / 2 });

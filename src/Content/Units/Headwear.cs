@@ -91,7 +91,8 @@ internal static class Headwear
 
     /// <summary>The part of a hood that is visible below a helmet.</summary>
     public static Shape Cowl(Color color, Color hem) =>
-        Hood(color, hem, Lathe(10, (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.31f, 0.22f), (0.25f, 0.24f)).Open(0, 1, 0));
+        Hood(color, hem, Lathe(10, (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.31f, 0.22f), (0.25f, 0.24f))
+            .Open(0, 1, 0));
 
     public static Shape HoodPoint(Color color) =>
         Hood(color, color, Lathe(10, (0, -0.5f), (0.2f, -0.4f), (0.38f, -0.14f)).Open(0, 1, 0));

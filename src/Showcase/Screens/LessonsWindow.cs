@@ -25,7 +25,9 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
+            .First(static item => item.TextPriceSource.Value == Samples.Text("currency_from_Crown")).Choice.IsOn = true),
+        new ExhibitStep("Another one is running", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.ButtonLocked.Active).Choice.IsOn = true),
         new ExhibitStep("A task asks for it", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.Choice.IsOn).IndicatorGo.AnimationShow()),
     ];

@@ -56,6 +56,8 @@ public sealed class CaptureTests
     // An arch and a lamp stand in front of these castles.
     [InlineData(8)]
     [InlineData(13)]
+    // It has steep shores, which would be taken for wrecks.
+    [InlineData(14)]
     public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
@@ -82,5 +84,7 @@ public sealed class CaptureTests
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
             .Where(look => look.Enabled && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
             .Select(static look => $"{look.Object.Path} hides the hero"));
+        Assert.All(scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
+            .Where(static look => look.Ground == GroundPart.Land), static land => Assert.True(land.Enabled));
     }
 }

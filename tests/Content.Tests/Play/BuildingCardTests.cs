@@ -22,7 +22,9 @@ public sealed class BuildingCardTests
         player.Play(15);
         Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, loop.Module<Daylight>().FogEnd, 0.1f);
 
-        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        player.Input.Hold(Key.Escape);
+        player.Play(0.1);
+        player.Input.LetGo(Key.Escape);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(1);
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");

@@ -28,7 +28,8 @@ internal static class BuildingCard
                 view.ButtonCloseBack = NewsScreens.ContinueButton(view)), gains);
         stage.Ground.Clicked.Subscribe(_ => view.ButtonCloseBack.Confirm());
         view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView,
+            new FocusScope { Cancel = view.ButtonCloseBack }).With(stage.Root);
     }
 
     private static UiItemBuildingUpgradeView Gain()

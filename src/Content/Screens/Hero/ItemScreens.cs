@@ -85,7 +85,11 @@ internal static class ItemScreens
     private static Row Price(out UiCollection<UiCurrencyView> list)
     {
         var row = new Row { Spacing = 18, Alignment = Side.Left }.Fitting();
-        list = new() { CollectionTemplate = new("Price", static () => Elements.PriceAndOwned(30).Object), CollectionRoot = row.Object };
+        list = new()
+        {
+            CollectionTemplate = new("Price", static () => Elements.PriceAndOwned(30).Object),
+            CollectionRoot = row.Object,
+        };
         return row;
     }
 
