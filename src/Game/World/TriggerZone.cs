@@ -120,7 +120,7 @@ public class TriggerZone : ZoneView, IClickable
 
     SceneComponent? IClickable.VisiblePart => ReactsToStoppingHero ? this : null;
 
-    (float Height, float Radius) IClickable.ClickArea => (0, 1.2f);
+    (float Height, float Radius) IClickable.ClickArea => (0, 1);
 
     TriggerZone IClickable.Zone => this;
 
