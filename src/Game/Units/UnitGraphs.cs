@@ -22,6 +22,12 @@ public static class UnitGraphs
     /// </summary>
     private const float AutoApproachDistance = 3.5f;
 
+    /// <summary>
+    /// Longest path on which he closes in, as a multiple of the distance limit. It leads around corners, but not around long
+    /// walls.
+    /// </summary>
+    private const float MaxDetour = 1.5f;
+
     /// <summary>Maximum delay before the first attack on a building, in seconds.</summary>
     private const float MaxFirstDelay = 0.8f;
 
@@ -34,7 +40,10 @@ public static class UnitGraphs
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
-        var isNearby = new CheckTargetDistance { DistanceToTarget = AutoApproachDistance } & Check<CharacterView>(MayApproach);
+        var isNearby = Check<CharacterView>(CanApproachRival);
+        // He stays in a trigger zone where the player has left him, but walks through others on his way.
+        var mayApproach = isNearby
+            & Check<CharacterView>(static hero => !CharactersHelper.IsAtMark(hero.Transform.Position));
         return Mortal()
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
@@ -42,7 +51,7 @@ public static class UnitGraphs
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
                 // Enemies with a longer range could hit the hero while he attacks a tower, so he approaches them first.
-                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isNearby)
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, mayApproach)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
             .State("Step", Chase())
@@ -52,9 +61,9 @@ public static class UnitGraphs
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
                 // Units are attacked before buildings.
-                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | isNearby)
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | mayApproach)
             .State("Harvest", [new SetMiningTarget(), new KeepWorkVisible(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | isNearby)
+                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | mayApproach)
             .Fall();
     }
 
@@ -189,14 +198,21 @@ public static class UnitGraphs
     ];
 
     /// <summary>
-    /// Whether the hero may approach an enemy by himself. He doesn't leave a trigger zone, interrupt the aiming of the
-    /// ballista, or walk around a wall.
+    /// Whether the hero can approach an enemy by himself: one beside him, or one who hits him from farther away. He doesn't
+    /// interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
-    private static bool MayApproach(CharacterView hero) => hero.AttackedUnit is { } rival
-        && hero.Loop.Module<WalkableGround>().IsLineWalkable(hero.Transform.Position, rival.Transform.Position,
-            CharactersHelper.GetPathMaskWalkable)
-        && !CharactersHelper.IsAtMark(hero.Transform.Position)
-        && hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { IsMoveBlocked: true };
+    private static bool CanApproachRival(CharacterView hero)
+    {
+        if (hero.AttackedUnit is not { } rival
+            || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
+            return false;
+        var (from, to) = (hero.Transform.Position, rival.Transform.Position);
+        var isHitByRival = rival.IsFighting && rival.AttackedUnit == hero;
+        var range = MathF.Max(AutoApproachDistance,
+            isHitByRival ? rival.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
+        return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
+            CharactersHelper.GetPathMaskWalkable, new NavigationPath(), MaxDetour * range) == PathStatus.Complete;
+    }
 
     /// <summary>Delays the first attack, so that soldiers who reach a gate together don't attack in step.</summary>
     private static void DelayFirstAttack(CharacterView unit)

@@ -1,6 +1,8 @@
 using Content.Levels;
 using Content.Models.Raiders;
 using Content.Outposts;
+using Content.Places;
+using Content.Theme;
 using Game.Battle;
 using Game.Buildings;
 using Game.Daily;
@@ -203,6 +205,41 @@ public sealed class OutpostTests : IDisposable
         Assert.True(_player.Until(() => _player.Hero.IsFighting, 3));
         _player.RunInFrame(() => Raiders[0].Transform.Position = _player.Hero.Transform.Position + new Vector3(3, 0, 0));
         Assert.True(_player.Until(() => Raiders.Count == 0, 6), "he strikes the tower");
+    }
+
+    /// <summary>A hero who stands still approaches enemies who outreach him, around a rock if necessary.</summary>
+    [Theory]
+    [InlineData("EnemyBrute", 2.3f, true)]
+    [InlineData("EnemyHunter", 7, false)]
+    [InlineData("EnemyHunter", 7, true)]
+    public void A_hero_who_stands_still_strikes_back(string enemy, float distance, bool isBehindRock)
+    {
+        Play(assets =>
+        [
+            (Person(assets, enemy), new(0, 2)),
+            (new SceneObject("Rock") { Components = { new NavigationObstacle { Radius = 0.3f } } },
+                new(isBehindRock ? 0.3f : 5, 1)),
+        ]);
+        _player.StartBattle();
+        _player.RunInFrame(() => _player.Hero.Transform.Position = Raiders[0].Transform.Position - new Vector3(0, 0, distance));
+        Assert.True(_player.Until(() => Raiders[0].Health.Value < Raiders[0].MaxHealth, 6), "he doesn't strike");
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void The_hero_walks_through_a_zone_to_strike_back_but_stays_in_his_own(float beforeZone, bool strikes)
+    {
+        Play(static assets =>
+        [
+            (ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Zone", 3).Object, new(0, -2)),
+            (Person(assets, "EnemyHunter"), new(0, 2)),
+        ]);
+        _player.StartBattle();
+        var hunter = Raiders[0];
+        _player.RunInFrame(() => _player.Hero.Transform.Position = _player.PositionOf("Zone") - new Vector3(0, 0, beforeZone));
+        Assert.Equal(strikes, _player.Until(() => hunter.Health.Value < hunter.MaxHealth, 5));
+        Assert.True(_player.Hero.Health.Value < _player.Hero.MaxHealth);
     }
 
     [Theory]
