@@ -40,7 +40,8 @@ public static class UnitGraphs
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
-        var isNearby = Check<CharacterView>(CanApproachRival);
+        var path = new NavigationPath();
+        var isNearby = Check<CharacterView>(hero => CanApproachRival(hero, path));
         // He stays in a trigger zone where the player has left him, but walks through others on his way.
         var mayApproach = isNearby
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtMark(hero.Transform.Position));
@@ -201,7 +202,8 @@ public static class UnitGraphs
     /// Whether the hero can approach an enemy by himself: one beside him, or one who hits him from farther away. He doesn't
     /// interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
-    private static bool CanApproachRival(CharacterView hero)
+    /// <param name="path">Receives the path. Reused, since this is checked in every frame of a fight.</param>
+    private static bool CanApproachRival(CharacterView hero, NavigationPath path)
     {
         if (hero.AttackedUnit is not { } rival
             || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
@@ -211,7 +213,7 @@ public static class UnitGraphs
         var range = MathF.Max(AutoApproachDistance,
             isHitByRival ? rival.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
         return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
-            CharactersHelper.GetPathMaskWalkable, new NavigationPath(), MaxDetour * range) == PathStatus.Complete;
+            CharactersHelper.GetPathMaskWalkable, path, MaxDetour * range) == PathStatus.Complete;
     }
 
     /// <summary>Delays the first attack, so that soldiers who reach a gate together don't attack in step.</summary>

@@ -52,7 +52,7 @@ public enum ESkinState
     /// <summary>Is unlocked after one advertisement.</summary>
     AvailableRwSingle,
 
-    /// <summary>Placeholder for a skin that will be added later.</summary>
+    /// <summary>Fills an empty place in the list with a question mark.</summary>
     Mystic,
 }
 
