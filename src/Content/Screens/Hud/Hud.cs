@@ -88,7 +88,7 @@ internal static class Hud
             view.IconView.Sized(HudButtonRow.Size, HudButtonRow.Size)
                 .And(new EdgeLinePlace(EdgeLine.Doors, 8), new HudArea()).With(
                 HudStyle.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
+                (view.IconView.Icon = Elements.Icon(50)).At(Side.Center, 0, 8),
                 view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));
     }
 
