@@ -15,7 +15,7 @@ public sealed class FishAtPlay : Exhibit
     public override void Build(Scene scene)
     {
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(HomeIsland.Landscape.Shore) } });
-        _school = scene.Add(LeapingFish.Make(new(-6.4f, -45), 160)).Get<ZindleAnimator>()!;
+        _school = scene.Add(LeapingFish.Make(new(-6.4f, -45), 345)).Get<ZindleAnimator>()!;
         scene.Add(new SceneObject("Camera")
         {
             Transform = { LocalPosition = new Vector3(-6.4f, 6, -55), LocalEulerAngles = new Vector3(30, 0, 0) },
