@@ -77,6 +77,8 @@ public static class GameContent
             VfxInfos = [.. new[] { BuffEffects.Surge, BuffEffects.Strength }
                 .Select(static name => new BuffVfxInfo(name, EVfxContainerPoint.Root, AlignWithParent: false))],
             Type = EBuffType.IncreaseObjectDamage,
+            ShowUiIcon = true,
+            IconSettings = new(Icons.Tool(Gear.Axe)),
             HiddenInBattle = true,
         });
         SaveMigrations.AddTo(assets);

@@ -1,5 +1,6 @@
 using Game.Buffs;
 using Game.Effects;
+using Game.Equipment;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
@@ -65,6 +66,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     {
         Container.Bind<BuffDatabase>();
         Container.Bind(gameData.VfxBase);
+        Container.Bind<WeaponVisualBase>();
         Container.Bind<OfferDatabase>();
     }
 

@@ -1,4 +1,5 @@
 using Game.Ui;
+using Utils;
 
 namespace Game.UiViews;
 
@@ -11,7 +12,7 @@ public abstract class ScreenInstaller : Installer
     [Inject]
     private readonly Scene _scene = null!;
 
-    protected Canvas Canvas(string name) => _scene.Roots.First(root => root.Name == name).Get<Canvas>()!;
+    protected Canvas Canvas(string name) => _scene.Roots.GetByName(name)!.Get<Canvas>()!;
 
     protected void Bind<TView, TPresenter>(string canvas = CanvasName.UI) where TView : UiView where TPresenter : UiPresenter =>
         Container.BindViewPresenter<TView, TPresenter>(_assets.Get<Template>(ScreenPath.Of<TView>()), Canvas(canvas));

@@ -13,13 +13,18 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     /// <summary>Receives the progress and all errors, line by line.</summary>
     public Action<string> Output { get; init; } = Console.WriteLine;
 
+    /// <summary>Fraction of the pages that are done, from 0 to 1.</summary>
+    public float Progress { get; private set; }
+
     /// <summary>Stops at the first page that can't be fetched or read. The files of the other pages stay unchanged.</summary>
     public async Task<bool> Run(IEnumerable<(RowsPage Page, string Place)> pages)
     {
-        foreach (var (page, place) in pages)
+        var queue = pages.ToArray();
+        foreach (var (index, (page, place)) in queue.Index())
         {
+            Progress = (float)index / queue.Length;
             var source = settings.Resolve(place);
-            Output($"{page.Name}: {source}");
+            Output($"{Progress:P0} {page.Name}: {source}");
             var (csv, error) = await Fetch(source);
             if (csv is null)
             {
@@ -27,14 +32,15 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
                 return false;
             }
 
-            if (!Take(page, new Sheet(csv)))
+            if (!PopulateList(page, new Sheet(csv)))
                 return false;
         }
 
+        Progress = 1;
         return true;
     }
 
-    private bool Take(RowsPage page, Sheet sheet)
+    private bool PopulateList(RowsPage page, Sheet sheet)
     {
         var faults = new TableErrors();
         var columns = RowType.Of(page.RowType).Columns;

@@ -9,6 +9,7 @@ using Game.Tables;
 using Game.Trade;
 using Game.Upgrades;
 using Game.Workshops;
+using Utils;
 
 namespace Content.Lessons;
 
@@ -24,7 +25,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
 
     public void AddTo(Scene scene)
     {
-        CollectedResource Animal(string name) => scene.Roots.First(root => root.Name == name).Get<CollectedResource>()!;
+        CollectedResource Animal(string name) => scene.Roots.GetByName(name)!.Get<CollectedResource>()!;
 
         var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
         var (smith, market) = (Building("BuildingWeaponsmith"), Building("BuildingScales"));

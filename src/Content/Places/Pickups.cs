@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
@@ -8,6 +9,10 @@ using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
 using Game.Ui;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+using Zindle.Events;
+using Zindle.Vfx;
 
 namespace Content.Places;
 
@@ -16,6 +21,19 @@ internal static class Pickups
 {
     /// <summary>Time that the hero has to stand there, in seconds.</summary>
     private const float PickupSeconds = 0.7f;
+
+    private static readonly Color GleamColor = Color.Hex("#FFE9A0");
+
+    /// <summary>Lights a tool up from time to time, so that the player notices it.</summary>
+    private static readonly ColorPropertyAnimation Gleam = new()
+    {
+        PropertyName = "Glow",
+        Gradient = new()
+        {
+            { 0, GleamColor.WithAlpha(0.1f) }, { 0.5f, GleamColor.WithAlpha(0.4f), Ease.InOutSine },
+            { 1, GleamColor.WithAlpha(0.1f), Ease.InOutSine },
+        },
+    };
 
     public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
         new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
@@ -64,7 +82,11 @@ internal static class Pickups
             new SceneObject("Tool")
             {
                 Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
-                Components = { new MeshRenderer(tool) { Material = Surfaces.Collectable } },
+                Components =
+                {
+                    new MeshRenderer(tool) { Material = Surfaces.Collectable },
+                    new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [Gleam] }) },
+                },
             });
         var gift = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
         gift.Enabled = true;
@@ -76,15 +98,25 @@ internal static class Pickups
     {
         var ring = new Ring();
         var board = WorldSigns.Mark(2.3f).With(ring);
+        // Only the last one counts, so that it doesn't twitch while the hero walks along the edge.
+        var reactions = new ZDelayedEventsBehavior
+        {
+            Events =
+            [
+                new("near", 0.1f, () => looks[^1].Transform.PunchScale(0.15f, 0.4f)),
+                new("far", 0.1f, () => looks[^1].Transform.PunchScale(-0.1f, 0.4f)),
+            ],
+        };
         var view = new DestroyWhenPlayerStayTimeCv
         {
             ProgressView = ring,
-            OnPlayerNearby = () => looks[^1].Transform.PunchScale(0.15f, 0.4f),
-            OnPlayerFar = () => looks[^1].Transform.PunchScale(-0.1f, 0.4f),
+            OnPlayerNearby = () => reactions.Invoke("near"),
+            OnPlayerFar = () => reactions.Invoke("far"),
         };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();
-        pickup.OnEntityDestroyEvents = () => WorldEffects.PickedUp.Show(pickup.Transform.Position);
+        var dust = new ZVfxPlayBehavior { Template = WorldEffects.PickedUp };
+        pickup.OnEntityDestroyEvents = dust.Play;
         pickup.SaveDestroyedMapGuid.Enabled = true;
         pickup.SaveDestroyedMapGuid.Values.MapGuid = guid;
         pickup.DestroyWhenPlayerStayTime.Enabled = true;
@@ -96,7 +128,7 @@ internal static class Pickups
         };
         var made = new SceneObject(name)
         {
-            Components = { pickup, guid, view, new NavigationObstacle { Radius = 0.35f } },
+            Components = { pickup, guid, view, reactions, dust, new NavigationObstacle { Radius = 0.35f } },
             Children = { board.Object },
         };
         foreach (var look in looks)

@@ -25,10 +25,23 @@ internal static class Motions
     /// <summary>Plays whenever the object is activated, and before it is deactivated.</summary>
     public static ZindleAnimator Part() => Of(new("show") { { "show", Appears }, { "hide", Goes } });
 
-    /// <summary>The same for an announcement that can end with a reward, which is then emphasised.</summary>
+    /// <summary>
+    /// For an announcement at the top of the screen. It slides in from the edge, and is emphasised if it ends with a reward.
+    /// </summary>
     public static ZindleAnimator Announcement() => Of(new("show")
     {
-        { "show", Appears },
+        {
+            "show", new()
+            {
+                Duration = 0.4f,
+                Ease = Ease.OutBack,
+                Nodes =
+                {
+                    new RectTransformPivotNode { RangeX = (0.5f, 0.5f), RangeY = (-0.5f, 1) },
+                    new ScaleXYZNode { RangeOverall = (1, 1) },
+                },
+            }
+        },
         { "hide", Goes },
         {
             "hideReward", Moves.Size(0.8f, new()

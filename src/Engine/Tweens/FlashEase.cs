@@ -7,22 +7,22 @@ namespace Engine.Tweens;
 internal static class FlashEase
 {
     public static float Even(float t, float d, float amplitude, float period) =>
-        Step(t, d, amplitude, period, static r => r);
+        WeightedEase(t, d, amplitude, period, static r => r);
 
     public static float In(float t, float d, float amplitude, float period) =>
-        Step(t, d, amplitude, period, static r => r * r);
+        WeightedEase(t, d, amplitude, period, static r => r * r);
 
     public static float Out(float t, float d, float amplitude, float period) =>
-        Step(t, d, amplitude, period, Eases.OutQuad);
+        WeightedEase(t, d, amplitude, period, Eases.OutQuad);
 
     public static float InOut(float t, float d, float amplitude, float period) =>
-        Step(t, d, amplitude, period, static r =>
+        WeightedEase(t, d, amplitude, period, static r =>
         {
             var q = 2 * r;
             return q < 1 ? 0.5f * q * q : -0.5f * ((q - 1) * (q - 3) - 1);
         });
 
-    private static float Step(float t, float d, float flashes, float weight, Func<float, float> shape)
+    private static float WeightedEase(float t, float d, float flashes, float weight, Func<float, float> shape)
     {
         var step = (int)MathF.Ceiling(t / d * flashes);
         var length = d / flashes;

@@ -43,6 +43,9 @@ public sealed class IslandsData : DataContainerBase
 
     public int GetForceRemoveUnits(int levelIndex) => GetSchemeByIndex(levelIndex)?.ForceRemoveUnits ?? 0;
 
+    public static string? GetCurrencyTypeByIndex(int currencyIndex, IslandsScheme row) =>
+        row.Rewards.ElementAtOrDefault(currencyIndex)?.Currency;
+
     public static int GetCurrencyAmountValueByStarsCount(int starsCount, int currencyIndex, IslandsScheme row) =>
         row.Rewards.ElementAtOrDefault(currencyIndex)?.GetAmount(starsCount) ?? 0;
 

@@ -3,15 +3,21 @@ using Game.Tables;
 
 namespace Game.Buffs;
 
-/// <summary>Visual effects that are shown while a buff is active.</summary>
+/// <summary>The icon and the visual effects that are shown while a buff is active.</summary>
 public sealed class BuffVisualData : Definition
 {
     public required EBuffType Type { get; init; }
+
+    public bool ShowUiIcon { get; init; }
+
+    public BuffUiSettings IconSettings { get; init; } = new(null);
 
     public bool HiddenInBattle { get; init; }
 
     public IReadOnlyList<BuffVfxInfo> VfxInfos { get; init; } = [];
 }
+
+public sealed record BuffUiSettings(Picture? Icon);
 
 /// <param name="Name">The id of the effect.</param>
 public sealed record BuffVfxInfo(string Name, EVfxContainerPoint Container, bool AlignWithParent);

@@ -38,10 +38,10 @@ internal static class BuildingDefinitions
         [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
         {
             Id = building.Id,
-            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => Export(step.Value)),
+            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => ToJson(step.Value)),
         })];
 
-    private static UpgradeBuildingJson Export(UpgradeBuilding step) => new()
+    private static UpgradeBuildingJson ToJson(UpgradeBuilding step) => new()
     {
         BuildTime = step.BuildTime,
         UpgradePrices = step.UpgradePrices,

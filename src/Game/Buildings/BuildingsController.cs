@@ -3,6 +3,7 @@ using Game.Saves;
 using Game.Units;
 using Game.World;
 using R3;
+using Utils;
 
 namespace Game.Buildings;
 
@@ -230,8 +231,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     private void PrepareBuild(BuildingView view)
     {
-        if (!Record.BuildingBuildPrepare.Contains(view.Guid))
-            Record.BuildingBuildPrepare.Add(view.Guid);
+        Record.BuildingBuildPrepare.AddIfNotPresent(view.Guid);
         _onBuildingBuildPrepare.OnNext(view);
         signalBus.Fire<SignalSaveGame>();
     }

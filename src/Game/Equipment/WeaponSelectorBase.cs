@@ -3,6 +3,7 @@ using Game.Entities;
 using Game.Tables;
 using Game.Units;
 using R3;
+using Utils;
 
 namespace Game.Equipment;
 
@@ -106,7 +107,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     /// <summary>Returns the point where an attack hits.</summary>
     public static Transform? GetPointAttack(Transform root) =>
-        root.Object.Children.FirstOrDefault(static child => child.Name.Contains("PointAttack"))?.Transform;
+        root.Object.Children.GetWithNameContaining("PointAttack")?.Transform;
 
     /// <summary>Returns the points where an attack leaves a trail. The list is only valid until the next call.</summary>
     public IReadOnlyList<Transform> GetPointsTrail(Transform root)

@@ -1,4 +1,5 @@
 using R3;
+using Utils;
 
 namespace Game.Guide;
 
@@ -16,8 +17,7 @@ public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : 
         var isFirst = !_indicators.TryGetValue(key, out var views);
         if (isFirst)
             _indicators[key] = views = [];
-        if (!views!.Contains(view))
-            views.Add(view);
+        views!.AddIfNotPresent(view);
         if (HasActiveIndicators(key) && !accentHand.IsShow())
             view.AnimationShow();
         return isFirst ? Disposable.Create(() => Remove(key)) : Disposable.Empty;

@@ -2,6 +2,7 @@ using Game.Saves;
 using Game.Units;
 using Game.World;
 using R3;
+using Utils;
 
 namespace Game.Harvest;
 
@@ -150,10 +151,6 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         signalBus.Subscribe<SignalCollectedResourceRepair>(signal => _onRepair.OnNext(signal.CollectedResource));
         signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(signal => InteractiveObjectDestroyGuid(signal.Guid));
         signalBus.Subscribe<SignalCollectedResourceDestroy>(signal => _resources.Remove(signal.CollectedResource));
-        signalBus.Subscribe<SignalCollectedResourceCreate>(signal =>
-        {
-            if (!_resources.Contains(signal.CollectedResource))
-                _resources.Add(signal.CollectedResource);
-        });
+        signalBus.Subscribe<SignalCollectedResourceCreate>(signal => _resources.AddIfNotPresent(signal.CollectedResource));
     }
 }

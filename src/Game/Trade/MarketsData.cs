@@ -8,9 +8,9 @@ namespace Game.Trade;
 /// </summary>
 public sealed class MarketsData : DataContainerBase
 {
-    private readonly List<TradeTentLevelData> _tradeTents = [];
-    private readonly Dictionary<string, CounterLevelData> _counters = [];
-    private readonly Dictionary<string, List<CashierLevelData>> _cashiers = [];
+    private readonly List<TradeTentLevelData> _tradeTentLevelData = [];
+    private readonly Dictionary<string, CounterLevelData> _countersLevelData = [];
+    private readonly Dictionary<string, List<CashierLevelData>> _cashiersLevelData = [];
 
     public List<MarketScheme> MarketsTableData { get; } = [];
 
@@ -26,7 +26,7 @@ public sealed class MarketsData : DataContainerBase
 
     public CounterLevelData? GetCounterData(string buildingId)
     {
-        if (!_counters.TryGetValue(buildingId, out var counter))
+        if (!_countersLevelData.TryGetValue(buildingId, out var counter))
             Log.Error($"{GetType().Name} GetCounterData error not found data for buildingId = {buildingId}");
         return counter;
     }
@@ -34,25 +34,25 @@ public sealed class MarketsData : DataContainerBase
     /// <summary>Returns the data of a level. Levels beyond the last one in the table use that.</summary>
     public CashierLevelData GetCashierLevelData(string buildingId, int level)
     {
-        if (_cashiers.TryGetValue(buildingId, out var levels))
+        if (_cashiersLevelData.TryGetValue(buildingId, out var levels))
             return levels[Math.Clamp(level, 1, levels.Count) - 1];
         Log.Error($"{GetType().Name} GetCashierLevelData error not found data for buildingId = {buildingId}");
         return new CashierLevelData(0, 0);
     }
 
     private TradeTentLevelData? FindTent(string buildingId, int level) =>
-        _tradeTents.Find(tent => tent.BuildingID == buildingId && tent.BuildingLevel == level);
+        _tradeTentLevelData.Find(tent => tent.BuildingID == buildingId && tent.BuildingLevel == level);
 
     private void ApplyTradeTentLevelData()
     {
-        _tradeTents.Clear();
+        _tradeTentLevelData.Clear();
         foreach (var row in MarketsTableData.TakeWhile(static row => row.BuildingID.Length > 0))
         {
             var goods = ReadSlots(row);
             if (FindTent(row.BuildingID, row.BuildLV) is { } known)
                 known.AddResourceLevelData(goods);
             else
-                _tradeTents.Add(new TradeTentLevelData(row, goods));
+                _tradeTentLevelData.Add(new TradeTentLevelData(row, goods));
         }
     }
 
@@ -72,27 +72,27 @@ public sealed class MarketsData : DataContainerBase
 
     private void ApplyCountersLevelData()
     {
-        _counters.Clear();
+        _countersLevelData.Clear();
         CounterLevelData? counter = null;
         foreach (var row in MarketsTableData.InRecords(static row => row.CounterID, static row => row.AllowedCurrencies))
         {
             if (row.CounterID.Length > 0)
-                _counters[row.CounterID] = counter = new CounterLevelData(row.ServiceSpeedBotCounter);
+                _countersLevelData[row.CounterID] = counter = new CounterLevelData(row.ServiceSpeedBotCounter);
             if (GameData.GetCurrencyData(row.AllowedCurrencies) is { } currency)
                 counter?.Add(new(currency, null, row.MaxCapacity, (row.MinOrder, row.MaxOrder), 0));
             else
                 Log.Error("MarketsData ParseItemsCollectionsDataStruct error : not found currencyData for AllowedCurrencies "
-                    + $"field : {row.AllowedCurrencies}; CounterID = {_counters.Last().Key}");
+                    + $"field : {row.AllowedCurrencies}; CounterID = {_countersLevelData.Last().Key}");
         }
     }
 
     private void ApplyCashiersLevelData()
     {
-        _cashiers.Clear();
+        _cashiersLevelData.Clear();
         foreach (var row in MarketsTableData.TakeWhile(static row => row.CashierId.Length > 0))
         {
-            if (!_cashiers.TryGetValue(row.CashierId, out var levels))
-                _cashiers.Add(row.CashierId, levels = []);
+            if (!_cashiersLevelData.TryGetValue(row.CashierId, out var levels))
+                _cashiersLevelData.Add(row.CashierId, levels = []);
             levels.Add(new CashierLevelData(row.ServiceSpeedBotCashier, row.MaxQueueCashier));
         }
     }

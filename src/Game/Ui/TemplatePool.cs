@@ -1,3 +1,5 @@
+using Utils;
+
 namespace Game.Ui;
 
 /// <summary>A pool of copies of a template. It never shrinks.</summary>
@@ -17,7 +19,7 @@ public sealed class TemplatePool<T> where T : SceneComponent
 
     public T GetFirstAvailable()
     {
-        var free = _instantiatedTemplates.Find(static copy => !copy.Object.Active) ?? Add();
+        var free = _instantiatedTemplates.GetFirstInactiveOrNull() ?? Add();
         free.Object.Active = true;
         return free;
     }

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Equipment;
 using Game.Upgrades;
+using Utils;
 
 namespace Game.Units;
 
@@ -123,7 +124,7 @@ public partial class CharacterView
     {
         var sum = 0f;
         foreach (var item in _inventoryItemsProvider.GetEquippedItems())
-            sum += _inventoryItemsProvider.GetInventoryItemsStatWithModificator(type.ToString(), item);
+            sum += _inventoryItemsProvider.GetInventoryItemsStatWithModificator(type.ToName(), item);
         return sum;
     }
 
@@ -137,7 +138,7 @@ public partial class CharacterView
             _itemBonuses.Add(type, bonus = new ItemBonus());
         var value = Read<float>(NameOf(type));
         WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + increase, GetInventoryItemsStat(type),
-            _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToString())));
+            _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName())));
     }
 
     private void WriteStat(EUpgradeSequenceType type, float value)

@@ -3,6 +3,7 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
 using Game.Units;
+using Utils;
 
 namespace Game.Upgrades;
 
@@ -37,7 +38,7 @@ public sealed class HeroUpgrades(ICharactersController charactersController, IUp
         // Equipment doesn't distinguish between tools: it improves the damage to all resources.
         var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
             ? EUpgradeSequenceType.ObjectsDamage : type;
-        return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToString()));
+        return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToName()));
     }
 
     public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);

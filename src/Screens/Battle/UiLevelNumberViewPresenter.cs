@@ -20,7 +20,6 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     /// <summary>Seconds between two updates of the numbers of soldiers and coins.</summary>
     private const float UpdateInterval = 0.3f;
 
-    private Tween? _pulse;
     private TimedCall? _noticeTimer;
     private (string Key, Func<bool> IsDone)? _advice;
     private string? _notice;
@@ -71,7 +70,6 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     public void ShowDefeatTimer(float time)
     {
         StopTimer();
-        _pulse = _view.TextDefeatTimer.Transform.PunchScale(0.1f, 1, vibrato: 1).Looped();
         DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
             .Eased(Ease.Linear).OnComplete(() =>
             {
@@ -143,8 +141,6 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private void StopTimer()
     {
         DefeatTimerTween?.Kill();
-        _pulse?.Kill();
-        _view.TextDefeatTimer.Transform.LocalScale = Vector3.One;
         DefeatTimerTween = null;
     }
 

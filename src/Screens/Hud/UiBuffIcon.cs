@@ -14,6 +14,8 @@ public sealed class UiBuffIconView : UiView
 /// <summary>The icon of the active buff, with its remaining time.</summary>
 public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
 {
+    public Image Icon { get; set; } = null!;
+
     public Text TimerText { get; set; } = null!;
 
     protected override void Subscribe(BuffEntity entity, Subscriptions unsubscribeEvent)
@@ -28,8 +30,8 @@ public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
         TimerText.Value = seconds.ToHmsString();
 }
 
-public sealed class UiBuffIconPresenter(BuffContext buffs,
-    ISceneController sceneController) : UiPresenter<UiBuffIconView>
+public sealed class UiBuffIconPresenter(BuffContext buffs, ISceneController sceneController,
+    IBuffDatabase buffDatabase) : UiPresenter<UiBuffIconView>
 {
     public override void Initialize()
     {
@@ -41,12 +43,13 @@ public sealed class UiBuffIconPresenter(BuffContext buffs,
 
     private void OnAnyApplied(BuffEntity buff)
     {
-        if (buff.BuffType.Value != EBuffType.IncreaseObjectDamage)
+        if (buffDatabase.GetVisual(buff.BuffType.Value) is not { ShowUiIcon: true } visual)
         {
             Log.Error($"[{nameof(UiBuffIconPresenter)}] No show buff icon logic for: {buff.BuffType.Value}");
             return;
         }
 
+        _view.IconView.Icon.Picture = visual.IconSettings.Icon;
         _view.IconView.Unlink();
         _view.IconView.Link(buff);
     }

@@ -3,7 +3,6 @@ using Game.Rewards;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using Utils;
 using static Game.Online.AnalyticEvents;
 using static Game.Online.AnalyticEvents.Offers;
@@ -64,24 +63,16 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     }
 
     /// <summary>Called every second.</summary>
-    public void Update(UiOfferView view, OfferEntity entity)
+    public void Update(UiOfferView view)
     {
-        ShowTime(entity, view.RootTimer, view.TextTimer);
-        if (view.TextPriceReal.Value == Unknown)
+        if (view.TextPriceReal.Value == Unknown && view.Entity is { } entity)
             ShowPrice(view, entity.Settings.Value);
     }
 
-    public static void ShowTime(OfferEntity entity, SceneObject root, Text text)
-    {
-        root.Active = entity.HasTimeReminder;
-        if (entity.HasTimeReminder)
-            text.Value = TimeProviderExtensions.GetTimerValue(entity.TimeReminder.Seconds);
-    }
-
     /// <param name="failed">Called when the player has closed the error message.</param>
-    public void Buy(UiOfferView view, OfferEntity entity, EPurchaseSource source, Action? failed = null)
+    public void Buy(UiOfferView view, EPurchaseSource source, Action? failed = null)
     {
-        if (!view.ButtonBuy.Interactable)
+        if (view.Entity is not { } entity || !view.ButtonBuy.Interactable)
             return;
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;

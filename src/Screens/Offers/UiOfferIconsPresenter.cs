@@ -7,8 +7,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows a button for each active offer. The button of a new offer appears after its window was closed.</summary>
-public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
-    ISceneController sceneController) : UiPresenter<UiOfferIconsView>
+public sealed class UiOfferIconsPresenter(IOfferUtils offers, GameData gameData, ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
     private readonly HashSet<string> _new = [];
 
@@ -40,23 +39,23 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
 
         foreach (var offer in active)
         {
-            var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
-            OfferSales.ShowTime(offer, icon.RootTimer, icon.TextDiscountCountdown);
+            if (!_view.Collection.GetItems().Any(icon => icon.Id == offer.Guid.Value))
+                Add(offer);
         }
     }
 
-    private UiButtonOfferView Add(OfferEntity offer)
+    private void Add(OfferEntity offer)
     {
         var icon = _view.Collection.AddItem();
-        var id = icon.Id = offer.Guid.Value;
+        icon.Link(offer);
         icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
         icon.Button.Clicked.Subscribe(_ =>
         {
-            if (context.GetEntityWithGuid(id) is { IsDestroyed: false } entity)
+            if (icon.Entity is { } entity)
                 entity.IsWaitShow = true;
         }).EndWith(icon.Object);
         icon.RootSaleMark.Active = offer.Settings.Value.HasDiscount;
-        if (_new.Remove(id))
+        if (_new.Remove(icon.Id))
         {
             ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();
             icon.AppearFrom(_view.NewOfferStartTransform.Position);
@@ -65,7 +64,5 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
         {
             icon.Appear();
         }
-
-        return icon;
     }
 }

@@ -13,10 +13,8 @@ public sealed class UiOfferIconsView : UiView
 }
 
 /// <summary>A button that opens the window of an offer.</summary>
-public sealed class UiButtonOfferView : UiView
+public sealed class UiButtonOfferView : ALinkableOfferView
 {
-    public string Id { get; set; } = "";
-
     public Button Button { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
@@ -26,12 +24,12 @@ public sealed class UiButtonOfferView : UiView
 
     public SceneObject RootSaleMark { get; set; } = null!;
 
-    public SceneObject RootTimer { get; set; } = null!;
-
     public Text TextDiscountCountdown { get; set; } = null!;
 
     /// <summary>Needs the clip "show".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
+    protected override Text TimeLeft => TextDiscountCountdown;
 
     public void Appear()
     {

@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Entities;
 using Game.Online;
 using Game.Rewards;
 using Game.Shop;
@@ -18,15 +19,12 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private readonly SerialDisposable _endSubscription = new();
     private readonly SerialDisposable _interstitialBlock = new();
-    private string? _id;
     private TimedCall? _delay;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
 
-    /// <summary>The offer, or null if it has ended. Only the id is stored, since entities are reused.</summary>
-    private OfferEntity? Entity =>
-        _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
+    private OfferEntity? Entity => _view.Offer.Entity;
 
     private bool IsForced => Entity is { IsNew: true };
 
@@ -35,23 +33,20 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         base.Initialize();
         On(_view.ButtonClose, CloseByPlayer);
         On(_view.ButtonCloseBack, CloseByPlayer);
-        On(_view.Offer.ButtonBuy, () =>
-        {
-            if (Entity is { } entity)
-                sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
-                    : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer);
-        });
+        On(_view.Offer.ButtonBuy, () => sales.Buy(_view.Offer, IsForced
+            ? AnalyticEvents.Offers.EPurchaseSource.force_popup : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
         offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);
-        Every(1, Update);
+        Every(1, () => sales.Update(_view.Offer));
     }
 
     private void Open(OfferEntity entity)
     {
-        _id = entity.Guid.Value;
+        _view.Offer.Unlink();
+        _view.Offer.Link(entity);
         // Offers that were bought or have expired disappear without a message.
-        _endSubscription.Disposable = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
+        _endSubscription.Disposable = entity.OnDestroyEntityAsObservable().Subscribe(_ => Close());
         if (entity.IsNew)
             Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
         else
@@ -75,16 +70,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
         sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
-        OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
         AnalyticEvents.Offers.Show(Source(), offer.Id, offer.ProductId);
-    }
-
-    private void Update()
-    {
-        if (Entity is { } entity)
-            sales.Update(_view.Offer, entity);
-        else if (_id is not null)
-            Close();
     }
 
     private void CloseByPlayer()
@@ -109,7 +95,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         // Players who decline the offer to remove advertisements get one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
-        _id = null;
+        _view.Offer.Unlink();
         if (IsShow())
             HideWithAnimation();
     }

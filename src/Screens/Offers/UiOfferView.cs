@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>An offer with its products and its price, in a window or in the shop.</summary>
-public sealed class UiOfferView : UiView
+public sealed class UiOfferView : ALinkableOfferView
 {
     public Text TextTitle { get; set; } = null!;
 
@@ -29,12 +29,11 @@ public sealed class UiOfferView : UiView
     /// <summary>Name of the first product, for offers whose image shows it.</summary>
     public Text TextLargeItem { get; set; } = null!;
 
-    /// <summary>Hidden for offers without a time limit.</summary>
-    public SceneObject RootTimer { get; set; } = null!;
-
     public Text TextTimer { get; set; } = null!;
 
     public UiCollection<UiProductItemView> ProductCollection { get; set; } = null!;
+
+    protected override Text TimeLeft => TextTimer;
 }
 
 /// <summary>A product of an offer.</summary>

@@ -5,7 +5,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the active offers at the top of the shop.</summary>
-public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUtils offers, OfferSales sales)
+public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales sales)
 {
     private string _shownIds = "";
 
@@ -18,14 +18,10 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
         foreach (var entity in active)
         {
             var tile = window.OfferShopIconCollection.AddItem();
+            tile.Link(entity);
             sales.Fill(tile, entity.Settings.Value, entity.Settings.Value.Info.ShopIcon);
-            OfferSales.ShowTime(entity, tile.RootTimer, tile.TextTimer);
-            var id = entity.Guid.Value;
-            tile.ButtonBuy.Clicked.Subscribe(_ =>
-            {
-                if (context.GetEntityWithGuid(id) is { IsDestroyed: false } offer)
-                    sales.Buy(tile, offer, AnalyticEvents.Offers.EPurchaseSource.shop);
-            }).EndWith(tile.Object);
+            tile.ButtonBuy.Clicked.Subscribe(_ => sales.Buy(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
+                .EndWith(tile.Object);
         }
     }
 
@@ -39,8 +35,8 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
             return;
         }
 
-        foreach (var (tile, entity) in window.OfferShopIconCollection.GetItems().Zip(active))
-            sales.Update(tile, entity);
+        foreach (var tile in window.OfferShopIconCollection.GetItems())
+            sales.Update(tile);
     }
 
     private static string GetIds(List<OfferEntity> active) =>

@@ -98,7 +98,7 @@ public sealed class HomeHud : UiExhibit
         _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
         _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
         var boost = Samples.View<UiBuffIconView>();
-        boost.IconView.TimerText.Value = "01:12";
+        (boost.IconView.Icon.Picture, boost.IconView.TimerText.Value) = (_gameData.GetIconItems("Axe_Normal"), "01:12");
         _effects = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;

@@ -136,7 +136,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         Loaded? loaded = null;
         foreach (var copy in copies)
         {
-            if (Read(copy) is not { } other)
+            if (TryLoadState(copy) is not { } other)
                 _objectBytesStorage.Keep(copy.Path, File.Exists(copy.Path) ? "damaged" : "newer");
             else if (loaded is null || (loaded.Copy != copies[0] && IsNewer(other.State, loaded.State)))
                 loaded = other;
@@ -150,7 +150,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     /// <summary>Loads the valid parts of a damaged copy, which is better than losing the whole game.</summary>
     private Loaded? LoadParts(SavedCopy[] copies)
     {
-        var loaded = copies.Select(copy => Read(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
+        var loaded = copies.Select(copy => TryLoadState(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
         if (loaded is not null)
         {
             LoadLoss = LoadLoss.Parts;
@@ -160,7 +160,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return loaded;
     }
 
-    private Loaded? Read(SavedCopy copy, bool skipsFaults = false)
+    private Loaded? TryLoadState(SavedCopy copy, bool skipsFaults = false)
     {
         if (copy.Save is not { } save)
             return null;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Net;
 using Newtonsoft.Json;
+using Utils;
 
 namespace Logger;
 
@@ -118,7 +119,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
             return;
         var level = LevelOf(record.Level);
         _hasException = level == ELogLevel.Exception;
-        if ((level & LogLevelMask) == 0 || !MaySend())
+        if (!LogLevelMask.Has(level) || !MaySend())
             return;
         if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
             return;

@@ -93,6 +93,12 @@ public sealed class LayoutTests
 
         Assert.Equal([50, 100, 150, 75, 125], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
         Assert.Equal(-40, cells[4].RectOf().AnchoredPosition.Y);
+
+        // The same in columns of two, from the top right: the odd one is alone in the third.
+        (grid.FillsColumns, grid.StartCorner) = (true, Side.TopRight);
+        stage.Play();
+        Assert.Equal([150, 150, 100, 100, 50], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
+        Assert.Equal([-10, -40, -10, -40, -10], cells.Select(static cell => cell.RectOf().AnchoredPosition.Y));
     }
 
     [Fact]

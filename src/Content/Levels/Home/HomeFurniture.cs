@@ -170,7 +170,6 @@ public static class HomeFurniture
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
         new(Harbour.Lighthouse, new(11, -43), 180),
-        new(Harbour.Buoy, new(-6.4f, -45)),
         new(Harbour.Buoy, new(9, -46.2f)),
         new(Harbour.SeaRocks[0], new(-10.2f, -42.6f), 20),
         new(Harbour.SeaRocks[1], new(-8.4f, -43.8f), 130),

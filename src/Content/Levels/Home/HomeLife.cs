@@ -58,6 +58,7 @@ public static class HomeLife
         AddClouds(scene);
         Stars.AddTo(scene);
         AddGulls(scene);
+        scene.Add(LeapingFish.Make(new(-6.4f, -45), 345));
         HomeIslanders.AddTo(scene, land);
         SmallFriends.AddTo(scene);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),

@@ -1,5 +1,4 @@
 using Content.Clips;
-using Content.Models;
 using Content.Outposts;
 using Content.Theme;
 using Game.Ui;
@@ -58,13 +57,10 @@ internal static class IslandHelpScreens
         Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
-    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase
-    {
-        view.Icon.Picture = Sword;
-        return OfferHelp(view, "general_take", plate,
+    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
+        OfferHelp(view, "general_take", plate,
             Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextAttackValue = number("", 36),
             Labels.Sign(UiIcons.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
-    }
 
     /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
     /// <param name="worth">Details that help with the decision. They are only visible together with the buttons.</param>
@@ -93,7 +89,4 @@ internal static class IslandHelpScreens
         (used.ColorOverride, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
         return view.Sized(46, 72).With(used, body.And(view.Animator));
     }
-
-    private static ModelPicture Sword =>
-        field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[Gear.Sword.Last]), 512, 512) { Yaw = 30, Pitch = 10 };
 }

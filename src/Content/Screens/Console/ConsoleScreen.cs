@@ -1,5 +1,6 @@
 using Content.Theme;
 using Game.UiViews.Console;
+using Kestal;
 
 namespace Content.Screens;
 
@@ -9,7 +10,7 @@ internal static class ConsoleScreen
     public static UiDebugConsoleView Console()
     {
         var view = new UiDebugConsoleView { FadeGroup = new FadeGroup() };
-        var pages = new GridLayout { CellSize = new(242, 64), Spacing = new(12, 8) };
+        var pages = new ContentFitterGridGroup { Spacing = new(12, 8), MinColumn = 6, MaxHeight = 64 };
         var entries = new GridLayout
         {
             Constraint = GridConstraint.FixedColumns,

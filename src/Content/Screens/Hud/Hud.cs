@@ -1,8 +1,12 @@
+using Content.Clips;
 using Content.Models;
 using Content.Theme;
 using Game.Goods;
 using Game.Guide;
 using Game.UiViews;
+using TweenUtils;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -88,7 +92,7 @@ internal static class Hud
             view.IconView.Sized(HudButtonRow.Size, HudButtonRow.Size)
                 .And(new EdgeLinePlace(EdgeLine.Doors, 8), new HudArea()).With(
                 HudStyle.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
+                (view.IconView.Icon = Elements.Icon(50)).At(Side.Center, 0, 8),
                 view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));
     }
 
@@ -112,8 +116,24 @@ internal static class Hud
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
-                (view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
+                Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
+
+    /// <summary>It beats every second, and turns red with each beat.</summary>
+    private static Text Countdown(Text seconds) => seconds.InRect().And(
+        new ScaleCurveXYTween
+        {
+            AnimatedTransform = seconds.Transform,
+            Duration = 1,
+            ScaleCurve = new() { { 0, 1 }, { 0.15f, 1.2f, Ease.OutQuad }, { 0.5f, 1, Ease.InOutSine } },
+        },
+        new ZindleAnimator
+        {
+            Clips = Moves.Always(1, new SpriteColor
+            {
+                ColorGradient = new() { { 0, Color.White }, { 0.15f, Tone.Danger.Light }, { 0.7f, Color.White, Ease.InOutSine } },
+            }),
+        });
 
     /// <summary>Three stars in front of empty ones. The one in the middle is the largest.</summary>
     /// <param name="empty">Colour of the empty stars. Dark by default.</param>

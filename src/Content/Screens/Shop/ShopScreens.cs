@@ -1,6 +1,7 @@
 using Content.Theme;
 using Game.Ui;
 using Game.UiViews;
+using UiExtensions;
 
 namespace Content.Screens;
 
@@ -36,6 +37,8 @@ internal static class ShopScreens
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
                 stall.Picture(),
+                // He greets whoever clicks on him. Otherwise, the click would close the window.
+                new Image { Color = Color.Clear }.Sized(330, 420).At(Side.Bottom, 0, 480).And(new UiEvents { OnClick = stall.Greet }),
                 // Catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
                 gifts,

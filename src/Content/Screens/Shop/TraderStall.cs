@@ -78,6 +78,8 @@ internal sealed class TraderStall
         body.SetBool(FigureAnimator.Waving, !gift);
     }
 
+    public void Greet() => _trader.Get<StateAnimator>()!.SetTrigger(FigureAnimator.Greet);
+
     private static Ware Chest(float x, float size, float turn, Mesh box, Mesh lid, params Mesh[] treasure) => new(
         Pictures.Chest(box, lid, treasure).Put(-x, CounterY, 0.58f, turn, size),
         new(x * UnitsPerMetre, CounterTop), new Vector2(1.15f, 0.95f) * size * UnitsPerMetre);

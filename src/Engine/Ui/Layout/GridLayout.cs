@@ -9,8 +9,8 @@ public enum GridConstraint
 }
 
 /// <summary>
-/// Places children in cells of equal size, row by row from the top left. The last row is aligned separately: five cells
-/// in centred rows of three end with a centred pair.
+/// Places children in cells of equal size, by default row by row from the top left. The last line is aligned separately: five
+/// cells in centred rows of three end with a centred pair.
 /// </summary>
 public class GridLayout : LayoutGroup
 {
@@ -18,6 +18,8 @@ public class GridLayout : LayoutGroup
     private Vector2 _spacing;
     private GridConstraint _constraint;
     private int _constraintCount = 2;
+    private Vector2 _startCorner = Side.TopLeft;
+    private bool _fillsColumns;
 
     public Vector2 CellSize
     {
@@ -44,6 +46,20 @@ public class GridLayout : LayoutGroup
         set => Change(ref _constraintCount, Math.Max(1, value));
     }
 
+    /// <summary>The corner with the first child, such as <see cref="Side.TopRight"/>.</summary>
+    public Vector2 StartCorner
+    {
+        get => _startCorner;
+        set => Change(ref _startCorner, value);
+    }
+
+    /// <summary>Whether it fills column by column instead of row by row.</summary>
+    public bool FillsColumns
+    {
+        get => _fillsColumns;
+        set => Change(ref _fillsColumns, value);
+    }
+
     public override LayoutSize Measure(int axis)
     {
         var count = Children.Count;
@@ -65,17 +81,18 @@ public class GridLayout : LayoutGroup
         if (count == 0)
             return;
         var (columns, rows) = CountCells(count);
-        var lastRow = count % columns == 0 ? columns : count % columns;
-        var (used, cell) = axis == 0
-            ? (Math.Min(columns, count), _cellSize.X)
-            : (Math.Min(DivideUp(count, columns), rows), _cellSize.Y);
-        var start = StartOf(axis, Extent(axis, used));
-        var lastStart = axis == 0 ? StartOf(axis, Extent(axis, Math.Min(lastRow, count))) : start;
+        var (perLine, lines) = _fillsColumns ? (rows, columns) : (columns, rows);
+        var isAlongLine = axis == 0 != _fillsColumns;
+        var inLastLine = Math.Min(count, count % perLine == 0 ? perLine : count % perLine);
+        var cell = axis == 0 ? _cellSize.X : _cellSize.Y;
+        var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
         for (var i = 0; i < count; i++)
         {
-            var isInLastRow = i >= count - lastRow;
-            var index = axis == 0 ? i % columns : i / columns;
-            PlaceChild(Children[i], axis, (isInLastRow ? lastStart : start) + (cell + SpacingOn(axis)) * index, cell);
+            var used = !isAlongLine ? Math.Min(DivideUp(count, perLine), lines)
+                : i >= count - inLastLine ? inLastLine : Math.Min(perLine, count);
+            var index = isAlongLine ? i % perLine : i / perLine;
+            var place = isReversed ? used - 1 - index : index;
+            PlaceChild(Children[i], axis, StartOf(axis, Extent(axis, used)) + (cell + SpacingOn(axis)) * place, cell);
         }
     }
 

@@ -2,6 +2,7 @@ using Game.Effects;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
+using Utils;
 
 namespace Game.Buildings;
 
@@ -53,10 +54,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
         var unlockBlock = unlocker.Block();
         // The reward is given when the card is closed. If the player quits before, this entry makes the next session give it.
-        var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
-            entity.BuildingView.BuildingView.Guid);
-        if (!unfinished.Contains(guid))
-            unfinished.Add(guid);
+        gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare
+            .AddIfNotPresent(entity.BuildingView.BuildingView.Guid);
         entity.BuildingInfo.Data.ShowInfo(() =>
         {
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));

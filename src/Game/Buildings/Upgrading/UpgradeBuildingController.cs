@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Tables;
+using Utils;
 
 namespace Game.Buildings;
 
@@ -72,8 +73,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
     private void VisitWhenFree(GameEntity entity)
     {
-        if (!_waitingForCamera.Contains(entity))
-            _waitingForCamera.Add(entity);
+        _waitingForCamera.AddIfNotPresent(entity);
         if (!buildingsController.IsUnlockBlocked)
             VisitWaiting();
     }

@@ -2,6 +2,7 @@ using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
+using Utils;
 
 namespace Game.Buildings;
 
@@ -55,7 +56,7 @@ public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
             return;
         var (entity, removePayment) = _waiting[^1];
         _current = entity;
-        _waiting.RemoveAt(_waiting.Count - 1);
+        _waiting.RemoveAtLast();
         removePayment();
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));

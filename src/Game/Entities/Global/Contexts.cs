@@ -11,10 +11,7 @@ public sealed class Contexts
         Buff = new BuffContext();
         Game = new GameContext();
         Offer = new OfferContext();
-        Offer.AddEntityIndex(new MultiEntityIndex<OfferEntity, string>(OfferComponentsLookup.Category,
-            static component => ((CategoryComponent)component).Value));
-        Offer.AddEntityIndex(new PrimaryEntityIndex<OfferEntity, string>(OfferComponentsLookup.Guid,
-            static component => ((GuidComponent)component).Value));
+        InitializeEntityIndices();
     }
 
     public static Contexts SharedInstance
@@ -39,5 +36,14 @@ public sealed class Contexts
     {
         foreach (var context in AllContexts)
             context.Reset();
+    }
+
+    /// <summary>Lets offers be found by their category and id.</summary>
+    private void InitializeEntityIndices()
+    {
+        Offer.AddEntityIndex(new MultiEntityIndex<OfferEntity, string>(OfferComponentsLookup.Category,
+            static component => ((CategoryComponent)component).Value));
+        Offer.AddEntityIndex(new PrimaryEntityIndex<OfferEntity, string>(OfferComponentsLookup.Guid,
+            static component => ((GuidComponent)component).Value));
     }
 }

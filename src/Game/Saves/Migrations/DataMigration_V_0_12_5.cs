@@ -1,5 +1,6 @@
 using System.Text;
 using Dao;
+using Utils;
 
 namespace Game.Saves;
 
@@ -28,7 +29,6 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
 
         // If writing fails, the old file stays unchanged and is converted at the next start.
         SafeFile.Write(LegacyPath, Encoding.UTF8.GetBytes(Convert.ToBase64String(json)));
-        SafeFile.Write(LegacyVersionPath,
-            Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(Version.ToString()))));
+        SafeFile.Write(LegacyVersionPath, Encoding.UTF8.GetBytes(Version.ToString().Base64Encode()));
     }
 }

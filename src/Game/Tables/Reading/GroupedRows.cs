@@ -1,3 +1,5 @@
+using Utils;
+
 namespace Game.Tables;
 
 /// <summary>
@@ -29,14 +31,8 @@ public static class GroupedRows
         Func<T, string> item)
     {
         var records = new Dictionary<string, List<T>>();
-        List<T> record = [];
-        foreach (var row in rows.InRecords(id, item))
-        {
-            if (id(row).Length > 0)
-                records.TryAdd(id(row), record = []);
-            record.Add(row);
-        }
-
+        foreach (var record in rows.InRecords(id, item).SplitBy(row => id(row).Length > 0))
+            records.TryAdd(id(record[0]), record);
         return records;
     }
 }

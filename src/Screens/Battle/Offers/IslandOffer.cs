@@ -1,3 +1,4 @@
+using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
@@ -65,13 +66,14 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
     }
 }
 
-/// <summary>Shows by how much the weapon improves the hero's attack and health.</summary>
+/// <summary>Shows the weapon, and by how much it improves the hero's attack and health.</summary>
 public abstract class WeaponOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController) : IslandOffer<TView>(placement, currencyController, adController, sceneController)
-    where TView : UiWeaponRewardBase
+    ISceneController sceneController, IWeaponVisualBase weapons)
+    : IslandOffer<TView>(placement, currencyController, adController, sceneController) where TView : UiWeaponRewardBase
 {
     public override void Open(GameEntity entity)
     {
+        _view.Icon.Picture = weapons.GetIcon(entity.RwWeapon.Data.WeaponData?.Id ?? "");
         base.Open(entity);
         _view.TextAttackValue.Value = $"{(int)OcRwWeapon.AttackIncrementPercent}%";
         _view.TextHealthValue.Value = $"{(int)OcRwWeapon.HealthIncrementPercent}%";
@@ -89,11 +91,13 @@ public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController curren
         IUiRecruitsRewardFinishInPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
-public sealed class UiWeaponRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : WeaponOffer<UiWeaponReward>(Rewards.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes),
+public sealed class UiWeaponRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes,
+    IWeaponVisualBase weapons)
+    : WeaponOffer<UiWeaponReward>(Rewards.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes, weapons),
         IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
-public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : WeaponOffer<UiWeaponRewardFinishIn>(Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes),
+public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencies, IAdController ads,
+    ISceneController scenes, IWeaponVisualBase weapons)
+    : WeaponOffer<UiWeaponRewardFinishIn>(Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes, weapons),
         IUiWeaponRewardPresenterFinishIn;

@@ -9,4 +9,7 @@ public static class EaseManager
     public static IReadOnlyList<EaseFunction?> EaseFunctions => Eases.Functions;
 
     public static EaseFunction GetEaseFunction(EEaseType ease) => Eases.Get(ease);
+
+    public static float Evaluate(EEaseType ease, float time, float duration, float overshootOrAmplitude, float period) =>
+        GetEaseFunction(ease)(time, duration, overshootOrAmplitude, period);
 }

@@ -11,5 +11,7 @@ public readonly record struct Vector3Map(float? X, float? Y, float? Z)
 /// <inheritdoc cref="Vector3Map"/>
 public readonly record struct Vector2Map(float? X, float? Y)
 {
+    public Vector2 Merge(Vector2 into) => new(X ?? into.X, Y ?? into.Y);
+
     public Vector2 Add(Vector2 to) => to + new Vector2(X ?? 0, Y ?? 0);
 }

@@ -63,6 +63,8 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     public bool HasClip(string key) => GetClipIndex(key) >= 0;
 
+    public IEnumerable<string> GetClipKeys() => Clips?.Array.Select(static info => info.Key) ?? [];
+
     protected override void OnEnabled()
     {
         if (Clips is { PlayOnEnable: true })
