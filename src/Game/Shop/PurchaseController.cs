@@ -13,8 +13,9 @@ namespace Game.Shop;
 /// store reports them again at the next start. The saved transaction ids prevent giving them twice.
 /// </remarks>
 public sealed class PurchaseController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController, IStore store,
-    IPurchaseHints hints, GameLoop loop) : IPurchaseController, IStoreListener, IInitialize, IDisposable
+    IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController,
+    IPurchasesState purchases, IStore store, IPurchaseHints hints, GameLoop loop)
+    : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
     private const int MaxTransactions = 50;
     private const float RetrySeconds = 1;
@@ -100,7 +101,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             return;
         }
 
-        record.PurchasesProductId.Add(purchase.ProductId);
+        purchases.Add(purchase.ProductId);
         record.PurchaseTransactions.Add(purchase.TransactionId);
         if (record.PurchaseTransactions.Count > MaxTransactions)
             record.PurchaseTransactions.RemoveAt(0);

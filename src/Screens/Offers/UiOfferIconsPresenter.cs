@@ -7,8 +7,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows a button for each active offer. The button of a new offer appears after its window was closed.</summary>
-public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
-    ISceneController sceneController) : UiPresenter<UiOfferIconsView>
+public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, OfferSales sales,
+    GameData gameData, ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
     private readonly HashSet<string> _new = [];
 
@@ -42,6 +42,7 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
             OfferSales.ShowTime(offer, icon.RootTimer, icon.TextDiscountCountdown);
+            icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
         }
     }
 
@@ -55,7 +56,6 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
             if (context.GetEntityWithGuid(id) is { IsDestroyed: false } entity)
                 entity.IsWaitShow = true;
         }).EndWith(icon.Object);
-        icon.RootSaleMark.Active = offer.Settings.Value.HasDiscount;
         if (_new.Remove(id))
         {
             ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();
