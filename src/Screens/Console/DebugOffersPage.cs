@@ -7,7 +7,7 @@ namespace Game.UiViews.Console;
 
 /// <summary>Starts and ends offers regardless of their conditions.</summary>
 public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
-    IPurchasesState purchases, ITimeProvider timeProvider) : IConsolePage
+    IPurchasesState purchases, IPurchaseController store, ITimeProvider timeProvider) : IConsolePage
 {
     private const int LastSeconds = 10;
 
@@ -17,7 +17,9 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
         new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
         .Prepend(new("Forget what was bought", OnClearPurchased))
         .Prepend(new("End all", OnDestroyAllOffers))
-        .Prepend(new($"{LastSeconds} seconds left", ShortenAll));
+        .Prepend(new($"{LastSeconds} seconds left", ShortenAll))
+        .Prepend(ConsoleEntry.Fact($"Products in the store: {store.InitializationFailureReason?.ToString()
+            ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"));
 
     /// <summary>Also removes the products from the list of purchases. Otherwise they would be restored.</summary>
     private void OnClearPurchased()

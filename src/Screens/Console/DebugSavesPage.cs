@@ -40,6 +40,8 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
+        if (cloud.Session is { } session)
+            yield return new($"Rename the cloud account {session.Username}", cloud.UpdateAccountUserName);
         if (cloud.HasCompleteSaveCloudData)
             yield return ConsoleEntry.Fact($"The cloud copy is of {cloud.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");

@@ -41,13 +41,13 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
                 sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
                     : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer);
         });
-        offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);
         Every(1, Update);
     }
 
-    private void Open(OfferEntity entity)
+    private void OnAnyOpen(OfferEntity entity)
     {
         _id = entity.Guid.Value;
         // Offers that were bought or have expired disappear without a message.
