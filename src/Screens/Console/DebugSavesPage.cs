@@ -24,7 +24,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new("Keep this game", Store);
+        yield return new("Keep this game", Export);
         yield return new("Find games", text =>
         {
             filter.Text = text;
@@ -73,7 +73,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             modalWindows.UiNotificationOk("Cloud Save not loading");
     }
 
-    private void Store(string note)
+    private void Export(string note)
     {
         if (note.Length < MinNoteLength)
         {

@@ -35,11 +35,11 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         _view.UnusedItemsCollection.Clear();
         _view.UsedItemsCollection.Clear();
         foreach (var id in currencyController.Currencies.Keys)
-            Add(id);
+            AddCurrencyToSellItem(id);
         UpdateRevenue();
     }
 
-    private void Add(string id)
+    private void AddCurrencyToSellItem(string id)
     {
         var amount = currencyController.GetAmount(id);
         if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
@@ -74,7 +74,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
 
         // The player may have received these goods just now.
         if (!isListed)
-            Add(id);
+            AddCurrencyToSellItem(id);
         UpdateRevenue();
     }
 
