@@ -7,8 +7,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the page of the market where the player sells.</summary>
+public interface ISellExchangeTabViewHandler
+{
+    void Initialize(SellExchangeTabView view);
+
+    /// <param name="entity">The market. What it trades depends on its level.</param>
+    void SetEntity(GameEntity entity);
+}
+
+/// <inheritdoc/>
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
-    GameData gameData, UiExchangePopupPresenter popup)
+    GameData gameData, UiExchangePopupPresenter popup) : ISellExchangeTabViewHandler
 {
     private readonly SerialDisposable _changes = new();
     private SellExchangeTabView _view = null!;
