@@ -61,6 +61,8 @@ public sealed class GameWindow : IDisposable
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
         loop.Module<InputDevices>().Source = _input;
+        if (OperatingSystem.IsWindows())
+            loop.Module<Vibration>().Motors = GamepadMotors.Set;
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
         loop.On(LoopPhase.Input, ReadWindow);

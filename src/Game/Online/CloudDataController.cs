@@ -89,7 +89,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         // Serialized now, since the game changes the record while the request is running.
         var json = record.ToJson();
         var mission = record.MissionIndex;
-        _ = Write(async () =>
+        _ = WriteData(async () =>
         {
             if (_expectedVersion is null && !await CanReplaceCopy(mission))
                 return null;
@@ -98,11 +98,17 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         });
     }
 
-    public void ClearCloudSave() => _ = Write(() =>
+    public void ClearCloudSave() => _ = WriteData(() =>
     {
         _expectedVersion = "";
         return Task.FromResult<string?>("");
     });
+
+    public void UpdateAccountUserName(string userName)
+    {
+        if (Session is { IsExpired: false })
+            Background.Watch(nameof(CloudDataController), Client!.UpdateAccountAsync(Session, userName));
+    }
 
     public void AllowOverwritingCopy()
     {
@@ -121,7 +127,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             return null;
         using var _ = loop.AwaitOutsideWork();
         if (await Login(createProfileIfNot: false))
-            _loaded = await Read();
+            _loaded = await ReadData();
         return _loaded?.Game;
     }
 
@@ -131,7 +137,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     /// </summary>
     private async Task<bool> CanReplaceCopy(int mission)
     {
-        if (await Read() is not { } copy || IsCopyNewer)
+        if (await ReadData() is not { } copy || IsCopyNewer)
             return false;
         if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > mission)
         {
@@ -157,7 +163,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             return true;
         try
         {
-            await (_login ??= OpenSession(createProfileIfNot));
+            await (_login ??= StartSession(createProfileIfNot));
         }
         finally
         {
@@ -167,7 +173,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         return Session is not null;
     }
 
-    private async Task OpenSession(bool createProfileIfNot)
+    private async Task StartSession(bool createProfileIfNot)
     {
         Session = null;
         if (device.Secret.Length == 0)
@@ -184,7 +190,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     }
 
     /// <param name="pack">Returns the data to write, or null to write nothing.</param>
-    private async Task Write(Func<Task<string?>> pack)
+    private async Task WriteData(Func<Task<string?>> pack)
     {
         if (!IsOn || _isWriteDataInProcess)
             return;
@@ -232,7 +238,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     }
 
     /// <returns>Null if the request failed.</returns>
-    private async Task<Copy?> Read()
+    private async Task<Copy?> ReadData()
     {
         _copy = null;
         try

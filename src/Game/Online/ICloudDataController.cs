@@ -42,6 +42,9 @@ public interface ICloudDataController
 
     void ClearCloudSave();
 
+    /// <summary>Sets the name by which the player's account is found on the server. Does nothing before the first login.</summary>
+    void UpdateAccountUserName(string userName);
+
     /// <summary>Whether a copy was written since the program was started.</summary>
     bool HasCompleteSaveCloudData { get; }
 

@@ -1,14 +1,12 @@
 using Game.Shop;
 using Game.World;
-using R3;
 
 namespace Game.Saves;
 
 /// <summary>The special offers in the saved game: those that are running, and those that were bought.</summary>
-public interface IOffersState
+public interface IOffersState : IState
 {
-    /// <summary>Raised once, when the saved game is available. If it already is, subscribers are called immediately.</summary>
-    Observable<Unit> OnInit { get; }
+    IReadOnlyList<PurchasedOfferStateVo> PurchasedOffers { get; }
 
     IReadOnlyList<OfferStateVo> Offers { get; }
 
@@ -19,8 +17,8 @@ public interface IOffersState
 
     void AddPurchase(string id);
 
-    /// <summary>Removes all purchases, so that the offers can be made again.</summary>
-    void ClearPurchases();
+    /// <summary>Removes a purchase, so that the offer can be made again.</summary>
+    void RemovePurchase(string id);
 
     bool IsPurchased(string id);
 
@@ -28,45 +26,60 @@ public interface IOffersState
     bool IsAlreadyPurchased(string id);
 }
 
-/// <inheritdoc cref="IOffersState"/>
-public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database,
-    ITimeProvider timeProvider) : IOffersState
+public static class OffersStateExtensions
 {
-    public Observable<Unit> OnInit => holder.OnInit;
+    public static void ClearOffers(this IOffersState state)
+    {
+        foreach (var offer in state.Offers.ToArray())
+            state.Remove(offer.Id);
+    }
 
-    public IReadOnlyList<OfferStateVo> Offers => holder.Offers;
+    public static void ClearPurchased(this IOffersState state)
+    {
+        foreach (var offer in state.PurchasedOffers.ToArray())
+            state.RemovePurchase(offer.Id);
+    }
+}
+
+/// <inheritdoc cref="IOffersState"/>
+public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database, ITimeProvider timeProvider)
+    : AState<IOfferStateVoHolder>(holder), IOffersState
+{
+    public IReadOnlyList<PurchasedOfferStateVo> PurchasedOffers => Holder.PurchasedOffers;
+
+    public IReadOnlyList<OfferStateVo> Offers => Holder.Offers;
 
     public void Add(string id, long startTimeS)
     {
-        if (holder.Offers.Exists(offer => offer.Id == id))
+        if (Holder.Offers.Exists(offer => offer.Id == id))
             return;
-        holder.Offers.Add(new OfferStateVo(id, startTimeS));
-        holder.SetDirty();
+        Holder.Offers.Add(new OfferStateVo(id, startTimeS));
+        SetDirty();
     }
 
     public void Remove(string id)
     {
-        if (holder.Offers.RemoveAll(offer => offer.Id == id) > 0)
-            holder.SetDirty();
+        if (Holder.Offers.RemoveAll(offer => offer.Id == id) > 0)
+            SetDirty();
     }
 
     public void AddPurchase(string id)
     {
         if (IsPurchased(id))
             return;
-        holder.PurchasedOffers.Add(new PurchasedOfferStateVo(id, timeProvider.GetUtcNowSeconds()));
-        holder.SetDirty();
+        Holder.PurchasedOffers.Add(new PurchasedOfferStateVo(id, timeProvider.GetUtcNowSeconds()));
+        SetDirty();
     }
 
-    public void ClearPurchases()
+    public void RemovePurchase(string id)
     {
-        holder.PurchasedOffers.Clear();
-        holder.SetDirty();
+        if (Holder.PurchasedOffers.RemoveAll(offer => offer.Id == id) > 0)
+            SetDirty();
     }
 
-    public bool IsPurchased(string id) => holder.PurchasedOffers.Exists(offer => offer.Id == id);
+    public bool IsPurchased(string id) => Holder.PurchasedOffers.Exists(offer => offer.Id == id);
 
     public bool IsAlreadyPurchased(string id) => database.GetById(id) is { CategoryId.Length: > 0 } offer
-        ? database.Offers.Any(other => other.CategoryId == offer.CategoryId && IsPurchased(other.Id))
+        ? database.GetAllOfferIdWithCategory(offer.CategoryId).Any(IsPurchased)
         : IsPurchased(id);
 }

@@ -15,10 +15,16 @@ public interface IPurchaseController
 
     bool IsInitialized { get; }
 
+    /// <summary>Why the store can't be used. Null if it can, or hasn't answered yet.</summary>
+    EInitializationFailureReason? InitializationFailureReason { get; }
+
     /// <param name="initCompleteAction">Called with whether the store can be used.</param>
     void Init(Action<bool>? initCompleteAction = null);
 
     StoreProduct? GetProductById(string id);
+
+    /// <summary>Returns the ids of all products in the tables.</summary>
+    IReadOnlyCollection<string> GetAllProducts();
 
     void Purchase(string id, Action<PurchaseStatus>? purchaseCompleteAction,
         Action<PurchaseFailureStatus>? purchaseFailAction);

@@ -2,6 +2,15 @@ using System.Globalization;
 
 namespace Game.Shop;
 
+public enum EInitializationFailureReason
+{
+    PurchasingUnavailable,
+    NoProductsAvailable,
+
+    /// <summary>The store doesn't know the game.</summary>
+    AppNotKnown,
+}
+
 public enum EPurchaseFailureReason
 {
     Unknown,
@@ -29,6 +38,10 @@ public sealed record StorePurchase(string ProductId, string TransactionId);
 /// <summary>Receives the results of purchases.</summary>
 public interface IStoreListener
 {
+    void OnInitialized();
+
+    void OnInitializeFailed(EInitializationFailureReason error);
+
     void ProcessPurchase(StorePurchase purchase);
 
     void OnPurchaseFailed(string productId, EPurchaseFailureReason reason);
@@ -45,8 +58,8 @@ public interface IStoreListener
 /// </summary>
 public interface IStore
 {
-    /// <param name="complete">Called with whether any product is for sale.</param>
-    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete);
+    /// <param name="listener">Is told in a later frame whether the store can be used.</param>
+    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
 
     StoreProduct? Find(string productId);
 

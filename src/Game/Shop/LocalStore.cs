@@ -29,14 +29,17 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
     private IEnumerable<string> Gifts =>
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId);
 
-    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete)
+    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
         (_products, _listener) = (productIds, listener);
         loop.Timers.NextFrame(() =>
         {
             if (_listener != listener)
                 return;
-            complete(_products.Count > 0);
+            if (_products.Count > 0)
+                listener.OnInitialized();
+            else
+                listener.OnInitializeFailed(EInitializationFailureReason.NoProductsAvailable);
             foreach (var purchase in Book.Pending.ToArray())
                 listener.ProcessPurchase(purchase);
         });

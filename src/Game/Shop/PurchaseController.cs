@@ -13,14 +13,16 @@ namespace Game.Shop;
 /// store reports them again at the next start. The saved transaction ids prevent giving them twice.
 /// </remarks>
 public sealed class PurchaseController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController, IStore store,
-    IPurchaseHints hints, GameLoop loop) : IPurchaseController, IStoreListener, IInitialize, IDisposable
+    IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController,
+    IPurchasesState purchases, IStore store, IPurchaseHints hints, GameLoop loop)
+    : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
     private const int MaxTransactions = 50;
     private const float RetrySeconds = 1;
 
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
     private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
+    private Action<bool>? _initCompleteAction;
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _current;
     private Action? _onLevelVisible;
     private bool _isLevelVisible;
@@ -32,6 +34,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     public Observable<PurchaseFailureStatus> OnPurchaseFail => _onPurchaseFail;
 
     public bool IsInitialized { get; private set; }
+
+    public EInitializationFailureReason? InitializationFailureReason { get; private set; }
 
     private IapData Table => gameData.GetDataBase<IapData>();
 
@@ -55,21 +59,26 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             initCompleteAction?.Invoke(true);
         if (IsInitialized || _isInitProcess)
             return;
-        _isInitProcess = true;
-        string[] products =
-        [
-            .. Table.ConfigIAPTableData.Select(static row => row.ShopItemProductId)
-                .Concat(gameData.GetDataBase<OffersData>().Offers.Select(static offer => offer.ProductId))
-                .Where(static id => id.Length > 0).Distinct(),
-        ];
-        store.Initialize(products, this, isReady =>
-        {
-            (_isInitProcess, IsInitialized) = (false, isReady);
-            initCompleteAction?.Invoke(isReady);
-        });
+        (_isInitProcess, _initCompleteAction) = (true, initCompleteAction);
+        store.Initialize(GetAllProducts(), this);
+    }
+
+    public void OnInitialized() => EndInit(failure: null);
+
+    public void OnInitializeFailed(EInitializationFailureReason error)
+    {
+        Log.Warning($"{nameof(PurchaseController)} OnInitializeFailed {error}");
+        EndInit(error);
     }
 
     public StoreProduct? GetProductById(string id) => IsInitialized && id.Length > 0 ? store.Find(id) : null;
+
+    public IReadOnlyCollection<string> GetAllProducts() =>
+    [
+        .. Table.ConfigIAPTableData.Select(static row => row.ShopItemProductId)
+            .Concat(gameData.GetDataBase<OffersData>().Offers.Select(static offer => offer.ProductId))
+            .Where(static id => id.Length > 0).Distinct(),
+    ];
 
     public string GetLocalizedPriceString(StoreProduct? product) => product?.LocalizedPriceString ?? "";
 
@@ -100,13 +109,13 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             return;
         }
 
-        record.PurchasesProductId.Add(purchase.ProductId);
+        purchases.Add(purchase.ProductId);
         record.PurchaseTransactions.Add(purchase.TransactionId);
         if (record.PurchaseTransactions.Count > MaxTransactions)
             record.PurchaseTransactions.RemoveAt(0);
         var complete = End(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
-        var pack = Give(purchase.ProductId);
+        var pack = ApplyReward(purchase.ProductId);
         // The contents of offers are given by a subscriber of this event.
         if (pack is null)
             complete?.Invoke(status);
@@ -143,6 +152,13 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         End(productId);
     }
 
+    private void EndInit(EInitializationFailureReason? failure)
+    {
+        (_isInitProcess, IsInitialized, InitializationFailureReason) = (false, failure is null, failure);
+        _initCompleteAction?.Invoke(IsInitialized);
+        _initCompleteAction = null;
+    }
+
     /// <summary>Ends the current purchase, so that another one can be started.</summary>
     /// <returns>Null if the current purchase is for another product.</returns>
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? End(string productId)
@@ -155,7 +171,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     }
 
     /// <returns>The contents of a pack from the shop. Null for other products.</returns>
-    private CurrencyAmount? Give(string productId)
+    private CurrencyAmount? ApplyReward(string productId)
     {
         if (Table.GetShopItemByProductId(productId) is not { } row)
             return null;

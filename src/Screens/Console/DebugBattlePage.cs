@@ -24,7 +24,7 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
         yield return new("Ballista from the first level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
             yield break;
-        yield return new("Win now", Win);
+        yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
         yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
         yield return new("Kill the hero", () =>
@@ -41,7 +41,7 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     }
 
     /// <summary>Destroys all enemies and moves the hero to the entrance of the castle, which captures it.</summary>
-    private void Win()
+    private void Victory()
     {
         buildingsController.DestroyAllEnemyBuildings();
         charactersController.KillAllEnemies();

@@ -7,7 +7,7 @@ namespace Game.UiViews.Console;
 
 /// <summary>Starts and ends offers regardless of their conditions.</summary>
 public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
-    IPurchaseStateVoHolder purchases, ITimeProvider timeProvider) : IConsolePage
+    IPurchasesState purchases, IPurchaseController store, ITimeProvider timeProvider) : IConsolePage
 {
     private const int LastSeconds = 10;
 
@@ -15,15 +15,18 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
 
     public IEnumerable<ConsoleEntry> GetEntries() => database.Offers.Select(offer =>
         new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
-        .Prepend(new("Forget what was bought", ForgetPurchases))
-        .Prepend(new("End all", EndAll))
-        .Prepend(new($"{LastSeconds} seconds left", ShortenAll));
+        .Prepend(new("Forget what was bought", OnClearPurchased))
+        .Prepend(new("End all", OnDestroyAllOffers))
+        .Prepend(new($"{LastSeconds} seconds left", ShortenAll))
+        .Prepend(ConsoleEntry.Fact($"Products in the store: {store.InitializationFailureReason?.ToString()
+            ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"));
 
     /// <summary>Also removes the products from the list of purchases. Otherwise they would be restored.</summary>
-    private void ForgetPurchases()
+    private void OnClearPurchased()
     {
-        purchases.PurchasedProductIds.RemoveAll(id => database.Offers.Any(offer => offer.ProductId == id));
-        state.ClearPurchases();
+        foreach (var product in purchases.PurchasedProductIds.Where(id => database.TryGetOfferWithProductId(id, out _)).ToArray())
+            purchases.Remove(product);
+        state.ClearPurchased();
     }
 
     private void ShortenAll()
@@ -36,12 +39,11 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
         }
     }
 
-    private void EndAll()
+    private void OnDestroyAllOffers()
     {
         using var _ = offerUtils.GetOffers(out var offers);
         foreach (var offer in offers)
             offer.IsDestroyed = true;
-        foreach (var saved in state.Offers.ToArray())
-            state.Remove(saved.Id);
+        state.ClearOffers();
     }
 }

@@ -16,7 +16,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         yield return new($"+{Some} of all", AddToAll);
-        yield return new("Nothing of all", Clear);
+        yield return new("Nothing of all", OnClearAllResources);
         yield return new("Build all", buildingsController.BuildAllBuildings);
         yield return new("Restart the level", sceneController.Restart);
         yield return new("Begin anew", gameDataController.Reset);
@@ -50,7 +50,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         }
     }
 
-    private void Clear()
+    private void OnClearAllResources()
     {
         foreach (var currency in currencyController.CurrencyData.Values.Where(static currency => !currency.HasXp))
             Set(currency.Id, 0);

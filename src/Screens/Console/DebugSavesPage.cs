@@ -24,7 +24,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new("Keep this game", Store);
+        yield return new("Keep this game", Export);
         yield return new("Find games", text =>
         {
             filter.Text = text;
@@ -40,6 +40,8 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
+        if (cloud.Session is { } session)
+            yield return new($"Rename the cloud account {session.Username}", cloud.UpdateAccountUserName);
         if (cloud.HasCompleteSaveCloudData)
             yield return ConsoleEntry.Fact($"The cloud copy is of {cloud.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");
@@ -71,7 +73,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             modalWindows.UiNotificationOk("Cloud Save not loading");
     }
 
-    private void Store(string note)
+    private void Export(string note)
     {
         if (note.Length < MinNoteLength)
         {

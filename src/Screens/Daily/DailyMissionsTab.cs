@@ -26,7 +26,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
     public void Rebuild()
     {
         ShowMissions();
-        ShowChests();
+        ShowMissionChests();
         ShowPoints(isAnimated: false);
         Update();
     }
@@ -85,29 +85,29 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         tasks.Claim(mission);
         item.PlayClaimAnimation();
-        FlyPoints(mission, item);
+        ShowPointsFly(mission, item);
         ShowState(item);
     }
 
-    private void FlyPoints(Mission mission, UiDailyMissionItem item)
+    private void ShowPointsFly(Mission mission, UiDailyMissionItem item)
     {
         if (mission.GetReward() is not { } points)
         {
-            Finish();
+            ShowMissionsPointsReward();
             return;
         }
 
         fx.ShowCollectAdvanceAnimation(points.Amount, points.Currency?.Icon, item.RewardMissionRoot, View.PointsFlyTarget,
-            Finish, () =>
+            ShowMissionsPointsReward, () =>
             {
                 View.PlayAnimationResourceFlyComplete();
                 signalBus.Fire(new SignalPlaySoundFx(points.Currency?.SoundGetCurrency));
             });
 
-        void Finish()
+        void ShowMissionsPointsReward()
         {
             ShowPoints(isAnimated: true);
-            ShowChests();
+            ShowMissionChests();
         }
     }
 
@@ -120,7 +120,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             View.SliderChestsProgress.Fill = Math.Min(1, tasks.GetProgress());
     }
 
-    private void ShowChests()
+    private void ShowMissionChests()
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();

@@ -25,8 +25,8 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
 
     public void Rebuild()
     {
-        ShowDays();
-        ShowChests();
+        ShowDailyRewardItems();
+        ShowDailyRewardChests();
         _lastHasLeftTime = calendar.HasLeftTime(out _);
         UpdateTimer();
     }
@@ -45,7 +45,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left.ToCountdown()}";
     }
 
-    private void ShowDays()
+    private void ShowDailyRewardItems()
     {
         var gifts = calendar.GetItemsByDayNumber();
         var (first, last) = calendar.GetActualDays();
@@ -58,12 +58,12 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
             frame.TextCaptionDay.Value = localization.Get("ui_dailyReward_day", day);
             frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
                 calendar.GetRewardListWithCollectionById(frame.Id), _gifts);
-            ShowState(frame);
-            ShowGift(frame);
+            ShowDailyRewardItemState(frame);
+            ShowDailyItemReward(frame);
         }
     }
 
-    private void ShowState(UiDailyRewardDayFrameView frame)
+    private void ShowDailyRewardItemState(UiDailyRewardDayFrameView frame)
     {
         var today = calendar.GetCurrentDay();
         var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
@@ -77,7 +77,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         frame.ButtonSelect.Clicked.Subscribe(_ => Claim(frame)).EndWith(frame.Object);
     }
 
-    private void ShowGift(UiDailyRewardDayFrameView frame)
+    private void ShowDailyItemReward(UiDailyRewardDayFrameView frame)
     {
         if (frame.SlotRewardCommonView is not { } slot)
         {
@@ -98,12 +98,12 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         frame.ButtonSelect.Interactable = false;
         calendar.ApplyDailyReward(frame.Id, frame.RewardsListItem);
         signalBus.Report(" daily_reward_claim", ("day", frame.Day));
-        ShowState(frame);
-        ShowGift(frame);
+        ShowDailyRewardItemState(frame);
+        ShowDailyItemReward(frame);
         claimed.Show(frame.RewardsListItem, frame.PlayButtonPress);
     }
 
-    private void ShowChests()
+    private void ShowDailyRewardChests()
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();

@@ -8,8 +8,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the page of the market where the player buys.</summary>
+public interface IBuyExchangeTabViewHandler
+{
+    void Initialize(BuyExchangeTabView view);
+
+    /// <param name="entity">The market. What it trades depends on its level.</param>
+    void SetEntity(GameEntity entity);
+}
+
+/// <inheritdoc/>
 public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyController, IRewardProvider rewardProvider,
-    GameData gameData, UiExchangePopupPresenter popup)
+    GameData gameData, UiExchangePopupPresenter popup) : IBuyExchangeTabViewHandler
 {
     private BuyExchangeTabView _view = null!;
     private GameEntity _market = null!;

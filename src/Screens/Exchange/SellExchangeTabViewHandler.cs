@@ -7,8 +7,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the page of the market where the player sells.</summary>
+public interface ISellExchangeTabViewHandler
+{
+    void Initialize(SellExchangeTabView view);
+
+    /// <param name="entity">The market. What it trades depends on its level.</param>
+    void SetEntity(GameEntity entity);
+}
+
+/// <inheritdoc/>
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
-    GameData gameData, UiExchangePopupPresenter popup)
+    GameData gameData, UiExchangePopupPresenter popup) : ISellExchangeTabViewHandler
 {
     private readonly SerialDisposable _changes = new();
     private SellExchangeTabView _view = null!;
@@ -35,11 +44,11 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         _view.UnusedItemsCollection.Clear();
         _view.UsedItemsCollection.Clear();
         foreach (var id in currencyController.Currencies.Keys)
-            Add(id);
+            AddCurrencyToSellItem(id);
         UpdateRevenue();
     }
 
-    private void Add(string id)
+    private void AddCurrencyToSellItem(string id)
     {
         var amount = currencyController.GetAmount(id);
         if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
@@ -74,7 +83,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
 
         // The player may have received these goods just now.
         if (!isListed)
-            Add(id);
+            AddCurrencyToSellItem(id);
         UpdateRevenue();
     }
 

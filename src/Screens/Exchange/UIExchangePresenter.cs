@@ -5,8 +5,8 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUIExchangePresenter"/>
-public sealed class UIExchangePresenter(ISceneController sceneController, SellExchangeTabViewHandler sale,
-    BuyExchangeTabViewHandler purchase) : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
+public sealed class UIExchangePresenter(ISceneController sceneController, ISellExchangeTabViewHandler sale,
+    IBuyExchangeTabViewHandler purchase) : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
 {
     public override void Initialize()
     {

@@ -3,15 +3,14 @@ using Game.Rewards;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
-using Utils;
 using static Game.Online.AnalyticEvents;
 using static Game.Online.AnalyticEvents.Offers;
 
 namespace Game.UiViews;
 
 /// <summary>Fills the views of offers and handles their purchase.</summary>
-public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferService accrueOfferService, IIconsService icons,
-    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData, ILocalizationProvider localization,
+public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferService accrueOfferService, IOfferService offers,
+    IIconsService icons, IInventoryItemsProvider inventory, GameData gameData, ILocalizationProvider localization,
     IModalWindowController modalWindows)
 {
     /// <summary>Shown instead of the price until the store has reported it.</summary>
@@ -37,7 +36,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
             foreach (var product in category.Products)
             {
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
-                    view.TextLargeItem.Value = NameOf(kind, product.Content);
+                    view.TextLargeItem.Value = offers.LocalizeProduct(category.Type, product);
                 else
                     Add(view, category.Type, kind, product);
             }
@@ -54,13 +53,16 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         var price = purchases.GetLocalizedPriceString(product);
         view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
         view.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
-        view.RootDiscountMark.Active = offer.HasDiscount;
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
-        view.RootDiscountPrice.Active = view.TextPriceFull.Value.Length > 0;
+        view.RootDiscountMark.Active = view.RootDiscountPrice.Active = IsReduced(offer);
         // The description and the full price have the same position.
         view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
+
+    /// <summary>Whether the store sells the offer below its full price. Where offers are free, none of them is reduced.</summary>
+    public bool IsReduced(OfferVo offer) =>
+        offer.HasDiscount && purchases.GetProductById(offer.ProductId) is { LocalizedPrice: > 0 };
 
     /// <summary>Called every second.</summary>
     public void Update(UiOfferView view)
@@ -118,16 +120,6 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         if (amount <= 1)
             row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";
         if (row.NameText is { } name)
-            name.Value = NameOf(kind, product.Content);
+            name.Value = offers.LocalizeProduct(type, product);
     }
-
-    private string NameOf(ERewardsType kind, string id) => kind switch
-    {
-        ERewardsType.Currency => localization.Get("currency_caption_" + id),
-        ERewardsType.Item when inventory.GetItemData(id) is { } item =>
-            $"<color={(gameData.GetRarityData(item.Rarity)?.Color ?? Color.White).ToHexRgb()}>{localization.Get(item.Name)} "
-            + $"({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})</color>",
-        ERewardsType.Skin when skins.GetSkinData(id) is { } skin => localization.Get(skin.Name),
-        _ => "",
-    };
 }

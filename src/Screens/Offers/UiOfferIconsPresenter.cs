@@ -7,7 +7,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows a button for each active offer. The button of a new offer appears after its window was closed.</summary>
-public sealed class UiOfferIconsPresenter(IOfferUtils offers, GameData gameData, ISceneController sceneController) : UiPresenter<UiOfferIconsView>
+public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, GameData gameData,
+    ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
     private readonly HashSet<string> _new = [];
 
@@ -39,12 +40,12 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, GameData gameData,
 
         foreach (var offer in active)
         {
-            if (!_view.Collection.GetItems().Any(icon => icon.Id == offer.Guid.Value))
-                Add(offer);
+            var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
+            icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
         }
     }
 
-    private void Add(OfferEntity offer)
+    private UiButtonOfferView Add(OfferEntity offer)
     {
         var icon = _view.Collection.AddItem();
         icon.Link(offer);
@@ -54,7 +55,6 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, GameData gameData,
             if (icon.Entity is { } entity)
                 entity.IsWaitShow = true;
         }).EndWith(icon.Object);
-        icon.RootSaleMark.Active = offer.Settings.Value.HasDiscount;
         if (_new.Remove(icon.Id))
         {
             ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();
@@ -64,5 +64,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, GameData gameData,
         {
             icon.Appear();
         }
+
+        return icon;
     }
 }

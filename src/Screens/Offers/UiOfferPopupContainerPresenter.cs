@@ -35,13 +35,13 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         On(_view.ButtonCloseBack, CloseByPlayer);
         On(_view.Offer.ButtonBuy, () => sales.Buy(_view.Offer, IsForced
             ? AnalyticEvents.Offers.EPurchaseSource.force_popup : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
-        offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
+        offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);
         Every(1, () => sales.Update(_view.Offer));
     }
 
-    private void Open(OfferEntity entity)
+    private void OnAnyOpen(OfferEntity entity)
     {
         _view.Offer.Unlink();
         _view.Offer.Link(entity);

@@ -9,6 +9,11 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Button ButtonCloseBack { get; set; } = null!;
 
+    public Toggle HapticSettingItem { get; set; } = null!;
+
+    /// <summary>Parent of that switch. Only shown with a gamepad that can vibrate.</summary>
+    public SceneObject RootHaptic { get; set; } = null!;
+
     public Toggle MusicSettingItem { get; set; } = null!;
 
     public Toggle SoundSettingItem { get; set; } = null!;

@@ -18,6 +18,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private static readonly int[] FrameRates = [30, 60, 0];
 
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
+    private readonly Vibration _vibration = loop.Module<Vibration>();
     private string _selectedSystemLanguage = "";
     private IDisposable? _pause;
 
@@ -38,6 +39,11 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         On(_view.UiLangSelectView.ButtonOk, ChooseLanguage);
         On(_view.UiLangSelectView.ButtonCancel, _view.UiLangSelectView.Hide);
         On(_view.UiLangSelectView.ButtonClose, _view.UiLangSelectView.Hide);
+        _view.HapticSettingItem.Clicked.Subscribe(_ =>
+        {
+            gameSettingsProvider.HapticOn = _view.HapticSettingItem.IsOn;
+            ApplySettings();
+        }).AddTo(Disposables);
         _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
         _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
         (_view.MusicVolume.Value, _view.SoundVolume.Value) =
@@ -74,6 +80,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         if (sceneController.IsTravelLevel)
             _pause ??= loop.Clock.Hold();
         exits.Show(_view);
+        _view.RootHaptic.Active = _vibration.Find();
         ShowWithAnimation();
         _view.UiLangSelectView.Hide();
         ShowTexts();
@@ -120,6 +127,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void ApplySettings()
     {
         _mixer.IsPaused = !gameSettingsProvider.SoundOn;
+        _vibration.IsOn = _view.HapticSettingItem.IsOn = gameSettingsProvider.HapticOn;
         _view.SoundSettingItem.IsOn = gameSettingsProvider.SoundOn;
         _view.MusicSettingItem.IsOn = gameSettingsProvider.MusicOn && gameSettingsProvider.SoundOn;
         _view.FullScreenSettingItem.IsOn = gameSettingsProvider.FullScreen;

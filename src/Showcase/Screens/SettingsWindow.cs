@@ -5,11 +5,16 @@ namespace Showcase.Screens;
 public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
-        base.Steps().Append(new ExhibitStep("Languages", () => View.UiLangSelectView.Show(true)));
+    [
+        .. base.Steps(),
+        new("With a gamepad", () => View.RootHaptic.Active = true),
+        new("Languages", () => View.UiLangSelectView.Show(true)),
+    ];
 
     protected override void Fill(UiSettingsView view)
     {
-        view.MusicSettingItem.IsOn = true;
+        view.MusicSettingItem.IsOn = view.HapticSettingItem.IsOn = true;
+        view.RootHaptic.Active = false;
         (view.MusicVolume.Value, view.SoundVolume.Value) = (0.7f, 1);
         view.TextFrameRate.Value = Samples.Text("ui_settings_frames_screen");
         view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);

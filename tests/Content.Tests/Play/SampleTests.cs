@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Entities;
 using Game.Guide;
 using Game.Online;
 using Game.Rewards;
@@ -52,6 +53,18 @@ public sealed class SampleTests : IDisposable
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.Equal(["show", "click", "claim", "claim", "income"], steps);
+    }
+
+    [Fact]
+    public void An_offer_that_costs_money_shows_its_discount()
+    {
+        _player.Play(2);
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
+        _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 20);
+        var offer = _player.Screen<UiOfferPopupContainerView>()!.Offer;
+        Assert.Equal(("50%", "1.99 EUR", "2.99 EUR"), (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value));
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose);
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is { RootSaleMark.Active: true }, atMost: 5);
     }
 
     [Fact]

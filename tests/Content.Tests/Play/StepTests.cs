@@ -38,6 +38,7 @@ public sealed class StepTests : UiTest, IDisposable
             (AssertSlider("Loudness", 0.3f), "Slider object Loudness does not exist"),
             (AssertObjectEulerRotationZ("Wheel", new Interval(29, 31)), ""),
             (AssertObjectEulerRotationZ("Wheel", new Interval(31, 40)), "Object Wheel\n z expected inside: Origin: 31, End: 40"),
+            (WaitFor(new ObjectAnimationPlaying("Wheel", "spin"), 2), "Animation object Wheel has no ZindleAnimator attached"),
             (AssertObjectArrayActive("Label", "Switch"), ""),
             (AssertObjectArrayInactive("Nobody", "Switch"), "ObjectDisappeared(Switch)"),
             (AssertEntityMatch<BuffEntity>("one").SetCount(1).SetEntityMatch(static buff => buff.IsEnabled).Build(), ""),

@@ -213,6 +213,7 @@ public sealed class OfferTests : IDisposable
         _level.Bind(Fake.For<IAdController>((nameof(IAdController.HasInterstitials), () => _isInterrupted)));
         _level.Bind<GameCommandBuffer>();
         _level.Bind<OffersState>();
+        _level.Bind<PurchasesState>();
         _level.Bind<OfferUtils>();
         _level.Install(new OfferSystemsInstaller());
         _level.Bind<OfferCleanupSystems>();

@@ -175,6 +175,8 @@ public sealed class PurchaseTests : IDisposable
                 _record.Currencies["Gem"] = _record.Currencies.GetValueOrDefault("Gem") + amount.Amount;
             }
         )));
+        level.Bind<GameStateVoHolder>();
+        level.Bind<PurchasesState>();
         level.Bind<LocalStore>();
         level.Bind<PurchaseController>().Eager();
         level.Start();

@@ -13,6 +13,8 @@ internal static class SettingsScreens
     {
         var view = new UiSettingsView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         view.UiLangSelectView = Languages(view);
+        var haptic = Line(view, UiIcons.Bolt, "ui_settings_haptic", view.HapticSettingItem = Bars.Switch());
+        view.RootHaptic = haptic.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = Windows.Of(1080, 858, Labels.Bright("", 50).Localized(view, "ui_settings_caption"),
@@ -22,6 +24,7 @@ internal static class SettingsScreens
                         view.MusicVolume = Bars.Adjustable(Tone.Buy, 380), view.MusicSettingItem = Bars.Switch()),
                     Line(view, UiIcons.Sound, "ui_settings_sound",
                         view.SoundVolume = Bars.Adjustable(Tone.Buy, 380), view.SoundSettingItem = Bars.Switch()),
+                    haptic,
                     Line(view, UiIcons.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
                     Line(view, UiIcons.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
                         view.TextFrameRate = Labels.Bright("", 34)).Sized(290, 78)),
@@ -72,7 +75,7 @@ internal static class SettingsScreens
     private static Image Line(UiView view, VectorIcon sign, string key, params ReadOnlySpan<UiPart> controls) =>
         Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
             Labels.Sign(sign, 56, Tone.Writing),
-            Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).High(108);
+            Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).Growing(down: 1);
 
     private static UiLangSelectView Languages(UiSettingsView settings)
     {

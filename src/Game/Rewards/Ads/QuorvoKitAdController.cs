@@ -70,9 +70,9 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         }
 
         if (warning.IsNeeded(place))
-            warning.Begin(closed => Interrupt(place, closed), onCloseCallback);
+            warning.Begin(closed => ShowInterstitialInternal(place, closed), onCloseCallback);
         else
-            Interrupt(place, _ => onCloseCallback?.Invoke());
+            ShowInterstitialInternal(place, _ => onCloseCallback?.Invoke());
     }
 
     public bool IsRewardedOffered(string place) => quorvoKit.IsRewardedOffered(place);
@@ -125,7 +125,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     public IDisposable BlockShowInterstitialGlobal() => _globalBlocks.Take();
 
     /// <param name="closed">Called afterwards, with whether an advertisement was shown.</param>
-    private void Interrupt(string place, Action<bool> closed)
+    private void ShowInterstitialInternal(string place, Action<bool> closed)
     {
         _onShowInterstitial.OnNext(place);
         var wasShown = false;

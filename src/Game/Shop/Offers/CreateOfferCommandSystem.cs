@@ -13,7 +13,7 @@ public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferCont
     protected override void Execute(CreateOfferCmd command)
     {
         if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
-            || context.GetEntityWithGuid(offer.Id) is not null
+            || context.HasOffer(offer.Id)
             // The offer that removes interstitials is useless if there are none.
             || (offer.Id == adsData.NoadOfferID && !ads.HasInterstitials))
             return;

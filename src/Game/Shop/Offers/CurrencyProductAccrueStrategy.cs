@@ -6,11 +6,11 @@ namespace Game.Shop;
 
 /// <summary>Gives money and goods. The amount grows with the player's level.</summary>
 public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyController currencies,
-    IRewardProvider rewardProvider) : IOfferProductAccrueStrategy
+    IRewardProvider rewardProvider) : AOfferProductAccrueStrategy
 {
-    public EItemCategoryType CategoryType => EItemCategoryType.Currency;
+    public override EItemCategoryType CategoryType => EItemCategoryType.Currency;
 
-    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
         if (currencies.GetCurrencyDataById(product.Content) is not { } currency)
         {
@@ -23,7 +23,7 @@ public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyCo
         rewards.Currencies.Add(amount);
     }
 
-    public int GetAmount(OfferProductVo product) => currencies.GetCurrencyDataById(product.Content) is null ? 0
+    public override int GetAmount(OfferProductVo product) => currencies.GetCurrencyDataById(product.Content) is null ? 0
         : rewardProvider.GetSmartRewardAmountByPlayerLevel(
             gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(product.Content), product.Content,
             product.Value);

@@ -19,5 +19,14 @@ public interface IOfferProductAccrueStrategy
 
     void Accrue(OfferProductVo product, RewardsListItem rewards);
 
-    int GetAmount(OfferProductVo product) => product.Value;
+    int GetAmount(OfferProductVo product);
+}
+
+public abstract class AOfferProductAccrueStrategy : IOfferProductAccrueStrategy
+{
+    public abstract EItemCategoryType CategoryType { get; }
+
+    public abstract void Accrue(OfferProductVo product, RewardsListItem rewards);
+
+    public virtual int GetAmount(OfferProductVo product) => product.Value;
 }

@@ -15,9 +15,9 @@ public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IO
         foreach (var category in entities.Select(static entity => entity.Category.Value).Distinct().ToArray())
         {
             var first = utils.GetActiveOfferInCategory(category);
-            using var _ = utils.GetOffersInCategory(category, out var offers);
+            using var _ = utils.GetActiveOffersInCategory(category, out var offers);
             foreach (var other in offers.Where(other => other != first))
-                other.IsActive = other.IsWaitShow = false;
+                other.IsActive = false;
         }
     }
 }

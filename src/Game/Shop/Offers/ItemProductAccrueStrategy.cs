@@ -3,11 +3,11 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-public sealed class ItemProductAccrueStrategy(IInventoryItemsProvider inventory) : IOfferProductAccrueStrategy
+public sealed class ItemProductAccrueStrategy(IInventoryItemsProvider inventory) : AOfferProductAccrueStrategy
 {
-    public EItemCategoryType CategoryType => EItemCategoryType.Item;
+    public override EItemCategoryType CategoryType => EItemCategoryType.Item;
 
-    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
         inventory.AddItem(product.Content, product.Value);
         rewards.Items.Add(new(product.Content, product.Value));

@@ -5,11 +5,11 @@ namespace Game.Shop;
 
 /// <summary>Gives the contents of a chest from the shop.</summary>
 public sealed class LootCollectionProductAccrueStrategy(IShopChestController chests, IInventoryItemsProvider inventory)
-    : IOfferProductAccrueStrategy
+    : AOfferProductAccrueStrategy
 {
-    public EItemCategoryType CategoryType => EItemCategoryType.LootCollection;
+    public override EItemCategoryType CategoryType => EItemCategoryType.LootCollection;
 
-    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
         if (!chests.GetRewardItems(product.Content, out var items, out var money))
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Tables;
 
 namespace Game.Shop;
@@ -8,6 +9,16 @@ public interface IOffersDatabase
     IReadOnlyList<OfferVo> Offers { get; }
 
     OfferVo? GetById(string id);
+}
+
+public static class OfferDatabaseExtensions
+{
+    public static IEnumerable<string> GetAllOfferIdWithCategory(this IOffersDatabase database, string categoryId) =>
+        database.Offers.Where(offer => offer.CategoryId == categoryId).Select(static offer => offer.Id);
+
+    public static bool TryGetOfferWithProductId(this IOffersDatabase database, string productId,
+        [NotNullWhen(true)] out OfferVo? offer) =>
+        (offer = database.Offers.FirstOrDefault(offer => offer.ProductId == productId)) is not null;
 }
 
 /// <inheritdoc cref="IOffersDatabase"/>

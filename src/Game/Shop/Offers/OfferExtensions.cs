@@ -12,6 +12,8 @@ public static class OfferExtensions
         return entity;
     }
 
+    public static bool HasOffer(this OfferContext context, string offerId) => context.GetEntityWithGuid(offerId) is not null;
+
     public static OfferEntity CreateOffer(this OfferContext context, OfferVo offer, long startTimeS)
     {
         var entity = context.CreateEntity();

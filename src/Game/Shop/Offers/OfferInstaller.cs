@@ -8,13 +8,16 @@ public sealed class OfferInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<OffersState>();
+        Container.Bind<PurchasesState>();
         Container.Bind<OfferUtils>();
         Container.Bind<CurrencyProductAccrueStrategy>();
         Container.Bind<ItemProductAccrueStrategy>();
         Container.Bind<SkinProductAccrueStrategy>();
         Container.Bind<LootCollectionProductAccrueStrategy>();
         Container.Bind<AccrueOfferService>();
-        Container.Bind<OfferTriggers>().Eager();
+        Container.Bind<OfferService>();
+        Container.Bind<BuildingLevelOfferTrigger>().Eager();
+        Container.Bind<MissionCompleteOfferTrigger>().Eager();
         Container.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();
     }
 }

@@ -10,10 +10,15 @@ public sealed class OfferSystemsInstaller : Installer
         Container.Bind<CreateOfferCommandSystem>();
         Container.Bind<ActiveOffersSystem>();
         Container.Bind<InactiveOffersWithLowPrioritySystem>();
+        Container.Bind<RemoveWaitShowFromInactiveOfferSystem>();
         Container.Bind<ShowOfferSystem>();
-        Container.Bind<ClosedOfferSystem>();
+        Container.Bind<RemoveNewFlagFromOfferSystem>();
         Container.Bind<OfferTimerSystem>();
+        // The contents are given before the offer ends.
         Container.Bind<PurchasedOfferSystem>();
-        Container.Bind<DestroyedOfferSystem>();
+        Container.Bind<DestroyPurchasedOfferSystem>();
+        Container.Bind<DestroyClosedOfferSystem>();
+        Container.Bind<RemoveOfferStateSystem>();
+        Container.Bind<ActiveOfferFromCategoryAfterDestroySystem>();
     }
 }

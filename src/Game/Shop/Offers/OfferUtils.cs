@@ -36,19 +36,30 @@ public static class OfferUtilsExtensions
         utils.Get(static offer => offer.IsWaitShow, out offers);
 
     public static ListLease<OfferEntity> GetOffersInCategory(this IOfferUtils utils, string category,
-        out List<OfferEntity> offers) => utils.Get(offer => offer.HasCategory && offer.Category.Value == category, out offers);
+        out List<OfferEntity> offers) => utils.Get(offer => offer.IsIn(category), out offers);
 
-    public static OfferEntity? GetActiveOfferInCategory(this IOfferUtils utils, string category) =>
-        utils.GetMostPriority(category, isActive: true);
+    public static ListLease<OfferEntity> GetActiveOffersInCategory(this IOfferUtils utils, string category,
+        out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive && offer.IsIn(category), out offers);
 
-    public static OfferEntity? GetMostPriorityInactiveOfferInCategory(this IOfferUtils utils, string category) =>
-        utils.GetMostPriority(category, isActive: false);
+    public static ListLease<OfferEntity> GetInactiveOffersInCategory(this IOfferUtils utils, string category,
+        out List<OfferEntity> offers) => utils.Get(offer => !offer.IsActive && offer.IsIn(category), out offers);
 
-    private static OfferEntity? GetMostPriority(this IOfferUtils utils, string category, bool isActive)
+    public static OfferEntity? GetMostPriority(this List<OfferEntity> offers) =>
+        offers.MaxBy(static offer => offer.Priority.Value);
+
+    public static OfferEntity? GetActiveOfferInCategory(this IOfferUtils utils, string category)
     {
-        using var _ = utils.GetOffersInCategory(category, out var offers);
-        return offers.Where(offer => offer.IsActive == isActive).MaxBy(static offer => offer.Priority.Value);
+        using var _ = utils.GetActiveOffersInCategory(category, out var offers);
+        return offers.GetMostPriority();
     }
+
+    public static OfferEntity? GetMostPriorityInactiveOfferInCategory(this IOfferUtils utils, string category)
+    {
+        using var _ = utils.GetInactiveOffersInCategory(category, out var offers);
+        return offers.GetMostPriority();
+    }
+
+    private static bool IsIn(this OfferEntity offer, string category) => offer.HasCategory && offer.Category.Value == category;
 
     private static ListLease<OfferEntity> Get(this IOfferUtils utils, Predicate<OfferEntity> isWanted,
         out List<OfferEntity> offers)

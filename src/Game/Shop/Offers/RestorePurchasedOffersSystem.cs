@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// Gives the contents of each paid offer exactly once, even if the offer has ended in the meantime or the game was closed
 /// after the payment.
 /// </summary>
-public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, IPurchaseStateVoHolder bought,
+public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, IPurchasesState bought,
     IOffersDatabase database, IOffersState state, OfferContext context, ISceneController sceneController)
     : IInitializeSystem
 {
@@ -24,7 +24,7 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
         {
             // Several offers can have the same product. Each payment gives one of them, preferably one that is still visible.
             var offers = database.Offers.Where(offer => offer.ProductId == product).ToLookup(IsAlreadyGiven);
-            foreach (var offer in offers[false].OrderByDescending(offer => context.GetEntityWithGuid(offer.Id) is not null)
+            foreach (var offer in offers[false].OrderByDescending(offer => context.HasOffer(offer.Id))
                 .Take(payments - offers[true].Count()))
             {
                 Log.Info($"apply reward for productId = {product}");

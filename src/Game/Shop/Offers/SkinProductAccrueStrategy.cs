@@ -3,11 +3,11 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-public sealed class SkinProductAccrueStrategy(ISkinsController skins) : IOfferProductAccrueStrategy
+public sealed class SkinProductAccrueStrategy(ISkinsController skins) : AOfferProductAccrueStrategy
 {
-    public EItemCategoryType CategoryType => EItemCategoryType.Skin;
+    public override EItemCategoryType CategoryType => EItemCategoryType.Skin;
 
-    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
         skins.AddSkin(product.Content);
         rewards.Skins.Add(new(product.Content, 1));

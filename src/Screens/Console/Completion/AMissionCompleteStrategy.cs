@@ -31,6 +31,9 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     [Inject]
     private readonly IInputProvider _input = null!;
 
+    [Inject]
+    private readonly ShipToIslands _ship = null!;
+
     public abstract string MissionType { get; }
 
     public void Complete(Mission mission) => OnComplete(mission.MissionData);
@@ -93,5 +96,13 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         CharactersHelper.SetAt(_charactersController.PlayerMain, place);
         if (place.Object.Get<TriggerZone>() is { } zone)
             _input.Choose(zone);
+    }
+
+    /// <summary>Moves the hero to where he leaves for the islands.</summary>
+    protected void SetPlayerToBattleStartTriggerZoneTravel()
+    {
+        var place = _ship.Find();
+        AssertTrue(place is not null, "There is no ship to the islands");
+        PlayerMoveTo(place);
     }
 }

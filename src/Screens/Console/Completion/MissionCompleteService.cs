@@ -31,11 +31,11 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     public void Initialize()
     {
         (HasButton, HasName) = (HasButton, HasName);
-        missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => Complete());
-        missionsController.OnShowMissionInfo.Subscribe(Show);
+        missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => OnCompleteMissionClick());
+        missionsController.OnShowMissionInfo.Subscribe(OnShowMissionInfo);
     }
 
-    private void Show(Mission mission)
+    private void OnShowMissionInfo(Mission mission)
     {
         missionsView.MissionNameText.Value = mission.MissionData.GetAnalyticsParams();
         missionsView.CompleteMissionDebugBtn.Interactable = Find(mission) is not null;
@@ -44,7 +44,7 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     private IMissionCompleteStrategy? Find(Mission mission) =>
         missionCompleteStrategies.FirstOrDefault(strategy => strategy.MissionType == mission.MissionData.MissionType);
 
-    private void Complete()
+    private void OnCompleteMissionClick()
     {
         if (missionsController.CurrentMission is not { } mission || Find(mission) is not { } strategy)
             return;

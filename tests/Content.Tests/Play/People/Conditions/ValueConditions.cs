@@ -1,3 +1,5 @@
+using Zindle.Animator;
+
 namespace Content.Tests.Play.Conditions;
 
 /// <summary>Satisfied when a component of a named object has the expected value.</summary>
@@ -25,6 +27,10 @@ public sealed class ToggleValueAppeared(string name, bool value) : ValueConditio
 public sealed class AssertSliderValue(string name, float value) : ValueCondition<Slider, float>(
     "Slider", "value expected", name, value, static slider => slider.Value, actual => MathF.Abs(value - (float)actual)
         < MathF.Max(0.000001f * MathF.Max(MathF.Abs(value), MathF.Abs((float)actual)), 8 * float.Epsilon));
+
+public sealed class ObjectAnimationPlaying(string name, string clip) : ValueCondition<ZindleAnimator, string>(
+    "Animation", "clip expected", name, clip, static animator =>
+        animator.CurrentClipElapsedTimeS < animator.GetClipDuration(animator.CurrentClipKey) ? animator.CurrentClipKey : "");
 
 /// <summary>The interval is in degrees and includes both ends.</summary>
 public sealed class ObjectRotationZCondition(string name, Interval interval) : ValueCondition<Transform, Interval>(

@@ -1,0 +1,37 @@
+using Game.Online;
+using Game.Saves;
+using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;
+
+namespace Game.Shop;
+
+/// <summary>Ends purchased offers, and all others of the same category.</summary>
+public sealed class DestroyPurchasedOfferSystem(OfferContext context, IOffersState state, IOfferUtils utils)
+    : ReactiveSystem<OfferEntity>(context)
+{
+    protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
+        context.CreateCollector(OfferMatcher.Purchased);
+
+    protected override bool Filter(OfferEntity entity) => entity is { IsPurchased: true, IsDestroyed: false };
+
+    protected override void Execute(List<OfferEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            state.AddPurchase(entity.Guid.Value);
+            if (entity.HasCategory)
+            {
+                using var _ = utils.GetOffersInCategory(entity.Category.Value, out var others);
+                foreach (var other in others.Where(static other => !other.IsPurchased))
+                    End(other, group_disabled);
+            }
+
+            End(entity, purchased);
+        }
+    }
+
+    private static void End(OfferEntity entity, AnalyticEvents.Offers.EUnavailableReason reason)
+    {
+        entity.IsDestroyed = true;
+        AnalyticEvents.Offers.Unavailable(entity.Guid.Value, entity.Settings.Value.ProductId, reason);
+    }
+}
