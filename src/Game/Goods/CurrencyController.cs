@@ -186,6 +186,12 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public string GetCaptionLocalize(CurrencyData currencyData) =>
         _localizationProvider.Get(currencyData.GetCaptionForLocalize());
 
+    public string GetUseLocalize(CurrencyData currencyData)
+    {
+        var key = $"currency_use_{currencyData.Id}";
+        return _localizationProvider.HasKey(key) ? _localizationProvider.Get(key) : GetCaptionLocalize(currencyData);
+    }
+
     public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice.GetValue(currencyId);
 
     public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);

@@ -160,6 +160,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             cell.Set(kind, Owned(kind));
             cell.TextCaption!.Value = currencies.GetCaptionLocalize(kind);
+            cell.TextUse!.Value = currencies.GetUseLocalize(kind);
         });
 
         // All other currencies have their own counters.
