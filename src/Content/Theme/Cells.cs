@@ -65,8 +65,8 @@ public static class Cells
     public static Image Empty(float size) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
 
     /// <summary>Faint silhouette of what belongs in a slot.</summary>
-    public static Image Shadow(float size) =>
-        new Image { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
+    public static Image Shadow(float size, Picture? picture = null) =>
+        new Image(picture) { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>
     /// Covers the frame of items that can't be selected now. It is pale, but the item stays recognisable.

@@ -44,15 +44,13 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
 
         if (isUpgraded)
         {
-            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write)
+            view.TextSquadPower.SetUiTextAnimation(0, (long)power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions)
                 .OnComplete(() => view.RootNextPower.Active = barracks.NextSquad is not null).EndWith(_formation);
         }
         else
         {
-            Write(power);
+            view.TextSquadPower.Value = ((long)power).ToFormatNumber();
         }
-
-        void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
     }
 
     public void Clear()

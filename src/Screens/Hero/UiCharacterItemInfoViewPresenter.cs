@@ -104,8 +104,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         UpdateButtons(item);
         if (!hasUpgrade)
             return;
-        _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
-        _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.TextWorth.Transform.DoPunchScaleAnimation();
+        _view.TextLevelCaption.Transform.DoPunchScaleAnimation();
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
