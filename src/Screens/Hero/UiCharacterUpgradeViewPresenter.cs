@@ -55,9 +55,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         ShowWithAnimation();
         foreach (var page in _pages)
             ShowTab(page.View, page.Feature, features);
-        var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { IsAvailable: true } last
-            ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
-        SelectTab(wanted.Index, isClick: false);
+        RestoreTab();
         _signalBus.Report("equip_ui_open");
     }
 

@@ -150,7 +150,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
     private void LockTabs()
     {
         foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>().Where(static tab => !tab.Toggle.IsOn))
-            tab.Toggle.Object.Active = false;
+            tab.SetLockedState(true);
     }
 
     protected void Open(UiView page, string caption)

@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Game.Goods;
-using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
