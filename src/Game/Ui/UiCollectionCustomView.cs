@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>A list of items with different templates. They aren't reused, unlike those of a <see cref="UiCollection{TView}"/>.</summary>
+/// <summary>
+/// A list of items with different templates. They aren't reused, unlike those of a <see cref="UiCollection{TView}"/>.
+/// </summary>
 public class UiNotUniformCollection<TView>(SceneObject collectionRoot) where TView : UiView
 {
     private readonly List<TView> _items = [];

@@ -71,7 +71,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     /// <summary>Selects the tab that was open last, or the first one if that isn't available.</summary>
     protected void RestoreTab()
     {
-        if ((GetToggleStateByIndex(_tabStateIndex.Value) is { IsLockedState: false } last ? last : GetFirstUnlockedToggleState()) is { } tab)
+        var last = GetToggleStateByIndex(_tabStateIndex.Value);
+        if ((last is { IsLockedState: false } ? last : GetFirstUnlockedToggleState()) is { } tab)
             SelectTab(tab.Index, isClick: false);
     }
 

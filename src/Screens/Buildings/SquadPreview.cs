@@ -44,13 +44,15 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
 
         if (isUpgraded)
         {
-            view.TextSquadPower.SetUiTextAnimation(0, (long)power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions)
+            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write)
                 .OnComplete(() => view.RootNextPower.Active = barracks.NextSquad is not null).EndWith(_formation);
         }
         else
         {
-            view.TextSquadPower.Value = ((long)power).ToFormatNumber();
+            Write(power);
         }
+
+        void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
     }
 
     public void Clear()

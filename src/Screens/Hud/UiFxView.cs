@@ -83,7 +83,8 @@ public sealed class UiFxView : UiView
         item.TextAmount.Color = ColorSpent;
         new Sequence()
             .Append(item.Transform.PopTo(1))
-            .Join(item.Transform.MoveTo(GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
+            .Join(item.Transform.MoveTo(GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount)), 0.5f)
+                .Eased(Ease.OutCubic))
             .Append(item.Transform.ScaleTo(0.7f, PopAnimations.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {

@@ -32,7 +32,10 @@ public sealed class TravelMap : Exhibit
 
     public override void Build(Scene scene)
     {
-        var record = new GameDataVo { CompleteLevelStarsCount = Enumerable.Range(0, 12).ToDictionary(static i => i, static i => 1 + i % 3) };
+        var record = new GameDataVo
+        {
+            CompleteLevelStarsCount = Enumerable.Range(0, 12).ToDictionary(static i => i, static i => 1 + i % 3),
+        };
         var services = new Container(scene) { Fallback = Fake.For };
         var camera = scene.Add(new SceneObject("Camera")
         {
@@ -54,6 +57,7 @@ public sealed class TravelMap : Exhibit
     private static SceneObject Castle(Island island, int index)
     {
         var (group, place) = Math.DivRem(index, MapTravelView.CameraBorderLimit);
+        var (column, row) = (place % RowLength, place / RowLength);
         var (theirs, ours) = (Keep(island), Keep(island));
         ours.Children.Add(Pictures.Put(PersonScenes.CapturedFlag, 4.5f, 0.4f, -3, size: 1.6f));
         var stars = new UiStarsView();
@@ -70,7 +74,7 @@ public sealed class TravelMap : Exhibit
         };
         return new SceneObject(island.Scene)
         {
-            Transform = { LocalPosition = new(place % RowLength * Distance, 0, place / RowLength * Distance + group * MapTravelView.CameraOffset) },
+            Transform = { LocalPosition = new(column * Distance, 0, row * Distance + group * MapTravelView.CameraOffset) },
             Components = { view },
             Children =
             {
