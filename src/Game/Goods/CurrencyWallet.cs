@@ -42,8 +42,6 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public long Remaining => MaxProgress - AccumulatedProgressAmount;
 
-    public void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
-
     public void SetCurrencyId(string id) => CurrencyId = id;
 
     /// <returns>Whether the amount has changed.</returns>

@@ -18,7 +18,7 @@ public interface ICurrencyWallet
     int ActivatedLootAnimationCount { get; set; }
 
     /// <summary>Starts counting the items again.</summary>
-    void ResetIsComplete();
+    void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
 
     long AccumulatedProgressAmount { get; }
 
