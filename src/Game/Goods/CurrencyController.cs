@@ -186,11 +186,8 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public string GetCaptionLocalize(CurrencyData currencyData) =>
         _localizationProvider.Get(currencyData.GetCaptionForLocalize());
 
-    public string GetUseLocalize(CurrencyData currencyData)
-    {
-        var key = $"currency_use_{currencyData.Id}";
-        return _localizationProvider.HasKey(key) ? _localizationProvider.Get(key) : GetCaptionLocalize(currencyData);
-    }
+    public string GetUseLocalize(CurrencyData currencyData) =>
+        _localizationProvider.Get($"currency_use_{currencyData.Id}");
 
     public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice.GetValue(currencyId);
 

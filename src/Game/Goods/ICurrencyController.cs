@@ -89,7 +89,7 @@ public interface ICurrencyController
 
     string GetCaptionLocalize(CurrencyData currencyData);
 
-    /// <summary>Returns what the currency is used for, or only its name if there is no such text.</summary>
+    /// <summary>Returns what the currency is used for.</summary>
     string GetUseLocalize(CurrencyData currencyData);
 
     /// <summary>Selling price of a single item, including technologies.</summary>
