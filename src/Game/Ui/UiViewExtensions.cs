@@ -12,7 +12,7 @@ public enum EAnimationTarget
     Down = 3,
 }
 
-/// <summary>Animations of screens. They continue while the game is paused.</summary>
+/// <summary>Animations of screens, which continue while the game is paused, and positions for them.</summary>
 public static class UiViewExtensions
 {
     /// <summary>Seconds in which a panel slides in or out.</summary>
@@ -83,5 +83,6 @@ public static class UiViewExtensions
         targetRect.TransformPoint(new Vector3(targetRect.Rect.At(pivotTarget), 0));
 
     private static Tween Slide(this RectTransform rect, Vector2 place, Ease ease) => Change.Value(
-        () => rect.AnchoredPosition, place, ExpandTime, value => rect.AnchoredPosition = value).Eased(ease).EndWith(rect.Object);
+        () => rect.AnchoredPosition, place, ExpandTime, value => rect.AnchoredPosition = value)
+        .Eased(ease).Unscaled().EndWith(rect.Object);
 }

@@ -9,8 +9,8 @@ public abstract class UiWindowPresenter<TView> : UiPresenter<TView> where TView 
         _view.Object.Active = false;
         if (_view is IClosableView window)
             On(window.CloseBtn, () => HideWithAnimation());
-        if (_view is IClosableBackgroundView { CloseBackgroundBtn: { } background })
-            On(background, () => HideWithAnimation());
+        if (_view is IClosableBackgroundView background)
+            On(background.CloseBackgroundBtn, () => HideWithAnimation());
     }
 
     public override void ShowWithAnimation(Action? complete = null)
