@@ -74,9 +74,11 @@ public sealed class UiGradeItemView : UiView
 
     public bool IsNext => StateNext.Active;
 
+    public void SetOpened() => (StateOpened.Active, StateNext.Active) = (true, false);
+
     public void SetNext() => (StateOpened.Active, StateNext.Active) = (false, true);
 
-    public override void ResetItemState() => (StateOpened.Active, StateNext.Active) = (true, false);
+    public override void ResetItemState() => SetOpened();
 }
 
 /// <summary>The building that has to be upgraded first, and its required level.</summary>

@@ -47,7 +47,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
         Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
-        currencies.OnCurrencyChange.Subscribe(_ => ShowUpgrades()).AddTo(Disposables);
+        currencies.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
     }
 
     public void Open()
@@ -130,7 +130,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         ShowAttention();
     }
 
-    private void ShowUpgrades()
+    private void UpdateCanUpgradeItems()
     {
         if (!IsShow())
             return;
