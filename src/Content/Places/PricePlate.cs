@@ -25,7 +25,7 @@ internal sealed class PricePlate : ZoneSignContent
     public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building) : base(WorldBoards.Price())
     {
         (_canvas, _stone, _building) = (canvas, stone, building);
-        _advice = Labels.Bright("", 38).Localized(canvas.Advice!, "general_pay_by_staying");
+        _advice = Labels.Bright("", 38).Localized("general_pay_by_staying");
         (_advice.Wraps, _advice.Alignment, _advice.MinSize) = (true, Side.Center, 30);
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
@@ -35,7 +35,7 @@ internal sealed class PricePlate : ZoneSignContent
         this.Stretched().With(
             _hammer.With(_upgradeArrow.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(canvas.CollectionCurrencyView!).With(
-                _advice.And(canvas.Advice!).Wide(WorldBoards.Width - 40),
+                _advice.Wide(WorldBoards.Width - 40),
                 WorldBoards.Over(canvas.ButtonPay!)),
             _hints);
         Arrange();

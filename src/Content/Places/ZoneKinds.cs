@@ -2,7 +2,6 @@ using Content.Models;
 using Content.Theme;
 using Game.Buildings;
 using Game.Goods;
-using Game.Ui;
 using Game.World;
 
 namespace Content.Places;
@@ -51,7 +50,6 @@ public static class ZoneKinds
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
             ButtonPay = new Button { IsDefaultButton = true },
-            Advice = new UiView(),
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };

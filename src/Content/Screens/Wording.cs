@@ -10,4 +10,7 @@ internal static class Wording
         view.Localize(text, key);
         return text;
     }
+
+    /// <summary>The same for a text that doesn't belong to a view.</summary>
+    public static Text Localized(this Text text, string key) => text.And(new LocalizationHelper(text, key));
 }

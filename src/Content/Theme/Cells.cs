@@ -52,18 +52,21 @@ public static class Cells
     public static UiCurrencyView Good(float size = Size)
     {
         var view = new UiCurrencyView();
-        return view.Sized(size, size).With(
-            new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
+        return view.Sized(size, size).With(GoodFace(view, size));
+    }
+
+    /// <summary>The content of such a cell, for cards that have a back as well.</summary>
+    public static Image GoodFace(UiCurrencyView view, float size) =>
+        new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(
             view.Icon = Icon(size * 0.74f).At(Side.Center, 0, size * 0.08f),
             view.TextAmount = Labels.Amount("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
-    }
 
     /// <summary>A slot that isn't filled yet.</summary>
     public static Image Empty(float size) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
 
     /// <summary>Faint silhouette of what belongs in a slot.</summary>
-    public static Image Shadow(float size) =>
-        new Image { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
+    public static Image Shadow(float size, Picture? picture = null) =>
+        new Image(picture) { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>
     /// Covers the frame of items that can't be selected now. It is pale, but the item stays recognisable.

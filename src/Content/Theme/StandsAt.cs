@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Content.Theme;
 
 /// <summary>Keeps its position and scale aligned with another element, which may have a different parent.</summary>
@@ -5,7 +7,7 @@ internal sealed class StandsAt(RectTransform target) : SceneComponent
 {
     protected override void OnLateUpdate()
     {
-        Transform.Position = target.TransformPoint(new(target.Rect.Center, 0));
+        Transform.Position = target.GetHintPosition(Side.Center);
         Transform.LocalScale = target.WorldScale / Transform.Parent!.WorldScale;
     }
 }

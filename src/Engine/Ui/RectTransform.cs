@@ -157,6 +157,21 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>The same in the local space of another object.</summary>
+    public Rect TransformBoundsTo(Transform target)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        GetWorldCorners(corners);
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var local = target.InverseTransformPoint(corner);
+            (min, max) = (Vector3.Min(min, local), Vector3.Max(max, local));
+        }
+
+        return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+    }
+
     /// <summary>World positions in the order lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {

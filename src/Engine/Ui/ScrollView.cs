@@ -64,8 +64,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public Tween? ScrollTo(RectTransform target, float seconds = 0)
     {
         Content.LayoutNow();
-        var middle = Rect.InverseTransformPoint(target.TransformPoint(new Vector3(target.Rect.Center, 0)));
-        var off = new Vector2(middle.X, middle.Y) - Rect.Rect.Center;
+        var off = target.TransformBoundsTo(Rect).Center - Rect.Rect.Center;
         var goal = Clamped(Offset + new Vector2(off.X, -off.Y));
         if (seconds > 0)
             return Change.Value(() => Offset, goal, seconds, Jump).For(this);
@@ -77,12 +76,11 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public void Reveal(RectTransform target)
     {
         Content.LayoutNow();
-        var corner = Rect.InverseTransformPoint(target.TransformPoint(new Vector3(target.Rect.Min, 0)));
-        var (view, size) = (Rect.Rect, target.Size);
-        var below = MathF.Max(0, view.Min.Y - corner.Y);
-        var above = MathF.Max(0, corner.Y + size.Y - view.Max.Y);
-        var right = MathF.Max(0, corner.X + size.X - view.Max.X);
-        var left = MathF.Max(0, view.Min.X - corner.X);
+        var (view, element) = (Rect.Rect, target.TransformBoundsTo(Rect));
+        var below = MathF.Max(0, view.Min.Y - element.Min.Y);
+        var above = MathF.Max(0, element.Max.Y - view.Max.Y);
+        var right = MathF.Max(0, element.Max.X - view.Max.X);
+        var left = MathF.Max(0, view.Min.X - element.Min.X);
         if (below + above + right + left > 0)
             _goal = Clamped(Offset + new Vector2(right - left, below - above));
     }

@@ -186,6 +186,9 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public string GetCaptionLocalize(CurrencyData currencyData) =>
         _localizationProvider.Get(currencyData.GetCaptionForLocalize());
 
+    public string GetUseLocalize(CurrencyData currencyData) =>
+        _localizationProvider.Get($"currency_use_{currencyData.Id}");
+
     public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice.GetValue(currencyId);
 
     public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);

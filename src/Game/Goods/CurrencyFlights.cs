@@ -36,7 +36,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
         long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
         var flight = NewFlight().Named(wallet.CurrencyId);
-        wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
+        wallet.ResetIsComplete();
         for (var i = 0; i < shares.Length; i++)
         {
             var share = shares[i];
@@ -122,7 +122,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         Action<ICurrencyWallet>? complete = null)
     {
         var planned = items.Count;
-        wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
+        wallet.ResetIsComplete();
         var flight = NewFlight(target?.Object);
         Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
         {

@@ -89,6 +89,9 @@ public interface ICurrencyController
 
     string GetCaptionLocalize(CurrencyData currencyData);
 
+    /// <summary>Returns what the currency is used for.</summary>
+    string GetUseLocalize(CurrencyData currencyData);
+
     /// <summary>Selling price of a single item, including technologies.</summary>
     long GetAmountWithUpgrade(string currencyId);
 

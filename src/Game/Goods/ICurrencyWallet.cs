@@ -17,6 +17,9 @@ public interface ICurrencyWallet
     /// <summary>Number of items that have started.</summary>
     int ActivatedLootAnimationCount { get; set; }
 
+    /// <summary>Starts counting the items again.</summary>
+    void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
+
     long AccumulatedProgressAmount { get; }
 
     void IncrementProgress(long value);

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
+using Game.Ui;
 using Game.Units;
 using Game.World;
 
@@ -61,7 +62,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public Vector3 GetCounterPoint(CurrencyData? currency)
     {
         var pixel = FindCounter(currency) is { } counter
-            ? ToPixel(counter.TransformPoint(new Vector3(counter.Rect.Center, 0)))
+            ? ToPixel(counter.GetHintPosition(Side.Center))
             : cameraProvider.Camera.ScreenSize * DefaultCounterPosition;
         return cameraProvider.GetWorldPosition(pixel);
     }

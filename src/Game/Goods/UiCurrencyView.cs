@@ -20,6 +20,9 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     /// <summary>Name of the currency.</summary>
     public Text? TextCaption { get; set; }
 
+    /// <summary>Tells what the currency is used for.</summary>
+    public Text? TextUse { get; set; }
+
     public Image? ImageProgress { get; set; }
 
     public Button? Button { get; set; }

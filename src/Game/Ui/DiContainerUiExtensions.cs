@@ -15,4 +15,16 @@ public static class DiContainerUiExtensions
 
     public static void BindPresenter<TPresenter>(this Container container) where TPresenter : UiPresenter =>
         container.Bind<TPresenter>().Eager();
+
+    /// <inheritdoc cref="BindViewPresenter{TView, TPresenter}"/>
+    /// <param name="argument">A value for the constructor of the presenter.</param>
+    public static void BindViewPresenterWithArgument<TView, TPresenter>(this Container container, Template view, Canvas canvas,
+        object argument) where TView : UiView where TPresenter : UiPresenter
+    {
+        container.BindView<TView>(view, canvas);
+        container.BindPresenterWithArgument<TPresenter>(argument);
+    }
+
+    public static void BindPresenterWithArgument<TPresenter>(this Container container, object argument)
+        where TPresenter : UiPresenter => container.Bind<TPresenter>().With(argument).Eager();
 }

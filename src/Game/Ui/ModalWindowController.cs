@@ -34,7 +34,7 @@ public sealed class ModalWindowController : IModalWindowController
 
     public UiView UiNotificationOk(string description, Action? handlerClose = null)
     {
-        var window = Show(_factoryUiNotificationOk);
+        var window = CreateWindow(_factoryUiNotificationOk);
         window.TextDescription.Value = description;
         Close(window, window.ButtonOk, handlerClose);
         Close(window, window.ButtonCloseBg, handlerClose);
@@ -43,7 +43,7 @@ public sealed class ModalWindowController : IModalWindowController
 
     public UiView UiNotificationOkCancel(string description, Action? handlerOk = null, Action? handlerCancel = null)
     {
-        var window = Show(_factoryUiNotificationOkCancel);
+        var window = CreateWindow(_factoryUiNotificationOkCancel);
         window.TextDescription.Value = description;
         Close(window, window.ButtonOk, handlerOk);
         Close(window, window.ButtonCancel, handlerCancel);
@@ -60,7 +60,7 @@ public sealed class ModalWindowController : IModalWindowController
         });
     }
 
-    private T Show<T>(CopyFactory<T> factory) where T : UiViewCanvasGroup
+    private T CreateWindow<T>(CopyFactory<T> factory) where T : UiViewCanvasGroup
     {
         _canvas.Object.Active = true;
         var window = factory.Create(_canvas.Object);

@@ -14,13 +14,12 @@ public sealed class ToggleState : SceneComponent
 
     public int Index { get; private set; }
 
-    public bool IsAvailable
-    {
-        get => Toggle.Object.Active;
-        set => Toggle.Object.Active = value;
-    }
+    /// <summary>Whether the page isn't available yet.</summary>
+    public bool IsLockedState => !Toggle.Object.Active;
 
     public void SetIndex(int index) => Index = index;
+
+    public void SetLockedState(bool value) => Toggle.Object.Active = !value;
 
     protected override void OnCreated()
     {

@@ -10,12 +10,9 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     where TView : UiViewCanvasGroup
 {
     private readonly Dictionary<UiView, AttentionState> _attentionStatesTabs = [];
+    private readonly IntPrefs _tabStateIndex = new(toggleStateKey, 0);
     private ToggleState[] _toggleStates = [];
     private int? _currentTabState;
-
-    protected IntPrefs TabStateIndex { get; } = new(toggleStateKey, 0);
-
-    protected int TabCount => _toggleStates.Length;
 
     public ToggleState? CurrentToggle => _currentTabState is { } index ? _toggleStates[index] : null;
 
@@ -41,7 +38,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     public void SetSelectTab(int index)
     {
         _currentTabState = index;
-        TabStateIndex.Value = index;
+        _tabStateIndex.Value = index;
     }
 
     public int GetTabIndex(UiView view) => Math.Max(0, Array.FindIndex(_toggleStates, state => state.View == view));
@@ -51,6 +48,9 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     public AttentionState? GetAttentionStateTab(UiView view) => _attentionStatesTabs.GetValueOrDefault(view);
 
     public ToggleState? GetToggleStateByIndex(int index) => Array.Find(_toggleStates, state => state.Index == index);
+
+    public ToggleState? GetFirstUnlockedToggleState() =>
+        Array.Find(_toggleStates, static state => !state.IsLockedState) ?? _toggleStates.FirstOrDefault();
 
     public void ClearAttentionStates()
     {
@@ -66,7 +66,15 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
 
     /// <summary>Shows the tab of a page if its feature is unlocked.</summary>
     protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
-        GetToggleByUiView(page)?.IsAvailable = features.IsFeatureActive(feature);
+        GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
+
+    /// <summary>Selects the tab that was open last, or the first one if that isn't available.</summary>
+    protected void RestoreTab()
+    {
+        var last = GetToggleStateByIndex(_tabStateIndex.Value);
+        if ((last is { IsLockedState: false } ? last : GetFirstUnlockedToggleState()) is { } tab)
+            SelectTab(tab.Index, isClick: false);
+    }
 
     /// <param name="toggleGroup">The parent of all tabs.</param>
     protected void InitToggleStates(SceneObject toggleGroup)

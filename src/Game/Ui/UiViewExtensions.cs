@@ -3,9 +3,21 @@ using TweenUtils;
 
 namespace Game.Ui;
 
-/// <summary>Animations of screens. They continue while the game is paused.</summary>
+/// <summary>Direction in which a panel slides.</summary>
+public enum EAnimationTarget
+{
+    Left = 0,
+    Right = 1,
+    Up = 2,
+    Down = 3,
+}
+
+/// <summary>Animations of screens, which continue while the game is paused, and positions for them.</summary>
 public static class UiViewExtensions
 {
+    /// <summary>Seconds in which a panel slides in or out.</summary>
+    private const float ExpandTime = 0.4f;
+
     private const float PunchSeconds = 0.5f;
 
     private const float PunchStrength = 0.05f;
@@ -46,4 +58,31 @@ public static class UiViewExtensions
     public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null) =>
         target.Pulse(new() { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } }, 0.5f).Looped(count).EndWith(view)
             .OnComplete(() => complete?.Invoke());
+
+    /// <summary>Slides a panel out of the screen. Its usual place is at the anchor.</summary>
+    public static Tween CollapseAnimation(this RectTransform rect, EAnimationTarget target, Ease ease)
+    {
+        var place = rect.AnchoredPosition;
+        return rect.Slide(target switch
+        {
+            EAnimationTarget.Left => place with { X = -1.3f * rect.Width },
+            EAnimationTarget.Right => place with { X = 1.3f * rect.Width },
+            EAnimationTarget.Up => place with { Y = rect.Height },
+            _ => place with { Y = -rect.Height },
+        }, ease);
+    }
+
+    /// <summary>Slides a panel back to its usual place.</summary>
+    public static Tween ExpandAnimation(this RectTransform rect, EAnimationTarget target, Ease ease) =>
+        rect.Slide(target is EAnimationTarget.Left or EAnimationTarget.Right
+            ? rect.AnchoredPosition with { X = 0 } : rect.AnchoredPosition with { Y = 0 }, ease);
+
+    /// <summary>Returns the world position of a part of an element, for arrows and icons that move there.</summary>
+    /// <param name="pivotTarget">A <see cref="Side"/> of the element, or its centre.</param>
+    public static Vector3 GetHintPosition(this RectTransform targetRect, Vector2 pivotTarget) =>
+        targetRect.TransformPoint(new Vector3(targetRect.Rect.At(pivotTarget), 0));
+
+    private static Tween Slide(this RectTransform rect, Vector2 place, Ease ease) => Change.Value(
+        () => rect.AnchoredPosition, place, ExpandTime, value => rect.AnchoredPosition = value)
+        .Eased(ease).Unscaled().EndWith(rect.Object);
 }

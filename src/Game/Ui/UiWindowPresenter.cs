@@ -7,6 +7,10 @@ public abstract class UiWindowPresenter<TView> : UiPresenter<TView> where TView 
     {
         base.Initialize();
         _view.Object.Active = false;
+        if (_view is IClosableView window)
+            On(window.CloseBtn, () => HideWithAnimation());
+        if (_view is IClosableBackgroundView background)
+            On(background.CloseBackgroundBtn, () => HideWithAnimation());
     }
 
     public override void ShowWithAnimation(Action? complete = null)

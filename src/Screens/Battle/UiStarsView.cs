@@ -16,21 +16,19 @@ public sealed class UiStarsView : UiView
     {
         foreach (var star in Stars)
             star.Object.Active = false;
-        for (var i = 0; i < Math.Min(Stars.Count, value); i++)
+        value = Math.Min(Stars.Count, value);
+        if (!showAnimation)
         {
-            var star = Stars[i];
-            if (!showAnimation)
-            {
+            foreach (var star in Stars.Take(value))
                 star.Object.Active = true;
-                continue;
-            }
-
-            Loop.Timers.AfterUnscaled(i * SpawnStarsDelay, () =>
-            {
-                ShowStar(star);
-                signalBus.Fire(new SignalPlaySoundFx(sound));
-            }).EndWith(this);
+            return;
         }
+
+        AnimationUtils.IntervalCallBack(value, SpawnStarsDelay, index =>
+        {
+            ShowStar(Stars[index]);
+            signalBus.Fire(new SignalPlaySoundFx(sound));
+        }).EndWith(this);
     }
 
     /// <param name="value">Number of the star, starting at 1. Larger numbers mean the last star.</param>

@@ -38,7 +38,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     /// <summary>Projects a local position in the squad onto the ground.</summary>
     public Func<Vector3, Vector3> OnGround { get; set; } = null!;
 
-    public UiCollection<UiView> CollectionStars { get; set; } = null!;
+    public UiCollection<UiGradeItemView> CollectionStars { get; set; } = null!;
 
     public const float StarShowDuration = 0.5f;
 
@@ -62,6 +62,23 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     /// <summary>Seconds in which the strength counts up after an upgrade.</summary>
     public const float DelayShowAfterUpgradeActions = 2;
+}
+
+/// <summary>A star of the squad. It has one for each level.</summary>
+public sealed class UiGradeItemView : UiView
+{
+    public SceneObject StateOpened { get; set; } = null!;
+
+    /// <summary>Shown instead for the star of the next level.</summary>
+    public SceneObject StateNext { get; set; } = null!;
+
+    public bool IsNext => StateNext.Active;
+
+    public void SetOpened() => (StateOpened.Active, StateNext.Active) = (true, false);
+
+    public void SetNext() => (StateOpened.Active, StateNext.Active) = (false, true);
+
+    public override void ResetItemState() => SetOpened();
 }
 
 /// <summary>The building that has to be upgraded first, and its required level.</summary>

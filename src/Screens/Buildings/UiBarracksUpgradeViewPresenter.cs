@@ -22,7 +22,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     /// <summary>The barracks, or null if the window is closed or closing.</summary>
     private GameEntity? _entity;
     private bool _hasUpgradeBefore;
-    private IDisposable? _stars;
+    private Tween? _stars;
 
     /// <summary>Whether advertisements and tickets give coins instead of the upgrade itself.</summary>
     private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
@@ -55,7 +55,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         (_entity, _hasUpgradeBefore) = (entity, hasUpgradeBeforeOpen);
         var barracks = entity.ProductionAdvancedCharacter.Data;
         ShowWays(entity);
-        ShowStars(barracks.StarsCount);
+        ShowStars(barracks.StarsCount, hasNext: barracks.NextSquad is not null);
         _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
             ? Translate(kind.GetCaptionTemplateLocalize)
             : "";
@@ -135,27 +135,18 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         condition.RootIconLevelStar.Active = isOwnLevel;
     }
 
-    private void ShowStars(int count)
+    /// <summary>Shows the stars of the squad and the next one. After an upgrade, they appear one after another.</summary>
+    private void ShowStars(int count, bool hasNext)
     {
-        _stars?.Dispose();
+        _stars?.Kill();
         _view.CollectionStars.Clear();
-        if (!_hasUpgradeBefore)
-        {
-            for (var i = 0; i < count; i++)
-                _view.CollectionStars.AddItem();
-            return;
-        }
-
-        _stars = Every(UiBarracksUpgradeView.StarShowDuration, Add);
-        Add();
-
-        void Add()
-        {
-            if (_view.CollectionStars.Count() < count)
-                _view.CollectionStars.AddItem();
-            else
-                _stars?.Dispose();
-        }
+        _stars = AnimationUtils.IntervalCallBack(hasNext ? count + 1 : count,
+            _hasUpgradeBefore ? UiBarracksUpgradeView.StarShowDuration : 0, index =>
+            {
+                var star = _view.CollectionStars.AddItem();
+                if (index == count)
+                    star.SetNext();
+            }).EndWith(_view);
     }
 
     private void LevelUp(bool isFree)

@@ -54,8 +54,7 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         ShowWithAnimation();
         ShowTab(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, features);
         ShowTab(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, features);
-        var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
-        SelectTab(GetToggleStateByIndex(wanted) is { IsAvailable: true } ? wanted : 1 - wanted);
+        RestoreTab();
         UpdateAttentionStates();
     }
 

@@ -13,8 +13,6 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        On(_view.CloseBtn, () => HideWithAnimation());
-        On(_view.BackgroundBtn, () => HideWithAnimation());
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();
@@ -33,6 +31,6 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
         sale.SetEntity(entity);
         purchase.SetEntity(entity);
         ShowWithAnimation();
-        SelectTab(TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0, isClick: false);
+        RestoreTab();
     }
 }

@@ -18,8 +18,6 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     public override void Initialize()
     {
         base.Initialize();
-        On(_view.CloseBtn, () => HideWithAnimation());
-        On(_view.BackgroundBtn, () => HideWithAnimation());
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
         On(_view.BuyBtn, () => Exchange(_view.BuyBtn));
         On(_view.SellBtn, () => Exchange(_view.SellBtn));

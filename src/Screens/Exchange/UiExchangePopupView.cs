@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>The window in which the player exchanges one currency for another.</summary>
-public sealed class UiExchangePopupView : UiViewCanvasGroup
+public sealed class UiExchangePopupView : UiViewCanvasGroup, IClosableView, IClosableBackgroundView
 {
     public Color AvailableColor { get; init; }
 
@@ -31,5 +31,5 @@ public sealed class UiExchangePopupView : UiViewCanvasGroup
 
     public Button CloseBtn { get; set; } = null!;
 
-    public Button BackgroundBtn { get; set; } = null!;
+    public Button CloseBackgroundBtn { get; set; } = null!;
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>The window of the market, with a page for selling and one for buying.</summary>
-public sealed class UiExchangeView : UiViewCanvasGroup
+public sealed class UiExchangeView : UiViewCanvasGroup, IClosableView, IClosableBackgroundView
 {
     /// <summary>Parent of the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
@@ -14,5 +14,5 @@ public sealed class UiExchangeView : UiViewCanvasGroup
 
     public Button CloseBtn { get; set; } = null!;
 
-    public Button BackgroundBtn { get; set; } = null!;
+    public Button CloseBackgroundBtn { get; set; } = null!;
 }

@@ -81,7 +81,7 @@ public sealed class UiStatMainValueView : UiView
 
     public SceneObject RootNext { get; set; } = null!;
 
-    public void PlayFxUpgrade() => TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+    public void PlayFxUpgrade() => TextValue.Transform.DoPunchScaleAnimation();
 }
 
 /// <summary>A bonus that comes with a certain rarity.</summary>

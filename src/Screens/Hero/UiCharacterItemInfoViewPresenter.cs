@@ -99,13 +99,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.TextLevelCaption.Value = Translate("ui_battle_lvl_caption", item.Level) + $"/{data.UpgradeMaxLv}";
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
-        ShowMainStat(item);
-        ShowBonuses(item.Id);
+        ShowStatMainValue(item);
+        ShowBonusStats(item.Id);
         UpdateButtons(item);
         if (!hasUpgrade)
             return;
-        _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
-        _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.TextWorth.Transform.DoPunchScaleAnimation();
+        _view.TextLevelCaption.Transform.DoPunchScaleAnimation();
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
@@ -122,7 +122,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         return statValue < 10 ? statValue.ToString("0.##", CultureInfo.InvariantCulture) : ((long)statValue).ToFormatNumber();
     }
 
-    private void ShowMainStat(InventoryItemDto item)
+    private void ShowStatMainValue(InventoryItemDto item)
     {
         var shown = inventory.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
@@ -138,7 +138,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             shown is null ? "" : FormatMainStat(new InventoryItemDto { Id = item.Id, Level = level });
     }
 
-    private void ShowBonuses(string id)
+    private void ShowBonusStats(string id)
     {
         _view.CollectionSpecialBonusItem.Clear();
         foreach (var isLocked in new[] { false, true })
@@ -163,8 +163,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     /// <summary>Updates the prices and the buttons.</summary>
     private void UpdateButtons(InventoryItemDto item)
     {
-        ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
-        ShowPrice(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
+        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
+        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
@@ -173,7 +173,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
 
-    private void ShowPrice(UiCollection<UiCurrencyView> list, List<CurrencyAmount> prices)
+    private void ShowPriceUpgrade(UiCollection<UiCurrencyView> list, List<CurrencyAmount> prices)
     {
         list.Clear();
         foreach (var price in prices)

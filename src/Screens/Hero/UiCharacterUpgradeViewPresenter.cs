@@ -47,7 +47,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
         Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
-        currencies.OnCurrencyChange.Subscribe(_ => ShowUpgrades()).AddTo(Disposables);
+        currencies.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
     }
 
     public void Open()
@@ -55,9 +55,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         ShowWithAnimation();
         foreach (var page in _pages)
             ShowTab(page.View, page.Feature, features);
-        var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { IsAvailable: true } last
-            ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
-        SelectTab(wanted.Index, isClick: false);
+        RestoreTab();
         _signalBus.Report("equip_ui_open");
     }
 
@@ -132,7 +130,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         ShowAttention();
     }
 
-    private void ShowUpgrades()
+    private void UpdateCanUpgradeItems()
     {
         if (!IsShow())
             return;
@@ -160,6 +158,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             cell.Set(kind, Owned(kind));
             cell.TextCaption!.Value = currencies.GetCaptionLocalize(kind);
+            cell.TextUse!.Value = currencies.GetUseLocalize(kind);
         });
 
         // All other currencies have their own counters.

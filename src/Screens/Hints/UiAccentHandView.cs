@@ -15,5 +15,5 @@ public sealed class UiAccentHandView : UiView
     public Button ButtonClose { get; set; } = null!;
 
     public void PointTo(RectTransform target) =>
-        (Hand.Position, Hand.SizeDelta) = (target.TransformPoint(new Vector3(target.Rect.Center, 0)), target.Size);
+        (Hand.Position, Hand.SizeDelta) = (target.GetHintPosition(Side.Center), target.Size);
 }

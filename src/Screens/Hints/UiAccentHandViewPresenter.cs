@@ -46,7 +46,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
 
     public bool CanPointTo(RectTransform target)
     {
-        var place = target.TransformPoint(new Vector3(target.Rect.Center, 0));
+        var place = target.GetHintPosition(Side.Center);
         var canvases = _view.Loop.Module<Canvases>();
         if (canvases.IgnoresClicks)
             return false;

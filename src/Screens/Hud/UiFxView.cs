@@ -51,9 +51,9 @@ public sealed class UiFxView : UiView
         var (count, landed, isVisible) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
         for (var i = 0; i < count; i++)
         {
-            var item = Take(icon, Scatter(CenterOf(source), i));
+            var item = Take(icon, GetInitialGoldenRatioPosition(source.GetHintPosition(Side.Center), i));
             SetVisible(item, isVisible);
-            all.Insert(i * AnimationInstanceInterval, Fly(item, CenterOf(target), () =>
+            all.Insert(i * AnimationInstanceInterval, Fly(item, target.GetHintPosition(Side.Center), () =>
             {
                 flyComplete?.Invoke();
                 if (++landed == count)
@@ -72,7 +72,7 @@ public sealed class UiFxView : UiView
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
         item.TextAmount.Color = Color.White;
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
-            .Append(Fly(item, CenterOf(target), complete)).EndWith(this);
+            .Append(Fly(item, target.GetHintPosition(Side.Center), complete)).EndWith(this);
     }
 
     public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
@@ -83,7 +83,8 @@ public sealed class UiFxView : UiView
         item.TextAmount.Color = ColorSpent;
         new Sequence()
             .Append(item.Transform.PopTo(1))
-            .Join(item.Transform.MoveTo(Scatter(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
+            .Join(item.Transform.MoveTo(GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount)), 0.5f)
+                .Eased(Ease.OutCubic))
             .Append(item.Transform.ScaleTo(0.7f, PopAnimations.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {
@@ -118,8 +119,6 @@ public sealed class UiFxView : UiView
     private static void SetVisible(UiFxItemView item, bool value) =>
         (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (value, value);
 
-    private static Vector3 CenterOf(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
-
     private UiFxItemView Take(Picture? icon, Vector3 start)
     {
         var item = Pool.GetFirstAvailable();
@@ -148,11 +147,11 @@ public sealed class UiFxView : UiView
         return way.Length() > reach ? start + Vector3.Normalize(way) * reach : target;
     }
 
-    /// <summary>Returns a position near the centre. Turning by the golden ratio keeps the icons apart.</summary>
-    private Vector3 Scatter(Vector3 middle, int index)
+    /// <summary>Returns a position near the start. Turning by the golden ratio keeps the icons apart.</summary>
+    private Vector3 GetInitialGoldenRatioPosition(Vector3 start, int index)
     {
         var (sin, cos) = MathF.SinCos(index * GoldenRatio * MathF.PI + Loop.Random.NextSingle());
         var scale = Transform.WorldScale.X;
-        return middle + new Vector3(cos, sin, 0) * InitialPositionRadius * scale * MathF.Sqrt((index + 1f) / PoolCount);
+        return start + new Vector3(cos, sin, 0) * InitialPositionRadius * scale * MathF.Sqrt((index + 1f) / PoolCount);
     }
 }

@@ -146,9 +146,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void UpdateDescription(UiResourceItemView item)
     {
-        var key = $"currency_use_{item.CurrencyId}";
-        if (item.TextUse is { } use)
-            use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
+        if (item.TextUse is { } use && gameData.GetCurrencyData(item.CurrencyId) is { } currency)
+            use.Value = currencyController.GetUseLocalize(currency);
     }
 
     /// <summary>Sets the amount. The item becomes visible the first time that it isn't 0, and stays so.</summary>

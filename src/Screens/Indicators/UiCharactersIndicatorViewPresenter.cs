@@ -46,26 +46,26 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         base.Initialize();
         itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
         Listen<SignalShowSingleDamageIndicator>(signal =>
-            ShowDamage(signal.DamageData.Damage, FindBar(signal.WorldPosition)));
-        Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
+            ShowDamageIndicator(signal.DamageData.Damage, FindBar(signal.WorldPosition)));
+        Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamageIndicator);
         Listen<SignalShowRequiredPlayerLevel>(signal =>
             ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
                 gameData.CurrencyData.Values.FirstOrDefault(static currency => currency.IsXp)?.Icon, signal.WorldPosition));
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRequiredTool>(ShowRequiredTool);
-        Listen<SignalShowRepairIndicator>(ShowRepair);
+        Listen<SignalShowRepairIndicator>(ShowRepairIndicator);
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
             _units.Add(unit);
         charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
         charactersController.OnReturnCharacter.Subscribe(_units.Add).AddTo(Disposables);
         charactersController.OnDeathCharacter.Subscribe(_units.Remove).AddTo(Disposables);
-        loop.Module<MainCamera>().Updated += Place;
+        loop.Module<MainCamera>().Updated += UpdateAfterCamera;
     }
 
     public override void Dispose()
     {
-        loop.Module<MainCamera>().Updated -= Place;
+        loop.Module<MainCamera>().Updated -= UpdateAfterCamera;
         base.Dispose();
     }
 
@@ -94,8 +94,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
 
-    /// <summary>Positions all indicators. Called after the camera has moved, so that they don't lag behind.</summary>
-    private void Place()
+    /// <summary>Positions all indicators, so that they don't lag behind the camera.</summary>
+    private void UpdateAfterCamera()
     {
         if (!IsShow())
             return;
@@ -139,21 +139,21 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         ? (_units.PlaceAt(target), false)
         : BuildingHealthBars.IsGone(building) ? null : (_buildings.PlaceOver(building), true);
 
-    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding)? bar)
+    private void ShowDamageIndicator(float damage, (Vector3 Place, bool IsBuilding)? bar)
     {
         if (gameData.showDamageNumbers && bar is var (place, isBuilding))
             _damage.Show(damage, place, isBuilding);
     }
 
     /// <summary>Shows the numbers with short random delays. They would be unreadable if they appeared together.</summary>
-    private void ShowMultiplyDamage(SignalShowMultiplyDamageIndicator signal)
+    private void ShowMultiplyDamageIndicator(SignalShowMultiplyDamageIndicator signal)
     {
         var damage = signal.HitData.DamageData.Damage;
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
             // Found before the delay, since the target may have moved or died afterwards.
             var bar = FindBar(target.TargetGo!.Transform.Position);
-            After(loop.Random.NextSingle() * MaxDamageDelay, () => ShowDamage(damage, bar));
+            After(loop.Random.NextSingle() * MaxDamageDelay, () => ShowDamageIndicator(damage, bar));
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             .OnComplete(() => list.ReturnItem(label)).EndWith(label);
     }
 
-    private void ShowRepair(SignalShowRepairIndicator signal)
+    private void ShowRepairIndicator(SignalShowRepairIndicator signal)
     {
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);

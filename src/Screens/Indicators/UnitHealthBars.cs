@@ -40,7 +40,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)
             _hero = unit;
-        unit.Health.Subscribe(_ => OnHealthChange(bar, unit)).EndWith(bar.Object);
+        unit.Health.Subscribe(_ => OnCharacterHealthChange(bar, unit)).EndWith(bar.Object);
         bar.Object.Active = !IsHiddenWhenFull && (unit.IsMainPlayer || !gameData.showOnlyIsMainPlayer);
     }
 
@@ -150,7 +150,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         return true;
     }
 
-    private void OnHealthChange(UiHealthBarIndicatorView bar, CharacterView unit)
+    private void OnCharacterHealthChange(UiHealthBarIndicatorView bar, CharacterView unit)
     {
         // Damage by the player's soldiers doesn't make a hidden bar appear: those fights are often far away.
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })

@@ -28,7 +28,7 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
 
     public void PlayFlyToMagnetInventor(Vector3 target, Action complete)
     {
-        ShowAround(false);
+        ShowHidden(false);
         Magnet.Position = target;
         Animator.PlayFor("fly", complete);
     }
@@ -36,10 +36,10 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
     public void Reset()
     {
         Item.LocalScale = Vector3.One;
-        ShowAround(true);
+        ShowHidden(true);
     }
 
-    private void ShowAround(bool value)
+    private void ShowHidden(bool value)
     {
         foreach (var root in HiddenRoots)
             root.Active = value;

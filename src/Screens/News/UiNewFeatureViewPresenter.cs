@@ -71,7 +71,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         _view.AnimationClose(() =>
         {
             if (news.IsFlying)
-                _view.PlayFlyToMagnetInventor(news.Target.TransformPoint(new(news.Target.Rect.Center, 0)), Finish);
+                _view.PlayFlyToMagnetInventor(news.Target.GetHintPosition(Side.Center), Finish);
             else
                 Finish();
         });

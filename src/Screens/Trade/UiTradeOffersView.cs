@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>The orders of customers: their portraits, the goods that they want, and the reward.</summary>
-public sealed class UiTradeOffersView : UiView
+public sealed class UiTradeOffersView : UiView, IClosableView, IClosableBackgroundView
 {
     private const int ActivePriority = 50;
 

@@ -30,7 +30,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
             (EFeatureUnlockType.CurrencyUpgrade, _view.UiTabProductsView),
             (EFeatureUnlockType.CastleUpgrade, _view.UiTabBuildingsView),
         ];
-        OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
+        OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => HideForCamera()).AddTo(Disposables);
@@ -78,13 +78,10 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         Open();
     }
 
-    private void RestoreTab()
+    private void ShowTabs()
     {
         foreach (var (feature, page) in _pages)
             ShowTab(page, feature, features);
-        var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
-        if (GetToggleStateByIndex(wanted) is not { IsAvailable: true })
-            wanted = GetTabIndex(Array.Find(_pages, page => features.IsFeatureActive(page.Feature)).View ?? _pages[0].View);
-        SelectTab(wanted, isClick: false);
+        RestoreTab();
     }
 }

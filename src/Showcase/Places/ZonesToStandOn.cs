@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Theme;
 using Content.Units;
 using Game.Buildings;
+using Game.Ui;
 using Game.World;
 using Showcase.Screens;
 
@@ -60,8 +61,8 @@ public sealed class ZonesToStandOn : Exhibit
     private static void ShowPrice(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
     {
         var canvas = (CanvasBuild)zone.CanvasTriggerZone!;
-        foreach (var (text, key) in canvas.Advice!.LocalizationFields)
-            text.Value = Samples.Text(key);
+        foreach (var advice in zone.Object.GetAllInChildren<LocalizationHelper>(withInactive: true))
+            advice.LocalizationField.TextField.Value = Samples.Text(advice.LocalizationField.Key);
         foreach (var (goods, amount) in price)
         {
             var row = canvas.CollectionCurrencyView!.AddItem();

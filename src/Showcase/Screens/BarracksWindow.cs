@@ -47,6 +47,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         View.CollectionStars.Clear();
         for (var i = 0; i < stars; i++)
             View.CollectionStars.AddItem();
+        if (!options.Contains(View.MaxRankRoot))
+            View.CollectionStars.AddItem().SetNext();
         foreach (var option in View.MaxRankRoot.Parent!.Children)
             option.Active = options.Contains(option);
     }

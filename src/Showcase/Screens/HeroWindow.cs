@@ -61,6 +61,16 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
 
 public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
 {
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Turn over", () =>
+        {
+            foreach (var card in View.UiTabResourcesView.CollectionSlotCurrencyView.GetItems())
+                card.Button!.Click();
+        }),
+    ];
+
     protected override void Show(int count)
     {
         var view = View.UiTabResourcesView;
@@ -72,6 +82,7 @@ public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
             var cell = view.CollectionSlotCurrencyView.AddItem();
             cell.Set(kind, amount = amount * 13 % 97);
             cell.TextCaption!.Value = Samples.Text(kind.GetCaptionForLocalize());
+            cell.TextUse!.Value = Samples.Text($"currency_use_{kind.Id}");
         }
 
         view.RootFrameNoResources.Active = count == 0;
@@ -139,7 +150,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
     private void LockTabs()
     {
         foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>().Where(static tab => !tab.Toggle.IsOn))
-            tab.Toggle.Object.Active = false;
+            tab.SetLockedState(true);
     }
 
     protected void Open(UiView page, string caption)

@@ -36,7 +36,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     {
         var pages = view.Object.GetAllInChildren<ToggleState>();
         pages[0].Toggle.IsOn = true;
-        GameLoop.Current.Timers.NextFrame(() => pages[1].IsAvailable = false).EndWith(view);
+        GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
         foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
             state.SetState(EAttentionState.None, checkState: false);
         var learned = Add(2, isLocked: false);

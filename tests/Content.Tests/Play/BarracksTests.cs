@@ -35,7 +35,7 @@ public sealed class BarracksTests
         Assert.Equal(promised, window.TextSquadPower.Value);
         Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
-        Assert.Equal(2, window.CollectionStars.Count());
+        Assert.Equal([false, false, true], window.CollectionStars.GetItems().Select(static star => star.IsNext));
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
         var price = barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!;
         Assert.False(price.Object.Active, "nobody can pay it yet");

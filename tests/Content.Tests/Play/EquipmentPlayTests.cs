@@ -16,6 +16,18 @@ public sealed class EquipmentPlayTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
+    public void A_click_on_goods_in_the_backpack_shows_what_they_are_used_for()
+    {
+        _player.Play(2);
+        _player.Give("Wood", 3);
+        _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
+        _player.RunInFrame(() => _player.GetService<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
+        _player.WaitForScreen<UiTabResourcesView>();
+        _player.Press<UiTabResourcesView>(static page => page.CollectionSlotCurrencyView.GetItems()[0].Button!, atMost: 5);
+        _player.Read("Wood: for buildings and planks", atMost: 1);
+    }
+
+    [Fact]
     public void The_hero_wears_improves_merges_and_takes_apart_what_he_finds()
     {
         _player.Play(2);

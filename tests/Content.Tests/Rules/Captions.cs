@@ -18,6 +18,9 @@ public sealed class Captions : ContentRule
     private static IEnumerable<string> Keys(GameData gameData) =>
     [
         .. gameData.CurrencyData.Values.Select(static currency => currency.GetCaptionForLocalize()),
+        .. gameData.CurrencyData.Values
+            .Where(static currency => currency is { HasXp: false, IsBattleEnergy: false, ShouldHideInUI: false })
+            .Select(static currency => $"currency_use_{currency.Id}"),
         .. gameData.GetBuildingData().SelectMany(static building =>
             new[] { $"building_caption_{building.Id}", $"building_description_{building.Id}" }),
         .. gameData.GetDataBase<CharactersData>().TableData.Select(static row => $"character_caption_{row.CharacterID}"),

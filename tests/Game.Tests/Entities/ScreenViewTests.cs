@@ -47,7 +47,9 @@ public sealed class ScreenViewTests : LevelWorld
         void Listen(LogRecord record) => errors.Add(record.Text);
         Log.ToConsole = false;
         Log.Written += Listen;
-        AddRule(new ViewsAddedReactiveSystem(Contexts.Game, [new Handlers(Said), new Handlers([])]));
+        Container.BindGameEntityViewHandler<OfferButton, Handler>();
+        AddRule(new ViewsAddedReactiveSystem(Contexts.Game,
+            [.. Container.GetAll<IEntityViewHandlerFactory>(), new EntityViewHandlerFactory<OfferButton>(Container)]));
         Contexts.Game.CreateEntity().AddUiViews([new OfferButton(Said), new UiView(), new OfferButton(Said)]);
         RunFrame();
         Log.Written -= Listen;
@@ -59,6 +61,8 @@ public sealed class ScreenViewTests : LevelWorld
 
     private sealed class OfferButton(List<string> said) : LinkableUiView<OfferEntity>
     {
+        public List<string> Said => said;
+
         protected override void Subscribe(OfferEntity entity, Subscriptions unsubscribeEvent)
         {
             var id = entity.Guid.Value;
@@ -71,12 +75,14 @@ public sealed class ScreenViewTests : LevelWorld
         protected override void OnClear() => said.Add("clear");
     }
 
-    private sealed class Handlers(List<string> said) : IEntityViewHandlerFactory, IEntityViewHandler
+    private sealed class Handler : AGameEntityViewHandler<OfferButton>
     {
-        public Type ViewType => typeof(OfferButton);
+        private bool _isUsed;
 
-        public IEntityViewHandler Create() => this;
-
-        public void Initialize(Entity entity, object view) => said.Add("handled");
+        public override void Initialize(GameEntity entity, OfferButton view)
+        {
+            view.Said.Add(_isUsed ? "handled again" : "handled");
+            _isUsed = true;
+        }
     }
 }

@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Game.Goods;
-using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -80,9 +79,11 @@ internal static class BarracksScreen
 
     private static SceneObject Star()
     {
-        var motion = Motions.Part();
-        return new UiView().Sized(84, 84).With(new Box().Stretched().And(motion)
-            .With(Pictures.WithShadow(ModelIcons.Of(Goods.StarBadge), 84))).Object;
+        var star = ModelIcons.Of(Goods.StarBadge);
+        var opened = new Box().Stretched().And(Motions.Part()).With(Pictures.WithShadow(star, 84));
+        var next = Cells.Shadow(96, star);
+        return new UiGradeItemView { StateOpened = opened.Object, StateNext = next.Object }.Sized(84, 84)
+            .With(opened, next).Object;
     }
 
     private static UiPriceButton Price(Tone tone, float width)

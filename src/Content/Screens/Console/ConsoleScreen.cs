@@ -1,4 +1,5 @@
 using Content.Theme;
+using Game.Ui;
 using Game.UiViews.Console;
 using Kestal;
 
@@ -15,7 +16,7 @@ internal static class ConsoleScreen
         {
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = 3,
-            CellSize = new(464, 76),
+            CellSize = new(0, 76),
             Spacing = new(12, 12),
             Padding = new Margins(12, 12),
         };
@@ -33,7 +34,7 @@ internal static class ConsoleScreen
             Buttons.Background(),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
                 pages.Along(Side.Top, 136),
-                Lists.Scrolling(new ScrollView().With(entries)).Stretched(new Margins(0, 0, 148, 92)),
+                Lists.Scrolling(new ScrollView().With(entries.And(new FitGridLayoutCellSize(entries)))).Stretched(new Margins(0, 0, 148, 92)),
                 (view.Input = Fields.Input("number or name", 700)).At(Side.Bottom)).RectOf());
     }
 

@@ -23,7 +23,7 @@ internal static class ExchangeScreens
             new Page(ModelIcons.Basket, view.BuyExchangeTabView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
-            view.BackgroundBtn = Buttons.Background(),
+            view.CloseBackgroundBtn = Buttons.Background(),
             Shelf.Behind(Merchant),
             Elements.Purse(),
             view.Body = window.RectOf());
@@ -45,7 +45,7 @@ internal static class ExchangeScreens
             UnavailableColor = Tone.Danger.Color,
         };
         return view.Stretched().And(view.FadeGroup).With(
-            view.BackgroundBtn = Buttons.Background(),
+            view.CloseBackgroundBtn = Buttons.Background(),
             Elements.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(

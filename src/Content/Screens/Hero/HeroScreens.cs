@@ -148,13 +148,20 @@ internal static class HeroScreens
             Shelf.Holding(ShelfWindow.Many(cells), empty));
     }
 
-    /// <summary>A good with its name above it.</summary>
+    /// <summary>A card with a good. Its back tells what the good is used for.</summary>
     private static UiCurrencyView Good()
     {
-        var view = Cells.Good(BagCell);
+        var view = new UiCurrencyView
+        {
+            Button = new Button(),
+            TextCaption = Elements.Centred(Labels.Plain("", 22)),
+            TextUse = Elements.Centred(Labels.Plain("", 20), wraps: true),
+        };
+        var front = Cells.GoodFace(view, BagCell).With(view.TextCaption.Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
+        var back = new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(view.TextUse.Stretched(12));
         view.Icon.Sized(106, 106).At(Side.Center, 0, 4);
-        return view.With(
-            (view.TextCaption = Elements.Centred(Labels.Plain("", 22))).Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
+        return view.Sized(BagCell, BagCell).And(view.Button, new Image { Color = Color.Clear },
+            new FlipRoot { RootFront = front.RectOf(), RootBack = back.RectOf(), Button = view.Button }).With(front, back);
     }
 
     private static UiTabSkinsView Clothes()

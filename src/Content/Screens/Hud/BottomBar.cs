@@ -68,7 +68,7 @@ internal static class BottomBar
     {
         protected override void OnLateUpdate()
         {
-            Transform.Position = door.Transform.TransformPoint(new Vector3(door.RectOf().Rect.Center, 0));
+            Transform.Position = door.RectOf().GetHintPosition(Side.Center);
             fade.Alpha = door.Object.Active ? 1 : 0;
         }
     }

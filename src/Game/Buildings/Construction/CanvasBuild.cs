@@ -10,9 +10,6 @@ public sealed class CanvasBuild : CanvasTriggerZone
 {
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
-    /// <summary>Additional advice for the player.</summary>
-    public UiView? Advice { get; init; }
-
     /// <summary>Hints for resources that are only sold at the market.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
 

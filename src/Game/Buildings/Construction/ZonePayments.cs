@@ -1,12 +1,11 @@
 using Game.Goods;
-using Game.Ui;
 using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>Creates and keeps one <see cref="ZonePayment"/> for each building.</summary>
 public sealed class ZonePayments(ICurrencyController currencyController, GoodsForTask taskGoods, PaymentZones paymentZones,
-    ILocalizationSetter localizationSetter, SignalBus signalBus)
+    SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
 
@@ -24,7 +23,5 @@ public sealed class ZonePayments(ICurrencyController currencyController, GoodsFo
         zone.HasUseFor = () => payment.AcceptedAmounts.Any(price => currencyController.HasCurrency(price.Id));
         zone.IsNeededForMission = () => taskGoods.IsPaidAt(zone);
         paymentZones.Connect(zone);
-        if (zone.CanvasTriggerZone is CanvasBuild { Advice: { } advice })
-            localizationSetter.InitLocalizable(advice);
     }
 }

@@ -17,12 +17,9 @@ public sealed class TsShowUiHelp : TutorialStep
     private readonly ITutorialCanvasProvider _canvasProvider = null!;
 
     [Inject]
-    private readonly ILocalizationSetter _localizationSetter = null!;
-
-    [Inject]
     private readonly IReadOnlyList<ICanvasProvider> _canvases = null!;
 
-    private UiView? _shown;
+    private UiCollectionCustomView<UiView>? _help;
 
     public bool HideOtherUi { get; init; }
 
@@ -30,25 +27,24 @@ public sealed class TsShowUiHelp : TutorialStep
 
     protected override void ActivateStep()
     {
-        _shown = _container.Copy(View, _canvasProvider.Canvas.Object);
-        _localizationSetter.InitLocalizable(_shown);
-        _shown.Object.SetFirstSibling();
-        _shown.AnimationShow();
+        _help = _container.Make<UiCollectionCustomView<UiView>>(_canvasProvider.Canvas.Object);
+        var shown = _help.AddItem(View);
+        shown.Object.SetFirstSibling();
+        shown.AnimationShow();
         ShowOthers(false);
         if (AutocompleteTime > 0)
             return;
         var callback = new UiDeselectCallback();
-        _shown.Object.Add(callback);
+        shown.Object.Add(callback);
         callback.Subscribe(Complete).AddTo(Disposable);
-        Loop.Module<Pointers>().Select(_shown.Object);
+        Loop.Module<Pointers>().Select(shown.Object);
     }
 
     protected override void CompleteStep()
     {
-        if (!_shown.Exists())
+        if (_help is null || !_canvasProvider.Canvas.Exists())
             return;
-        _localizationSetter.Remove(_shown);
-        _shown.Object.Destroy();
+        _help.Clear();
         ShowOthers(true);
     }
 

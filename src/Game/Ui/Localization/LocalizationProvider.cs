@@ -52,6 +52,10 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
 
     public bool HasKey(string key) => _languageSet.ContainsKey(key);
 
+    /// <summary>Returns the number of texts whose key contains the template.</summary>
+    public int GetTemplateCount(string template) =>
+        _languageSet.Keys.Count(key => key.Contains(template, StringComparison.Ordinal));
+
     public string GetCurrentLanguage() => _selectedLanguage;
 
     public void ChangeLanguage(string language)

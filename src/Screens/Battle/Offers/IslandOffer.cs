@@ -61,8 +61,7 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
         if (camp.Character?.Sample.CharacterData is not { } kind)
             return;
         (_view.Icon.Picture, _view.Caption.Value) = (kind.Icon, Translate(kind.GetCaptionTemplateLocalize));
-        Change.Value(0f, kind.SquadPower * camp.GetMaxUnits, CountSeconds,
-            power => _view.TextSquadPower.Value = ((int)power).ToFormatNumber()).EndWith(_view);
+        _view.TextSquadPower.SetUiTextAnimation(0, (long)(kind.SquadPower * camp.GetMaxUnits), CountSeconds);
     }
 }
 

@@ -1,0 +1,35 @@
+namespace Game.Ui;
+
+/// <summary>Animations that several screens use.</summary>
+public static class AnimationUtils
+{
+    private static readonly TimeSpan[] CountdownSteps =
+        [TimeSpan.FromDays(1), TimeSpan.FromHours(1), TimeSpan.FromMinutes(1), TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(1)];
+
+    /// <summary>Draws attention to a value that the player has just changed.</summary>
+    public static Tween DoPunchScaleAnimation(this Transform transform) => transform.PunchScale(0.2f, 0.3f).Unscaled();
+
+    /// <summary>Counts a number up or down to its new value.</summary>
+    public static Tween SetUiTextAnimation(this Text text, long initValue, long endValue, float seconds) =>
+        Change.Value(initValue, endValue, seconds, value => text.Value = value.ToFormatNumber()).EndWith(text);
+
+    /// <summary>Calls a method several times, starting in the next frame. This also works while the game is paused.</summary>
+    /// <param name="callback">Gets the number of previous calls.</param>
+    public static Sequence IntervalCallBack(int count, float interval, Action<int> callback)
+    {
+        var calls = new Sequence().Unscaled();
+        for (var i = 0; i < count; i++)
+        {
+            var index = i;
+            calls.CallAt(i * interval, () => callback(index));
+        }
+
+        return calls;
+    }
+
+    /// <summary>
+    /// Returns the next value of a countdown that runs down quickly to a new time, in steps of the largest possible unit.
+    /// </summary>
+    public static TimeSpan UpdateAnimatedLeftTime(TimeSpan leftTime, TimeSpan endTime) =>
+        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime);
+}
