@@ -102,6 +102,18 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
 
+    public void ShowMissionUi()
+    {
+        panel.Show();
+        ShowMissionIndicator(true);
+    }
+
+    public void HideMissionUi()
+    {
+        panel.Hide();
+        ShowMissionIndicator(false);
+    }
+
     public void SetNewMissionIndexDebug(int index)
     {
         StopMission();
