@@ -71,7 +71,7 @@ internal static class Elements
     /// <summary>The same for cards in windows, where rays wouldn't be visible on the bright background.</summary>
     public static UiTutorialBacklightIndicatorView CardLight()
     {
-        var view = new UiTutorialBacklightIndicatorView();
+        var view = new UiTutorialBacklightIndicatorView { IsHandAlwaysShow = true };
         return view.Stretched().Hidden().With(
             new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
     }

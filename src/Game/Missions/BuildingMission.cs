@@ -50,7 +50,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
 
-    protected void Point()
+    protected void TryCreateIndicator()
     {
         if (!IsComplete)
             CreateIndicator(ArrowTarget);
@@ -59,16 +59,16 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void WatchStep()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
+        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateLeftResources()).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
-        ShowPrices();
-        Point();
+        UpdateLeftResources();
+        TryCreateIndicator();
         if (Work is { IsDone: false } work)
             ShowTimer(work.End, work.Seconds);
     }
 
-    private void ShowPrices()
+    private void UpdateLeftResources()
     {
         if (Work is null)
             ShowResources(GetPricesLeft(), Zone);
@@ -78,6 +78,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     {
         HideResources();
         StartTimer(end, seconds);
-        Point();
+        TryCreateIndicator();
     }
 }

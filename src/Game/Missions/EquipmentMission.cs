@@ -18,7 +18,8 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
     [Inject]
     private readonly ShipToIslands _ship = null!;
 
-    protected abstract bool CanBeDone { get; }
+    /// <summary>Whether the player has suitable items and can pay.</summary>
+    public abstract bool CanBeDone { get; }
 
     private bool HasKey => CurrencyController.CurrencyData.Values.Any(currency =>
         currency.IsKey && CurrencyController.GetAmount(currency) > 0);

@@ -36,4 +36,9 @@ public interface IMissionsController
     int GetCurrentMissionIndex();
 
     void ShowMissionIndicator(bool value);
+
+    void ShowMissionUi();
+
+    /// <summary>Hides the card and the arrow of the current mission until the next one starts. For the developer console.</summary>
+    void HideMissionUi();
 }

@@ -1,10 +1,11 @@
 using Game.Goods;
+using Game.Ui;
 using R3;
 
 namespace Game.Missions;
 
 /// <summary>Shows the card of the current mission, and its reward.</summary>
-public interface IUiMissionsViewPresenter
+public interface IUiMissionsViewPresenter : IUiPresenter
 {
     /// <summary>Raised when the reward was taken and its card has disappeared.</summary>
     Observable<CurrencyAmount> OnButtonGetReward { get; }

@@ -102,6 +102,18 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
 
+    public void ShowMissionUi()
+    {
+        panel.Show();
+        ShowMissionIndicator(true);
+    }
+
+    public void HideMissionUi()
+    {
+        panel.Hide();
+        ShowMissionIndicator(false);
+    }
+
     public void SetNewMissionIndexDebug(int index)
     {
         StopMission();
@@ -186,7 +198,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         {
             if (!isShown && mission is not StubMission)
                 _completeBeforeShown = mission;
-            OnSuccess(mission);
+            CompleteMissionSuccess(mission);
         });
         Resume(mission);
         if (mission.IsComplete)
@@ -201,13 +213,13 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         mission.OnComplete.Subscribe(_ => done()).AddTo(mission.Disposable);
         mission.OnCompleteWithSkipped.Subscribe(skipped =>
         {
-            End(skipped);
+            CompleteMission(skipped);
             _onCurrentMissionSkipped.OnNext(skipped);
         }).AddTo(mission.Disposable);
         mission.OnCompleteWithError.Subscribe(error =>
         {
             Log.Error($"CompleteMissionWithError number: {mission.MissionData.Number}; error : {error}");
-            End(mission);
+            CompleteMission(mission);
         }).AddTo(mission.Disposable);
         mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
         panel.Subscribe(mission);
@@ -247,14 +259,15 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private void OnSuccess(Mission mission)
+    private void CompleteMissionSuccess(Mission mission)
     {
         Log.Info($"CompleteMissionSuccess number: {mission.MissionData.Number}; "
             + $"IsMockMission = {mission.IsMockMission}");
-        End(mission);
+        CompleteMission(mission);
     }
 
-    private void End(Mission mission)
+    /// <summary>Called when a mission has ended, also if it was skipped or has failed.</summary>
+    private void CompleteMission(Mission mission)
     {
         var isRow = !mission.IsMockMission && !mission.HasError;
         Record.HasMissionActiveReward = isRow;

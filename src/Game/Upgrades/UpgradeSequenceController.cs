@@ -74,7 +74,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     {
         var record = RecordOf(characterView, type);
         record.Level++;
-        Save(characterView);
+        SaveUpgradeDataMainPlayer(characterView);
         signalBus.Report("upgrade_purchased", ("sequence_id", $"{type}"),
             ("level", record.Level.ToString(CultureInfo.InvariantCulture)));
         _onCharacterUpgrade.OnNext(new CharacterUpgradeEventData(characterView, type));
@@ -150,7 +150,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         var record = RecordOf(characterView, type);
         record.TimerStartDate = timeProvider.UtcNow;
         record.TimerActive = true;
-        Save(characterView);
+        SaveUpgradeDataMainPlayer(characterView);
         RaiseStartTimer(characterView, record);
     }
 
@@ -160,14 +160,14 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     public void Claim(CharacterView characterView, EUpgradeSequenceType type)
     {
         RecordOf(characterView, type).TimerActive = false;
-        Save(characterView);
+        SaveUpgradeDataMainPlayer(characterView);
     }
 
     public void SpeedUp(CharacterView characterView, EUpgradeSequenceType type, int skipTime)
     {
         var record = RecordOf(characterView, type);
         record.TimerStartDate = record.TimerStartDate.AddSeconds(-skipTime);
-        Save(characterView);
+        SaveUpgradeDataMainPlayer(characterView);
         RaiseStartTimer(characterView, record);
     }
 
@@ -183,7 +183,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         unit.UpgradeSequenceDtoList.First(record => record.Type == type);
 
     /// <summary>Puts the hero's own list into the saved game, so that the two can't differ.</summary>
-    private void Save(CharacterView hero)
+    private void SaveUpgradeDataMainPlayer(CharacterView hero)
     {
         Record.MainPlayerUpgrades = hero.UpgradeSequenceDtoList;
         signalBus.Fire(new SignalSaveGame());

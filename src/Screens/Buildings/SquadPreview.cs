@@ -45,7 +45,11 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         if (isUpgraded)
         {
             Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write)
-                .OnComplete(() => view.RootNextPower.Active = barracks.NextSquad is not null).EndWith(_formation);
+                .OnComplete(() =>
+                {
+                    view.TextSquadPower.Transform.PunchScale(0.25f, 0.5f);
+                    view.RootNextPower.Active = barracks.NextSquad is not null;
+                }).EndWith(_formation);
         }
         else
         {

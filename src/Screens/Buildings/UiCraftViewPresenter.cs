@@ -113,7 +113,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             var missing = FindMissing(item, isPaid: running == item.RecipeId);
             item.ButtonCraft.Interactable = missing is null;
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
-            ShowState(item);
+            UpdateItemState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
             item.ButtonMissing.Object.Active = item.ButtonCraft.Object.Active && missing is not null;
             if (missing is not null)
@@ -138,7 +138,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         return missing;
     }
 
-    private void ShowState(ItemCraft item)
+    private void UpdateItemState(ItemCraft item)
     {
         var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
         var isDone = isRunning && left <= 0;

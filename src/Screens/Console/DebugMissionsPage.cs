@@ -23,6 +23,8 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         yield return new("Mission before", () => Go(current - 1));
         yield return ConsoleEntry.Switch("Button that completes it", completion.HasButton, value => completion.HasButton = value);
         yield return ConsoleEntry.Switch("Its row on the screen", completion.HasName, value => completion.HasName = value);
+        yield return new("Show its card and arrow", missions.ShowMissionUi);
+        yield return new("Hide its card and arrow", missions.HideMissionUi);
         yield return new("Write down buildings", WriteBuildings);
         for (var index = Math.Max(0, current - Nearby); index <= Math.Min(missions.GetMaxMissionIndex(), current + Nearby); index++)
         {

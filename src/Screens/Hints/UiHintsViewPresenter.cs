@@ -65,7 +65,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         var hint = _view.HintSimpleNotificationView;
         _hintTween = hint.FadeOut(hint.FadeGroup, () =>
         {
-            HideHint(hint);
+            CloseHint(hint);
             complete?.Invoke();
         });
     }
@@ -98,7 +98,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         hint.TextCaption.Value = caption;
         hint.Hide();
         hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => HideHint(hint));
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => CloseHint(hint));
     }
 
     public void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete)
@@ -114,7 +114,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         hint.Show(true);
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
         {
-            HideHint(hint);
+            CloseHint(hint);
             EndPurchase();
         });
     }
@@ -174,7 +174,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     }
 
     /// <summary>Hides a hint without affecting the others.</summary>
-    private void HideHint(UiView hint)
+    private void CloseHint(UiView hint)
     {
         hint.Hide();
         if (!HasActive())

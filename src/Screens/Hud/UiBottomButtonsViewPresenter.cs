@@ -26,8 +26,10 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private readonly SerialDisposable _skillsClosed = new();
     private Entry _castle = null!;
     private Entry _tools = null!;
+    private Entry _inventory = null!;
     private Entry[] _entries = [];
     private bool _isIntroducing;
+    private bool _isInventoryWanted;
 
     public override void Initialize()
     {
@@ -42,16 +44,17 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         });
         _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
         {
-            PlayAccentTools(true);
+            PlayAccentToolsAnimation(true);
             skills.Open();
         });
+        _inventory = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
+            feature => character.Open(feature));
         _entries =
         [
             _castle,
             _tools,
             new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
-            new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
-                feature => character.Open(feature)),
+            _inventory,
         ];
         foreach (var entry in _entries)
             On(entry.View.Button, () => entry.Window?.Open());
@@ -65,7 +68,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private void Listen()
     {
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
-        _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentTools(signal.Value)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentToolsAnimation(signal.Value)).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value))
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetWanted(_tools, signal.Value))
@@ -155,6 +158,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             hasText |= text is not null;
             entry.View.TextWaiting?.Value = text ?? "";
         }
+
+        PlayAccentInventoryAnimation(_inventory.IsSeen
+            && missions.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true });
     }
 
     private void PlayAccent(Entry entry, bool value)
@@ -164,10 +170,19 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             entry.View.PlayAccentAnimation(value);
     }
 
+    /// <summary>Highlights the button while the current mission can be done in its window.</summary>
+    private void PlayAccentInventoryAnimation(bool value)
+    {
+        if (value == _isInventoryWanted)
+            return;
+        _isInventoryWanted = value;
+        PlayAccent(_inventory, value);
+    }
+
     /// <summary>
     /// Highlights the button until its window was closed. If the current mission requires an upgrade, it stays highlighted.
     /// </summary>
-    private void PlayAccentTools(bool value)
+    private void PlayAccentToolsAnimation(bool value)
     {
         PlayAccent(_tools, value);
         if (missions.CurrentMission?.MissionData is not { } mission

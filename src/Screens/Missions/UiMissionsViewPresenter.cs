@@ -38,7 +38,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         base.Initialize();
         _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            ShowSource, () => _lastMission is null);
+            FlyToResource, () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyChange.Subscribe(_resources.NoteChange).AddTo(Disposables);
@@ -162,7 +162,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
-    private void ShowSource(string currencyId) =>
+    private void FlyToResource(string currencyId) =>
         _lastMission?.FlyToTarget(search.Find(currencyId), null);
 
     private void ShowHintRepeat()

@@ -42,17 +42,17 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
             row.Barracks = barracks;
             row.TextCaption.Value = Translate(KindOf(barracks, 0).GetCaptionTemplateLocalize);
             row.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(row)).EndWith(row.Object);
-            Refresh(row);
+            SetItemValues(row);
         }
     }
 
     private void Refresh()
     {
         foreach (var row in _view.CollectionUnitUpgrade.GetItems())
-            Refresh(row);
+            SetItemValues(row);
     }
 
-    private void Refresh(UiUnitUpgradeItemView row)
+    private void SetItemValues(UiUnitUpgradeItemView row)
     {
         var barracks = row.Barracks!;
         var level = Math.Min(barracks.UpgradeUnitsLevel, barracks.Characters.Count - 1);
@@ -86,7 +86,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
             || !currencyController.TryPay(price))
             return;
         upgrades.UpgradeUnits(barracks);
-        Refresh(row);
+        SetItemValues(row);
         row.ButtonUpgrade.ShowReceipt();
     }
 }

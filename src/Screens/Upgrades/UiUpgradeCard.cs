@@ -61,7 +61,7 @@ public abstract class UiUpgradeCard : UiView
 
     public override void ResetItemState()
     {
-        Choice.IsOn = IndicatorGo.Object.Active = false;
+        Choice.IsOn = IndicatorGo.Object.Active = Hand.Object.Active = false;
         ShowLocked(false);
     }
 

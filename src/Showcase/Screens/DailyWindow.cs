@@ -25,6 +25,8 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         ("Sword_Normal", "mission_win", "", "0/1", 0, 20, false),
         ("Armor_Normal", "mission_equipment", "", "0/1", 0, 15, false),
         ("ChestWood", "mission_chests_1", "", "0/1", 0, 10, false),
+        ("BallistaBolt", "mission_ballista", "", "0/2", 0, 15, false),
+        ("Upgrade", "mission_merge", "", "0/1", 0, 15, false),
         ("pf_ui_icon_star_xp_outlined", "mission_complete", "", "2/2", 1, 10, true),
     ];
 

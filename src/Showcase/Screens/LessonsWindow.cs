@@ -28,8 +28,12 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
             .First(static item => item.TextPriceSource.Value == Samples.Text("currency_from_Crown")).Choice.IsOn = true),
         new ExhibitStep("Another one is running", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.ButtonLocked.Active).Choice.IsOn = true),
-        new ExhibitStep("A task asks for it", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.Choice.IsOn).IndicatorGo.AnimationShow()),
+        new ExhibitStep("A task asks for it", () =>
+        {
+            var item = View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>().First(static item => item.Choice.IsOn);
+            item.IndicatorGo.AnimationShow();
+            item.Hand.Object.Active = true;
+        }),
     ];
 
     protected override void Fill(UiUpgradesCastleView view)

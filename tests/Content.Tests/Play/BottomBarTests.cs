@@ -1,4 +1,6 @@
+using Game.Equipment;
 using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
 using Zindle.Animator;
 
@@ -90,5 +92,26 @@ public sealed class BottomBarTests
 
         ZindleAnimator? Beckoning() => player.All<UiActivityButtonView>().Select(static door => door.ZindleAnimator)
             .FirstOrDefault(static door => door.CurrentClipKey == "accent");
+    }
+
+    [Fact]
+    public void The_inventory_button_is_animated_while_the_current_mission_can_be_done_there()
+    {
+        using var player = new HomePlayer();
+        player.Play(2);
+        player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>()
+            .GetDataBase<MissionsData>().MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.UpgradeEquipmentXTimes)));
+        player.Play(3);
+        Assert.False(IsAnimated());
+        var inventory = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
+        foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
+            player.Give(price.Id, price.Amount);
+        Assert.True(player.Until(IsAnimated, 3), "nothing calls him to his equipment");
+        player.RunInFrame(() => inventory.Upgrade(inventory.GetAvailableItems()[0].Guid, fireEvents: true));
+        Assert.True(player.Until(() => !IsAnimated(), 3), "it calls him for nothing");
+
+        bool IsAnimated() => player.Screen<UiBottomButtonsView>()!.ButtonInventory.ZindleAnimator.CurrentClipKey == "accent";
     }
 }

@@ -1,4 +1,5 @@
 using Game.Daily;
+using Game.Equipment;
 using Game.Missions;
 using Game.Saves;
 using Game.UiViews;
@@ -77,6 +78,24 @@ public sealed class DailyPlayTests
         player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
         Assert.Equal("9/15", player.GetService<IMissionsController>().CurrentMission!.GetProgressBarText());
         Assert.All(tasks.GetMissions(), static task => Assert.Equal(0, task.GetProgressValue()));
+    }
+
+    [Fact]
+    public void A_merge_is_only_asked_for_if_the_player_has_three_identical_items()
+    {
+        using var player = new HomePlayer();
+        var (tasks, items) = (player.GetService<IDailyMissionsController>(), player.GetService<IInventoryItemsProvider>());
+        player.RunInFrame(() => items.AddItem("Sword_Normal", 2));
+        player.RunInFrame(tasks.Reset);
+        Assert.Null(Merge());
+        player.RunInFrame(() => items.AddItem("Sword_Normal", 1));
+        player.RunInFrame(tasks.Reset);
+        Assert.False(Merge()!.IsComplete);
+        player.RunInFrame(() => items.Merge("Sword_Normal", [.. items.GetAvailableItems().Select(static item => item.Guid)]));
+        Assert.True(Merge()!.IsComplete);
+
+        Mission? Merge() => tasks.GetMissions()
+            .FirstOrDefault(static task => task.MissionData.MissionType == MissionTypes.MergeEquipmentXTimes);
     }
 
     [Fact]

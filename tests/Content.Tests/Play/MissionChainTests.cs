@@ -31,6 +31,22 @@ public sealed class MissionChainTests
     }
 
     [Fact]
+    public void The_last_mission_is_a_gift_that_waits_for_the_player()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var chain = player.GetService<IMissionsController>();
+        var last = chain.GetMaxMissionIndex();
+        player.RunInFrame(() => chain.SetNewMissionIndexDebug(last));
+        player.Play(10);
+        Assert.Equal(last, chain.GetCurrentMissionIndex());
+        var keys = player["KeyGold"];
+        player.Press<UiMissionDoneView>(static card => card.ButtonGetReward);
+        Assert.True(player.Until(() => player["KeyGold"] > keys, 5), "the gift is empty");
+        player.WaitUntilClosed<UiMissionDoneView>();
+    }
+
+    [Fact]
     public void A_mission_to_upgrade_equipment_opens_the_right_page_whichever_was_open_last()
     {
         using var player = new HomePlayer();

@@ -13,7 +13,6 @@ public sealed class DailyTasks : ContentRule
     {
         [MissionTypes.OpenXChests] = EFeatureUnlockType.Shop,
         [MissionTypes.UpgradeEquipmentXTimes] = EFeatureUnlockType.Equipment,
-        [MissionTypes.MergeEquipmentXTimes] = EFeatureUnlockType.Equipment,
     };
 
     public override void Check(GameData gameData, KnownNames names, TableErrors faults)
@@ -38,6 +37,8 @@ public sealed class DailyTasks : ContentRule
         bool CanDo(MissionData task, int missionsLeft) =>
             MissionChain.NeededLevel(gameData, task) <= built[BuildingData.CastleId]
             && (!Windows.TryGetValue(task.MissionType, out var window) || IsOpen(window))
+            // Identical items are found by chance.
+            && task.MissionType != MissionTypes.MergeEquipmentXTimes
             && (task.MissionType != MissionTypes.DestroyXEnemyUnitsFromBallista || built.ContainsKey("BuildingBallista"))
             && (task.MissionType != MissionTypes.CompleteXMissions || int.Parse(task.ParamX) <= missionsLeft);
 

@@ -64,11 +64,12 @@ internal static class UpgradeWindow
     public static Box Words(UiUpgradeCard view, Box place, Text name, UiPart effect, Text need,
         params ReadOnlySpan<UiPart> actions)
     {
-        var hand = Arrows.Hand(60).At(Side.Left, -12, 0);
-        view.IndicatorGo = Elements.CardLight().With(hand);
+        // Not a part of the highlight, since it stays visible without it.
+        var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
+        view.IndicatorGo = Elements.CardLight();
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
         var regular = new Box().Stretched().With(
-            new Box().AsAction().With(view.IndicatorGo).With(actions),
+            new Box().AsAction().With(view.IndicatorGo, hand).With(actions),
             view.UiTimerSpeedUp = Running(view));
         var locked = new Box().AsAction().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);

@@ -84,7 +84,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
             return;
         }
 
-        Building.BuildTrigger.Data.BuildTriggerZone?.OnShow.Subscribe(_ => Point()).AddTo(Disposable);
+        Building.BuildTrigger.Data.BuildTriggerZone?.OnShow.Subscribe(_ => TryCreateIndicator()).AddTo(Disposable);
         WatchStep();
     }
 

@@ -15,12 +15,12 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToI
 
     protected override void Begin()
     {
-        sceneController.OnChangeCurrentLevelIndex.Subscribe(_ => Check()).AddTo(Disposable);
+        sceneController.OnChangeCurrentLevelIndex.Subscribe(_ => CheckComplete()).AddTo(Disposable);
         CreateIndicator(ship.Find());
-        Check();
+        CheckComplete();
     }
 
-    private void Check()
+    private void CheckComplete()
     {
         Count = sceneController.CurrentLevelIndex;
         Report();

@@ -12,7 +12,10 @@ public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventor
     IFeatureUnlockController features, IUiIndicatorService indicators)
     : EquipmentMission(equipment, features, indicators)
 {
-    protected override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
+    /// <summary>Identical items are found by chance, so daily missions don't ask for them before the player has some.</summary>
+    public override bool IsPossible => IsComplete || CanBeDone;
+
+    public override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
 
     protected override void CollectEvents(Action onEvent) =>
         inventory.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);

@@ -70,7 +70,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
             Count = view.Level;
             Report();
             if (!IsComplete)
-                Point();
+                TryCreateIndicator();
         }).AddTo(Disposable);
         Report();
         if (!IsComplete)

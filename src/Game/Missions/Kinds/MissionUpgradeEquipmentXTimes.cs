@@ -12,7 +12,7 @@ public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider invent
     IFeatureUnlockController features, IUiIndicatorService indicators)
     : EquipmentMission(equipment, features, indicators)
 {
-    protected override bool CanBeDone =>
+    public override bool CanBeDone =>
         inventory.GetAvailableItems().Exists(item => inventory.CanUpgrade(item.Guid, out _, out _));
 
     protected override void CollectEvents(Action onEvent) =>

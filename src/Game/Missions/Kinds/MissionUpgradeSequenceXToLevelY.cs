@@ -57,5 +57,9 @@ public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgrad
             .Where(id => id == Id).AsUnitObservable());
     }
 
-    protected override void CallToDoor(bool canPay) => signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));
+    protected override void CallToDoor(bool canPay)
+    {
+        signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));
+        signalBus.Fire(new SignalSetMissionCurrencyUpgradeAttentionState(canPay));
+    }
 }

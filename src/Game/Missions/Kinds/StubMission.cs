@@ -6,5 +6,7 @@ namespace Game.Missions;
 [Kind("DummyMission")]
 public sealed class StubMission : Mission
 {
+    public override string GetCaption() => CaptionTemplate;
+
     protected override void Init() => Complete();
 }

@@ -45,7 +45,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
                 _view.CollectionItems.AddItem().Building.Active = false;
         }
 
-        ShowPrice();
+        ShowUpgradeButtonInfo();
     }
 
     private void Add(IEnumerable<GameEntity> plots, Action<UiTownHallUpgradeItem, Picture?> show)
@@ -54,7 +54,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
             show(_view.CollectionItems.AddItem(), plot.BuildingView.BuildingView.BuildingData.Icon);
     }
 
-    private void ShowPrice()
+    private void ShowUpgradeButtonInfo()
     {
         var price = GetPrice();
         (_view.ButtonUpgrade.Object.Active, _view.MaxLevel.Active) = (price.Count > 0, price.Count == 0);
