@@ -179,8 +179,12 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             IsBattleEnergy = isEnergy,
             StartValue = startValue,
             MakeIcon = IconOf(name),
+            IconBg = isEnergy ? Assets.Find<Picture>(Icons.Folder + "Provisions") : null,
             Model3d = ModelOf(name),
             LootData = Flat,
+            // The larger the building, the more stars fly.
+            ItemFlyRate = 4,
+            MaxFlyItems = 12,
         };
 
     /// <param name="isImportant">
