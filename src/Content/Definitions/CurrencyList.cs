@@ -154,6 +154,9 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
+        // They fly to the hero one after the other, so that he is seen to get each of them.
+        LootStartDelay = 0.7f,
+        LootStartDelayRandom = 0.6f,
         // Height of paving above the ground.
         GroundOffsetY = 0.05f,
         // Negative, so that heroes who stand still collect them too, for example in front of a chest that they have opened.

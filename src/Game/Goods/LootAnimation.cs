@@ -126,7 +126,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
         var seconds = GetRandomDuration(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(data.DurationFlyToTarget));
+        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
 
@@ -255,7 +255,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     private Vector3 GetChestOffset() =>
         new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);
 
-    private void FlyOn(float seconds)
+    private void FlyToTargetOrPosition(float seconds)
     {
         if (_target is { } target)
             FlyToTarget(target, GetChestOffset(), seconds);
