@@ -128,9 +128,10 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static LootData Small(string name, LootFlyToResourceData toCounter) => new()
     {
         Name = name,
-        LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
+        LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f, SpendDelayInSequence = 0.06f },
         LootDropOnSpendData = DropData(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
-        LootDropOnGroundData = OnGroundData(height: 2.4f),
+        // Easily overlooked, so the hero picks them up from farther away.
+        LootDropOnGroundData = OnGroundData(height: 2.4f) with { DropRadius = 4 },
         LootFlyToResourceData = toCounter,
         SizeInStack = 0.14f,
     };
