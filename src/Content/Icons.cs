@@ -40,6 +40,7 @@ internal static class Icons
     [
         .. CurrencyList.Models.Select(static good => (good.Key, Of(good.Value))),
         .. Heaps("Coins", Goods.Coin), .. Heaps("Gems", Goods.Gem), .. Heaps("Tickets", Goods.Ticket),
+        ("Provisions", Provisions),
 
         .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
 
@@ -116,6 +117,16 @@ internal static class Icons
         (name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)),
         (name + "Large", () => Heap(thing, 18)),
     ];
+
+    /// <summary>What a ship takes along. Better visible on a dark board than a single barrel.</summary>
+    private static SceneObject Provisions() => new("Provisions")
+    {
+        Children =
+        {
+            Pictures.Put(Goods.Energy), Pictures.Put(Goods.Bread, 0.05f, 0, 0.42f, turn: 15, size: 1.1f),
+            Pictures.Put(Goods.Apple, -0.3f, 0, 0.36f),
+        },
+    };
 
     private static SceneObject Heap(Mesh thing, int count)
     {

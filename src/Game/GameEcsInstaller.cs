@@ -6,6 +6,7 @@ using Game.Harvest;
 using Game.Rewards;
 using Game.Shop;
 using Game.Trade;
+using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 
@@ -47,6 +48,10 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
 
+        Container.Bind<TownHallAddedReactiveSystem>();
+        Container.Bind<BuildingCharacterUpgradeAddedReactiveSystem>();
+        Container.Bind<UnitUpgradeAddedReactiveSystem>();
+
         Container.Bind<RwBotHiringAddedReactiveSystem>();
         Container.Bind<RwCardAddedReactiveSystem>();
         Container.Bind<RwChestAddedReactiveSystem>();
@@ -66,6 +71,7 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
         Container.Bind<CurrenciesExchangeSystem>();
+        Container.Bind<ResourceExchangerAddedReactiveSystem>();
         Container.Bind<CounterAddedReactiveSystem>();
 
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();

@@ -128,6 +128,7 @@ internal sealed class Shops(Assets assets)
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
             StockFormations = [shelf],
+            MaxResourcesShow = 10,
             UiBuildingMarketCapacityView = stocks,
             BotsPoints = [.. places.Select(static place => place.Transform)],
         };

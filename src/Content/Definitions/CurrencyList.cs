@@ -128,9 +128,10 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static LootData Small(string name, LootFlyToResourceData toCounter) => new()
     {
         Name = name,
-        LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
+        LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f, SpendDelayInSequence = 0.06f },
         LootDropOnSpendData = DropData(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
-        LootDropOnGroundData = OnGroundData(height: 2.4f),
+        // Easily overlooked, so the hero picks them up from farther away.
+        LootDropOnGroundData = OnGroundData(height: 2.4f) with { DropRadius = 4 },
         LootFlyToResourceData = toCounter,
         SizeInStack = 0.14f,
     };
@@ -154,6 +155,9 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
+        // They fly to the hero one after the other, so that he is seen to get each of them.
+        LootStartDelay = 0.7f,
+        LootStartDelayRandom = 0.6f,
         // Height of paving above the ground.
         GroundOffsetY = 0.05f,
         // Negative, so that heroes who stand still collect them too, for example in front of a chest that they have opened.
@@ -179,8 +183,12 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             IsBattleEnergy = isEnergy,
             StartValue = startValue,
             MakeIcon = IconOf(name),
+            IconBg = isEnergy ? Assets.Find<Picture>(Icons.Folder + "Provisions") : null,
             Model3d = ModelOf(name),
             LootData = Flat,
+            // The larger the building, the more stars fly.
+            ItemFlyRate = 4,
+            MaxFlyItems = 12,
         };
 
     /// <param name="isImportant">

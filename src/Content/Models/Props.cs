@@ -93,6 +93,15 @@ public static class Props
     public static Mesh SilverChestLid => field ??= LidShape(Palette.Blue, Palette.Iron)
         .ToMesh("Silver chest lid", Finish.Loose);
 
+    /// <summary>A folded shirt with a cloth for the head, which lie in a chest.</summary>
+    public static Mesh SailorClothes => field ??= new Shape
+    {
+        Box(0.62f, 0.16f, 0.42f, 0.04f).Paint(Palette.Linen),
+        Box(0.64f, 0.17f, 0.06f, 0).At(0, 0.005f, -0.12f).Repeat(3, 0, 0, 0.12f).Paint(Palette.Blue),
+        Icosphere(0.15f).Scale(1.2f, 0.75f, 1).Smooth().At(0.05f, 0.2f, 0)
+            .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
+    }.ToMesh("Sailor's clothes", Finish.Loose);
+
     public static Mesh Cart => field ??= new Shape
     {
         Box(1.3f, 0.55f, 1.7f, 0.05f).Up(0.5f).Paint(Palette.Blue.Shade(0.9f), Palette.Blue),

@@ -16,7 +16,7 @@ using Zindle.Vfx;
 
 namespace Content.Places;
 
-/// <summary>Tools and chests that the hero picks up. Missions refer to them by name.</summary>
+/// <summary>Tools, clothes and chests that the hero picks up. Missions refer to them by name.</summary>
 internal static class Pickups
 {
     /// <summary>Time that the hero has to stand there, in seconds.</summary>
@@ -35,17 +35,21 @@ internal static class Pickups
         },
     };
 
-    public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
+    public static SceneObject Axe() => MakeTool("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
         new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Gear.Pickaxe[0],
+    public static SceneObject Pickaxe() => MakeTool("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Gear.Pickaxe[0],
         new Vector3(-0.5f, 1.35f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Scissors() => Make("PickupScissors", "Scissors_Normal", Props.ChoppingBlock, Gear.Scissors[0],
-        new Vector3(0, 1.12f, 0), new Vector3(165, 90, 0));
+    public static SceneObject Scissors() => MakeTool("PickupScissors", "Scissors_Normal", Props.ChoppingBlock,
+        Gear.Scissors[0], new Vector3(0, 1.12f, 0), new Vector3(165, 90, 0));
 
-    public static SceneObject FishingRod() => Make("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock, Gear.Rod[0],
-        new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
+    public static SceneObject FishingRod() => MakeTool("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock,
+        Gear.Rod[0], new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
+
+    /// <summary>A sailor's chest with clothes for the hero. Once taken, it is gone for good.</summary>
+    public static SceneObject Clothes() => Make("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
+        Props.ChestBox, Props.SailorClothes, new Vector3(0, 0.48f, 0), default);
 
     /// <summary>Creates a chest that drops its contents. Once opened, it is gone for good.</summary>
     public static SceneObject Chest(string name, params CurrencyAmount[] content)
@@ -76,7 +80,12 @@ internal static class Pickups
         return chest;
     }
 
-    private static SceneObject Make(string name, string item, Mesh baseMesh, Mesh tool, Vector3 place, Vector3 turn)
+    private static SceneObject MakeTool(string name, string item, Mesh baseMesh, Mesh tool, Vector3 place, Vector3 turn) =>
+        Make(name, new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] }, baseMesh,
+            tool, place, turn);
+
+    private static SceneObject Make(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh thing, Vector3 place,
+        Vector3 turn)
     {
         var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(baseMesh) } },
             new SceneObject("Tool")
@@ -84,13 +93,13 @@ internal static class Pickups
                 Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
                 Components =
                 {
-                    new MeshRenderer(tool) { Material = Surfaces.Collectable },
+                    new MeshRenderer(thing) { Material = Surfaces.Collectable },
                     new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [Gleam] }) },
                 },
             });
         var gift = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
         gift.Enabled = true;
-        gift.Values = new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] };
+        gift.Values = content;
         return pickup;
     }
 

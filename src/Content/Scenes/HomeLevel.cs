@@ -27,6 +27,7 @@ internal static class HomeLevel
         level.Put(Pickups.Pickaxe(), HomeIsland.Pickaxe);
         level.Put(Pickups.Scissors(), HomeIsland.Scissors);
         level.Put(Pickups.FishingRod(), HomeIsland.FishingRod);
+        level.Put(Pickups.Clothes(), HomeIsland.Clothes);
         scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
             HomeIsland.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
         scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,

@@ -37,6 +37,14 @@ internal static class Clothes
         Loft(0, (0.8f, 0.055f, -0.35f), (0.765f, 0.055f, -0.27f)).Paint(Palette.Gold),
     ];
 
+    /// <summary>The stripes of a sailor's shirt.</summary>
+    public static Shape Stripes(Color color) => new Shape
+    {
+        Loft(0.15f, (0.6f, 0.48f, 0.2f), (0.6f, 0.48f, 0.27f)),
+        Loft(0.15f, (0.59f, 0.47f, 0.34f), (0.57f, 0.45f, 0.41f)),
+        Loft(0.15f, (0.52f, 0.41f, 0.49f), (0.44f, 0.35f, 0.55f)),
+    }.Open(0, 1, 0).Open(0, -1, 0).Smooth(80).Paint(color);
+
     /// <summary>The crest on a tabard.</summary>
     public static Shape Crest() =>
         Parts.Slab(0.15f, 0.15f, 0.03f).Up(-0.075f).Turn(0, 0, 45).At(0, 0.386f, 0.24f).Paint(Palette.Gold);

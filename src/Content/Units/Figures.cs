@@ -105,9 +105,19 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Brown, Moss.Shade(0.7f)),
     };
 
+    public static readonly Figure Sailor = new("Sailor")
+    {
+        HasMoods = true,
+        HeadShape = () => [Anatomy.Head(Palette.TannedSkin), Moustache(Brown)],
+        HatShape = () => Bandana(Palette.Crimson),
+        TorsoShape = () => [Anatomy.Torso(Palette.Linen, Palette.Crimson), Stripes(Palette.Blue)],
+        ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.TannedSkin),
+        LegShape = () => Anatomy.Leg(Palette.DarkBlue, Palette.Leather),
+    };
+
     /// <summary>The figures of the hero, one for each skin, by model name.</summary>
     public static readonly IReadOnlyDictionary<string, Figure> Heroes =
-        new[] { Warden, Fisher, Knight, Ranger, Jester, Gardener }.ToDictionary(static figure => "Hero" + figure.Name);
+        new[] { Warden, Fisher, Knight, Ranger, Jester, Gardener, Sailor }.ToDictionary(static figure => "Hero" + figure.Name);
 
     public static readonly Figure Militia = new("Militia")
     {

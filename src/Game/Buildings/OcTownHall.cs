@@ -10,9 +10,5 @@ public class OcTownHall : OcWindowZoneBase
 
     public UiTownHallUpgradeView? UiTownHallUpgradeView { get; init; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddTownHall(this);
-    }
+    public override void Init() => Entity.AddTownHall(this);
 }

@@ -125,6 +125,9 @@ public interface IInventoryItemsProvider
 
     int GetCountByMergeResult(IReadOnlyList<IInventoryCell> cells, string mergeResult);
 
+    /// <summary>Returns the cells whose items fit into this slot.</summary>
+    IEnumerable<IInventoryCell> GetItemsBySlotId(IReadOnlyList<IInventoryCell> cells, string slotId);
+
     void MarkMergeItems(IReadOnlyList<IInventoryCell> cells);
 
     void UnMarkMergeItems(IReadOnlyList<IInventoryCell> cells);

@@ -22,11 +22,11 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
 
     private void ApplyBonus(CharacterView soldier)
     {
-        ApplyBonus(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
-        ApplyBonus(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);
+        ApplyItemInventorySkill(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
+        ApplyItemInventorySkill(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);
     }
 
-    private void ApplyBonus(CharacterView soldier, EUpgradeSequenceType type, float value)
+    private void ApplyItemInventorySkill(CharacterView soldier, EUpgradeSequenceType type, float value)
     {
         if (soldier.CharacterData?.Group is not { } group)
             return;

@@ -149,6 +149,9 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
         [.. Items.Where(item => !(excludeEquipped && item.IsEquip)
             && GetItemData(item.Id) is { } data && slots.Contains(data.Slot))];
 
+    public IEnumerable<IInventoryCell> GetItemsBySlotId(IReadOnlyList<IInventoryCell> cells, string slotId) =>
+        cells.Where(cell => GetItemData(cell.Id)!.Slot == slotId);
+
     public List<InventoryItemDto> GetInventoryItemsByPredicate(Func<InventoryItemDto, bool> predicate) =>
         [.. Items.Where(predicate)];
 

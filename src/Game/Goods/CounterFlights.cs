@@ -6,7 +6,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
 {
     /// <summary>Sends a small number of items.</summary>
     public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root) => Send(amount, root,
-        LootShares.ToCounter(amount.Amount, CurrencyData.ItemFlyRate, CurrencyData.MaxFlyItems));
+        LootShares.ToCounter(amount.Amount, amount.Currency!.ItemFlyRate, amount.Currency.MaxFlyItems));
 
     /// <summary>Sends as many items as possible within the maximum duration.</summary>
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)

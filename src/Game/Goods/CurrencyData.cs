@@ -50,10 +50,11 @@ public sealed class CurrencyData : DefinitionWithIcon
     /// </summary>
     public bool ShouldPlayerStack { get; init; }
 
-    /// <summary>Amount that one flying item represents.</summary>
-    public const int ItemFlyRate = 5;
+    /// <summary>Amount that each item represents when the currency flies to its counter.</summary>
+    public int ItemFlyRate { get; init; } = 5;
 
-    public const int MaxFlyItems = 5;
+    /// <summary>Maximum number of these items. If there would be more, each represents a larger amount.</summary>
+    public int MaxFlyItems { get; init; } = 5;
 
     public bool ConvertOnPickup { get; init; }
 

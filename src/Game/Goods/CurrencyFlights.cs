@@ -116,6 +116,10 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         return flight;
     }
 
+    /// <summary>Lets an existing item fly to the target.</summary>
+    public Sequence DropCurrencyLoot(LootAnimation item, Transform target, bool playSound,
+        Action<LootAnimation>? landed = null) => DropCurrencyByLootList([item], target, playSound, landed);
+
     /// <inheritdoc cref="DropCurrencyByLootList"/>
     public Sequence DropCurrencyByLootListInCurrencyView(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items,
         Transform? target, bool playSound, Action<ICurrencyWallet, LootAnimation>? landed = null,

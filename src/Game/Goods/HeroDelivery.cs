@@ -75,7 +75,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
                 isPaying |= !visit.Place.AcceptsLateItems;
-                if (Send(visit, wanted, hero, takesAll))
+                if (StartSpendGradualResources(visit, wanted, hero, takesAll))
                     break;
             }
         }
@@ -101,7 +101,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         return clock.Time >= visit.TaskGoodsTime;
     }
 
-    private bool Send(Visit visit, CurrencyAmount wanted, CharacterView hero, bool takesAll)
+    private bool StartSpendGradualResources(Visit visit, CurrencyAmount wanted, CharacterView hero, bool takesAll)
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());

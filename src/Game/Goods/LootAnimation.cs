@@ -126,7 +126,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
         var seconds = GetRandomDuration(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(data.DurationFlyToTarget));
+        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
 
@@ -143,7 +143,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
             _motion.Settle(_world.GetGroundPosition(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
                 ground.DurationFlyToGround, () =>
                 {
-                    Play("onGround");
+                    StartAnimation();
                     _ground.Start(ground, Loop.Random.NextSingle());
                 }));
         _motion.Tumble(data, seconds + ground.DurationFlyToGround);
@@ -186,6 +186,11 @@ public sealed class LootAnimation : SceneComponent, IClickable
             _clips.Play(clip);
     }
 
+    /// <summary>Plays the animation of an item that lies on the ground.</summary>
+    public void StartAnimation() => Play("onGround");
+
+    public void StopAnimation() => _clips?.Stop();
+
     /// <summary>Removes the item. It is returned to its pool or destroyed.</summary>
     public void DestroyProcess()
     {
@@ -203,7 +208,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         _motion.Stop();
         _ground.Stop();
-        _clips?.Stop();
+        StopAnimation();
         // Items on a shelf may have been hidden by scaling the model.
         if (_model.Exists())
             _model.LocalScale = _modelScale;
@@ -255,7 +260,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     private Vector3 GetChestOffset() =>
         new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);
 
-    private void FlyOn(float seconds)
+    private void FlyToTargetOrPosition(float seconds)
     {
         if (_target is { } target)
             FlyToTarget(target, GetChestOffset(), seconds);
@@ -265,7 +270,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     private void PickUp()
     {
-        _clips?.Stop();
+        StopAnimation();
         if (ShouldStack)
             FlyToStack(_world.Hero!);
         else

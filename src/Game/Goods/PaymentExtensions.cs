@@ -6,6 +6,9 @@ namespace Game.Goods;
 /// </summary>
 public static class PaymentExtensions
 {
+    public static bool HasCurrencyId(this ICurrencyController currencies, string id) =>
+        currencies.GetCurrencyDataById(id) is not null;
+
     /// <returns>Null if there is no reward.</returns>
     internal static PendingReward? Give(this ICurrencyController currencies, CurrencyAmount? reward)
     {

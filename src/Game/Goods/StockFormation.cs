@@ -64,7 +64,7 @@ public sealed class StockFormation : StockFormationBase
             return alike;
         }
 
-        return _items.Count == 0 ? null : Await(item, GetFreeItem() ?? new StockData(_items[^1].Indicator));
+        return _items.Count == 0 ? null : Await(item, GetFreeItem() ?? new StockData(GetLastItem().Indicator));
     }
 
     /// <summary>Puts an item that has arrived into its position, if it has one.</summary>
@@ -110,6 +110,13 @@ public sealed class StockFormation : StockFormationBase
 
     public StockData? GetFreeItem() => _items.Find(static item => item.IsFree);
 
+    /// <summary>Negative if there are more items than positions.</summary>
+    public int GetFreeItemsCount() => _items.Count - _lootAnimations.Count;
+
+    public StockData GetFirstItem() => _items[0];
+
+    public StockData GetLastItem() => _items[^1];
+
     /// <summary>Returns the position with this index, or the last one if there are fewer.</summary>
     public StockData GetItemByIndex(int index) => _items[Math.Min(index, _items.Count - 1)];
 
@@ -130,6 +137,14 @@ public sealed class StockFormation : StockFormationBase
 
     public StockData? GetItemByLootAnimation(LootAnimation lootAnimation) =>
         _items.Find(item => item.LootAnimation == lootAnimation);
+
+    /// <summary>Returns the first position with an item of the same currency.</summary>
+    public StockData? GetItemByLootAnimationCurrencyType(LootAnimation lootAnimation) =>
+        _items.Find(item => HasSameCurrency(item, lootAnimation));
+
+    /// <summary>Returns the last position with an item of the same currency.</summary>
+    public StockData? GetLastUsedItem(LootAnimation lootAnimation) =>
+        _items.FindLast(item => HasSameCurrency(item, lootAnimation));
 
     public long GetSumCurrencyAmountsFromLootAnimations() =>
         _sum ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);

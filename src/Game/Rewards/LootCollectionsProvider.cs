@@ -57,7 +57,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             for (var rolls = RandomAmount(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
             {
                 if (random.NextSingle() * 100 < entry.LootItemChance)
-                    Roll(entry.LCItems, rewardItems, rewardCurrencies);
+                    GenerateItemReward(entry.LCItems, rewardItems, rewardCurrencies);
             }
         }
 
@@ -79,7 +79,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         }
     }
 
-    private void Roll(string groupId, List<KeyValuePair<string, int>> items, List<CurrencyAmount> currencies)
+    private void GenerateItemReward(string groupId, List<KeyValuePair<string, int>> items, List<CurrencyAmount> currencies)
     {
         if (!Groups.TryGetValue(groupId, out var group))
         {

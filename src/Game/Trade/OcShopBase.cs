@@ -24,7 +24,8 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
 
-    public int MaxResourcesShow => 5;
+    /// <inheritdoc/>
+    public int MaxResourcesShow { get; init; } = 5;
 
     public bool EntityTriggerUiActive { get; set; }
 

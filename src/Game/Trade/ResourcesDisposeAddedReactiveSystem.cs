@@ -47,7 +47,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
             Open(view, sale);
     }
 
-    private bool HasGoods(ResourceSale sale) =>
+    private bool HasResourcesForExchange(ResourceSale sale) =>
         sale.Goods.Any(row => currencyController.GetAmount(row.ResourceDisposeCur) > 0);
 
     private void Open(UiResourcesDisposeView view, ResourceSale sale)
@@ -78,7 +78,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     /// </summary>
     private void ShowOffer(UiResourcesDisposeView view, ResourceSale sale)
     {
-        view.RootIsEmpty.Active = !HasGoods(sale);
+        view.RootIsEmpty.Active = !HasResourcesForExchange(sale);
         var gain = 0L;
         foreach (var row in sale.Goods)
         {

@@ -62,12 +62,12 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
-                Collect(entity, zone, pile, hero);
+                CollectToPlayer(entity, zone, pile, hero);
             UpdateIsFull(entity, zone, pile);
         }
     }
 
-    private void Collect(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
+    private void CollectToPlayer(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
         var trigger = zone.CollectTriggerZone!;
         // Piles that are collected through the warehouse go straight to the inventory, as the hero can carry only a few goods.

@@ -24,6 +24,10 @@ public sealed class ConvertersData : DataContainerBase
         return last;
     }
 
+    /// <summary>Returns the data of the first level at which the building uses this material.</summary>
+    public ConvertersDataVo? GetConvertersDataVoByInCurrency(string id, string currencyId) =>
+        Data.Find(row => row.Id == id && row.InCurrency == currencyId);
+
     /// <summary>Returns the data of the first level at which the building makes these goods.</summary>
     public ConvertersDataVo? GetConvertersDataVoByOutCurrency(string id, string currencyId) =>
         Data.Find(row => row.Id == id && row.OutCurrency == currencyId);

@@ -30,5 +30,8 @@ public interface IProductionCurrencyExecuteSystem
     /// <summary>Speeds up the building for a while. This has no effect if it is already sped up.</summary>
     void AddSpeedMultiplier(GameEntity entity);
 
+    /// <summary>Whether the building was sped up. Also true for a moment after that has ended.</summary>
+    bool HasSpeedMultiplier(GameEntity entity);
+
     bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier);
 }

@@ -13,7 +13,7 @@ public class OcProductionCurrency : ObjectComponent
     private IRecipesService _recipesService = null!;
     private UiBuildingCapacityView? _uiBuildingCapacityView;
 
-    /// <summary>While the hero is in this zone, the progress is shown.</summary>
+    /// <summary>An arrow leads to this zone if the building has none to collect goods in.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     public required OcCollectionZone CollectionZone { get; init; }

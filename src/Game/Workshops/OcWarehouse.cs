@@ -7,9 +7,5 @@ public class OcWarehouse : OcWindowZoneBase
 {
     public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddWarehouse(this);
-    }
+    public override void Init() => Entity.AddWarehouse(this);
 }

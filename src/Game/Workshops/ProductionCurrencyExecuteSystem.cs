@@ -70,6 +70,8 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
     public void AddSpeedMultiplier(GameEntity entity) => speed.Begin(entity.BuildingView.BuildingView.Guid);
 
+    public bool HasSpeedMultiplier(GameEntity entity) => speed.HasStart(entity.BuildingView.BuildingView.Guid);
+
     public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
         speed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
 
@@ -107,7 +109,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
         var start = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
         (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
-        flights.DropCurrencyByLootList([item], place.Indicator, playSound: false, StockFormation.Settle);
+        flights.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
         return true;
     }
 }

@@ -1,19 +1,19 @@
 using Game.Buildings;
 using Game.Rewards;
+using Game.World;
 using R3;
 
 namespace Game.Workshops;
 
 /// <summary>Opens the window with the contents of all piles while the hero is in the warehouse's zone.</summary>
 public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter window)
-    : ABuildingRoleSystem(context, GameMatcher.Warehouse)
+    : AWindowZoneSystem(context, GameMatcher.Warehouse), IInitializeSystem
 {
-    protected override void Connect(GameEntity entity)
+    public void Initialize()
     {
-        var building = entity.BuildingView.BuildingView;
-        if (entity.Warehouse.Data.ActivateTriggerZone is not { } zone)
-            return;
-        zone.OnActivate.Subscribe(_ => window.Open(hasSendAnalytics: false)).EndWith(building);
-        zone.OnDeactivate.Subscribe(_ => window.Close()).EndWith(building);
+        OnActivateZone.Subscribe(_ => window.Open(hasSendAnalytics: false));
+        OnDeactivateZone.Subscribe(_ => window.Close());
     }
+
+    protected override TriggerZone? GetZone(GameEntity entity) => entity.Warehouse.Data.ActivateTriggerZone;
 }

@@ -12,6 +12,8 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
 
     public void Begin(string buildingGuid) => Starts.TryAdd(buildingGuid, timeProvider.UtcNow);
 
+    public bool HasStart(string buildingGuid) => Starts.ContainsKey(buildingGuid);
+
     /// <param name="leftTime">Remaining seconds.</param>
     public bool Check(string buildingGuid, out int leftTime, out float multiplier)
     {

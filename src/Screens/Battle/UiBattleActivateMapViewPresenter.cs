@@ -162,10 +162,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private void ShowPrices()
     {
         var energy = currencyController.GetBattleEnergyCurrencyData();
-        _view.UiResourceItemEnergyView.ImageIcon.Picture = energy?.Icon;
-        _view.UiCurrencyViewBattleCost.Set(energy?.Icon, $"{gameData.battleEnergyBattleCost}");
+        var icon = energy?.IconBg ?? energy?.Icon;
+        _view.UiResourceItemEnergyView.ImageIcon.Picture = icon;
+        _view.UiCurrencyViewBattleCost.Set(icon, $"{gameData.battleEnergyBattleCost}");
         foreach (var gain in new[] { _view.UiCurrencyViewButtonReward, _view.UiCurrencyViewButtonTicket })
-            gain.Set(energy?.Icon, $"+{gameData.battleEnergyRewardAddEnergy}");
+            gain.Set(icon, $"+{gameData.battleEnergyRewardAddEnergy}");
     }
 
     private void UpdateUi()

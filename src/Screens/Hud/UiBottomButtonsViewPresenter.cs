@@ -16,8 +16,8 @@ namespace Game.UiViews;
 /// features are introduced with a popup.
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingsProvider buildings,
-        ICameraHighlightController cameraHighlight,
+    IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
+    ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
     IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
@@ -28,7 +28,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private Entry _tools = null!;
     private Entry _inventory = null!;
     private Entry[] _entries = [];
-    private bool _isIntroducing;
     private bool _isInventoryWanted;
 
     public override void Initialize()
@@ -75,6 +74,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
             .AddTo(Disposables);
+        // Doesn't open over another window that the player has opened on the way.
+        upgradeZone.OnActivateZone.Where(_ => !_entries.Any(static entry => entry.Window?.IsShow() == true))
+            .Subscribe(_ => skills.Open()).AddTo(Disposables);
 
         static void SetWanted(Entry entry, bool value) => entry.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
     }
@@ -88,15 +90,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         }
 
         CheckShow();
-        if (buildings.GetCharacterUpgradeEntity()?.BuildingCharacterUpgrade.Data.ActivateTriggerZone is { } smithy)
-        {
-            smithy.OnActivate.Subscribe(_ =>
-            {
-                // Doesn't open over another window that the player has opened on the way.
-                if (!_isIntroducing && !_entries.Any(static entry => entry.Window?.IsShow() == true))
-                    skills.Open();
-            }).AddTo(Disposables);
-        }
     }
 
     private void WaitForBuilding(Entry entry, EFeatureUnlockType feature) => news.OnUnlock(feature, rule =>
@@ -122,11 +115,11 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             entry.Show(true);
             entry.View.PlayShowAnimation();
-            _isIntroducing = false;
+            upgradeZone.BlockActivateTriggerZone(false);
             accentHand.Open(entry.View.Button.Rect, features.GetInvitationKey(feature), () => entry.Open(feature));
         }, () =>
         {
-            _isIntroducing = true;
+            upgradeZone.BlockActivateTriggerZone(true);
             // The button is added while the popup covers the bar, so that the icon can fly to its position.
             entry.IsHiddenUntilIntroduced = false;
             CheckShow();

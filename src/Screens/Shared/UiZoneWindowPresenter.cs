@@ -1,5 +1,5 @@
+using Game.Buildings;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;
@@ -13,10 +13,9 @@ public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> wh
             On(button, () => HideWithAnimation());
     }
 
-    /// <param name="zone">Exists from the start of the level. Null in levels without the building.</param>
-    protected void OpenIn(TriggerZone? zone)
+    protected void OpenIn(IWindowZoneSystem zones)
     {
-        zone?.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
-        zone?.OnDeactivate.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        zones.OnActivateZone.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);
+        zones.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }
 }

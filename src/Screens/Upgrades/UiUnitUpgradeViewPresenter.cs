@@ -3,21 +3,19 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Units;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>Controls the window in which soldiers are upgraded.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgrades) : UiZoneWindowPresenter<UiUnitUpgradeView>
+    IUpgradeSequenceController upgrades, IUnitUpgradeAddedReactiveSystem zones) : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        _signalBus.Subscribe<SignalLevelStart>(() =>
-            OpenIn(buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone)).AddTo(Disposables);
+        OpenIn(zones);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }

@@ -75,7 +75,7 @@ public sealed class GoodsOnTheirWay : Exhibit
             item.Transform.Position = TreeTop;
             item.SetBlockDestroy(true);
             _pile.Add(item, place);
-            _pile.Loop.Timers.After(i * 0.1, () => Flights.DropCurrencyByLootList([item], place.Indicator, playSound: true,
+            _pile.Loop.Timers.After(i * 0.1, () => Flights.DropCurrencyLoot(item, place.Indicator, playSound: true,
                 landed =>
                 {
                     StockFormation.SetPositionInStock(landed, place);

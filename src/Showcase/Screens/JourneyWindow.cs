@@ -18,7 +18,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
 
     protected override void Fill(UiBattleActivateMapView view)
     {
-        var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
+        var energy = GameData.GetCurrencyData("BattleEnergy")!.IconBg;
         view.TextIsland.Value = $"{Samples.Text("general_level_enemy")} 3";
         view.TextStory.Value = Samples.Text("story_island_21");
         view.CollectionReward.AddItem().Set(GameData.GetIcon("RegularCoins"), "320");

@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Game.Tables;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -27,5 +28,22 @@ public sealed class CartTests
         Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.IsActiveInHierarchy);
         player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 70);
+    }
+
+    [Theory]
+    [InlineData(ERwUiType.TRIGGER)]
+    [InlineData(ERwUiType.POPUP_FULLSCREEN)]
+    public void The_tables_can_choose_other_ways_to_offer_the_goods(ERwUiType way)
+    {
+        using var player = new HomePlayer();
+        player.Deserve(5);
+        player.CloseMessagesFor(80);
+        var cart = player.Building("BuildingCart");
+        var data = cart.Entity.RwCard.Data;
+        (data.RwUiType, data.UiRewardedResourcesBase) = (way, data.UiRewardedResourcesZoneView);
+        player.WalkTo(cart.Object.Find("Cart zone")!.Transform.Position);
+        if (way == ERwUiType.POPUP_FULLSCREEN)
+            player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
+        player.WaitUntil(() => !cart.Object.Find("Cart zone")!.IsActiveInHierarchy, atMost: 5);
     }
 }

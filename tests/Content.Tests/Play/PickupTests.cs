@@ -26,6 +26,15 @@ public sealed class PickupTests
     }
 
     [Fact]
+    public void Clothes_that_were_washed_ashore_can_be_worn_later()
+    {
+        using var player = new HomePlayer();
+        player.WalkToPickup("PickupClothes");
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
+        Assert.True(player.GetService<ISkinsController>().IsAvailable("Sailor"));
+    }
+
+    [Fact]
     public void A_mission_to_take_a_tool_completes_itself_if_the_hero_took_it_long_ago()
     {
         using var player = new HomePlayer();

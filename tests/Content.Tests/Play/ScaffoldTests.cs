@@ -1,4 +1,6 @@
 using Game.Buildings;
+using Game.Saves;
+using Game.Tables;
 
 namespace Content.Tests.Play;
 
@@ -18,5 +20,24 @@ public sealed class ScaffoldTests
             Assert.False(work.IsActiveInHierarchy);
             player.RunInFrame(() => mill.ShowConstructionView(false));
         }
+    }
+
+    [Fact]
+    public void A_finished_upgrade_waits_for_the_player_if_the_tables_say_so()
+    {
+        using var player = new HomePlayer();
+        player.GetService<GameData>().buildTimeAutocomplete = false;
+        var house = player.Building("BuildingHouse1");
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
+        house.RestoreState(new BuildingVo { Level = 3 });
+        player.Give("RegularCoins", 650);
+        player.Give("Plank", 20);
+        player.Play(10);
+        player.CloseAllMessages();
+        player.Pay(house);
+        player.Play(80);
+        Assert.Equal(3, house.Level);
+        player.Press<UiTimerBuildingView>(static timer => timer.ButtonClaim, atMost: 5);
+        player.WaitUntil(() => house.Level == 4, atMost: 15);
     }
 }

@@ -90,6 +90,9 @@ public static class HomeIsland
     /// <summary>Near the beach.</summary>
     public static readonly Vector2 FishingRod = new(-4.6f, -33.4f);
 
+    /// <summary>Washed ashore at the southern tip.</summary>
+    public static readonly Vector2 Clothes = new(-19.6f, -37);
+
     /// <summary>Start of the pier. The ship to the islands lies beside it.</summary>
     public static readonly Vector2 Pier = new(1, -35.5f);
 

@@ -29,7 +29,7 @@ public static class HomeYards
         At(HomeIsland.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
         At(HomeIsland.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
         .. HomeIsland.Chests.Select(static chest => At(chest, Box(-1.4f, 1.4f, -1.4f, 2.4f)) with { IsLevel = false }),
-        .. new[] { HomeIsland.Axe, HomeIsland.Pickaxe, HomeIsland.Scissors, HomeIsland.FishingRod }
+        .. new[] { HomeIsland.Axe, HomeIsland.Pickaxe, HomeIsland.Scissors, HomeIsland.FishingRod, HomeIsland.Clothes }
             .Select(static tool => At(tool, Box(-0.7f, 0.7f, -0.7f, 0.7f)) with { IsLevel = false }),
     ];
 

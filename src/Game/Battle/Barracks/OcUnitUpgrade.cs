@@ -8,9 +8,5 @@ public class OcUnitUpgrade : OcWindowZoneBase
     /// <summary>The barracks whose soldiers can be upgraded here.</summary>
     public IReadOnlyList<OcProductionCharacter> ProductionCharacters { get; init; } = [];
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddUnitUpgrade(this);
-    }
+    public override void Init() => Entity.AddUnitUpgrade(this);
 }

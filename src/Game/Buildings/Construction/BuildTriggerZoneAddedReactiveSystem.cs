@@ -136,7 +136,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         payment.Completed += () => CompletePayment(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
-        building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
+        building.OnUnlock.Subscribe(_ => ShowTriggerZone(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
         payments.Offer(payment, zone);
@@ -157,7 +157,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     }
 
     /// <summary>Shows the zone of an unlocked plot. Zones that the camera visits are shown later, when it arrives.</summary>
-    private void Offer(GameEntity entity)
+    private void ShowTriggerZone(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         signs.Show(entity);

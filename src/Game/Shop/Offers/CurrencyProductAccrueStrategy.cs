@@ -23,8 +23,9 @@ public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyCo
         rewards.Currencies.Add(amount);
     }
 
-    public override int GetAmount(OfferProductVo product) => currencies.GetCurrencyDataById(product.Content) is null ? 0
-        : rewardProvider.GetSmartRewardAmountByPlayerLevel(
+    public override int GetAmount(OfferProductVo product) => currencies.HasCurrencyId(product.Content)
+        ? rewardProvider.GetSmartRewardAmountByPlayerLevel(
             gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(product.Content), product.Content,
-            product.Value);
+            product.Value)
+        : 0;
 }

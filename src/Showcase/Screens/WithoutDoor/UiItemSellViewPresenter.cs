@@ -9,8 +9,8 @@ using R3;
 namespace Showcase.Screens;
 
 /// <summary>Sells the player's whole stock of one type of goods.</summary>
-public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController)
-    : UiZoneWindowPresenter<UiItemSellView>
+public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+    IResourceExchangerAddedReactiveSystem zones) : UiZoneWindowPresenter<UiItemSellView>
 {
     private OcResourceExchanger Market => buildingsProvider.GetMarketEntity()!.ResourceExchanger.Data;
 
@@ -18,7 +18,7 @@ public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(Market.ActivateTriggerZone);
+        OpenIn(zones);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         OnHide.Subscribe(_ => _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiMarketClose)))
             .AddTo(Disposables);

@@ -8,7 +8,7 @@ namespace Showcase.Screens;
 
 /// <summary>Shows which buildings are built, can be built or are locked, and upgrades the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
-    ICurrencyController currencyController) : UiZoneWindowPresenter<UiTownHallUpgradeView>
+    ICurrencyController currencyController, ITownHallAddedReactiveSystem zones) : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
     private const double CheerSeconds = 2;
 
@@ -18,7 +18,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(TownHall.TownHall.Data.ActivateTriggerZone);
+        OpenIn(zones);
         On(_view.ButtonUpgrade, Upgrade);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);

@@ -1,0 +1,47 @@
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>Buildings with a trigger zone that opens a window. The zone is active while the building is built.</summary>
+public interface IWindowZoneSystem
+{
+    /// <summary>Raised with the building when the hero has entered its zone.</summary>
+    Observable<GameEntity> OnActivateZone { get; }
+
+    /// <summary>Raised with the building when the hero has left its zone.</summary>
+    Observable<GameEntity> OnDeactivateZone { get; }
+}
+
+/// <inheritdoc cref="IWindowZoneSystem"/>
+public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity> role)
+    : ABuildingRoleSystem(context, role), IWindowZoneSystem
+{
+    private readonly Subject<GameEntity> _onActivateZone = new();
+    private readonly Subject<GameEntity> _onDeactivateZone = new();
+
+    public virtual Observable<GameEntity> OnActivateZone => _onActivateZone;
+
+    public Observable<GameEntity> OnDeactivateZone => _onDeactivateZone;
+
+    protected abstract TriggerZone? GetZone(GameEntity entity);
+
+    /// <summary>
+    /// Called when the building was built or upgraded. Not called for levels that are restored from the saved game.
+    /// </summary>
+    protected virtual void SaveLevel(int level)
+    {
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelUp.Subscribe(SaveLevel).EndWith(building);
+        if (GetZone(entity) is not { } zone)
+            return;
+        zone.OnActivate.Subscribe(_ => _onActivateZone.OnNext(entity)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
+        building.OnLevelChange.Subscribe(level => zone.Show(level > 0)).EndWith(building);
+        zone.Show(building.Level > 0);
+    }
+}
