@@ -67,6 +67,7 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
+            NeedTransferLevel = site.IsOnIslands,
             ConstructionViewTemplate = Scaffolding.Template,
             VfxUpgrade = WorldEffects.Collected,
             VfxUpgradeSpawnPoint = board.Transform,

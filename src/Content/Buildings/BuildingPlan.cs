@@ -42,6 +42,9 @@ internal sealed class BuildingPlan(string id)
     /// <summary>Whether the hero is nearby when it is unlocked, so that the camera doesn't have to show it.</summary>
     public bool IsNextDoor { get; init; }
 
+    /// <summary>Whether islands have a part of it, with the same level.</summary>
+    public bool IsOnIslands { get; init; }
+
     /// <summary>Creates the sign above the roof that shows what a new level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
 

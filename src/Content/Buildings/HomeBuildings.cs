@@ -68,7 +68,7 @@ internal sealed class HomeBuildings(Assets assets)
         ProductionBuildings.Scales("BuildingScales"),
         ProductionBuildings.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
         Hut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
-        new("BuildingPorters"),
+        new("BuildingPorters") { IsOnIslands = true },
         _shops.Stall("BuildingStall2"),
         ProductionBuildings.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
         _squads.Barracks("BuildingBarracks2", ReservedAreas.BesideTower),
