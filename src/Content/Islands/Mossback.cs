@@ -226,11 +226,10 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var (i, wall) in sides.SelectMany(corners => level.Fence(Barriers.Wall, 2.3f, corners)).Index())
             wall.Add(Planting.Stand(Barriers.Trophies(i % 5), default, 0));
         level.Standards((5.2f, 12.4f));
-        GroundBehindGate.Add(level, gate, [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
-            [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)], aim: new(3, 3),
+        GroundBehindGate.Add(level, gate, standards: [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
+            fires: [level.Brazier(-5.6f, -9.4f), level.Brazier(-0.3f, -9.4f)],
+            clouds: [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)], aim: new(3, 3),
             range: (new(-2, 6), new(38, 40)));
-        level.Brazier(-5.6f, -9.4f);
-        level.Brazier(-0.3f, -9.4f);
     }
 
     /// <summary>Adds the camp at the bend of the path, and the defences of the keep.</summary>

@@ -13,18 +13,19 @@ using R3;
 namespace Content.Outposts;
 
 /// <summary>
-/// The part of an island behind a gate. When the gate has been destroyed, the clouds over it disappear, the standards of the
-/// raiders fall, and those of the hero take their place.
+/// The part of an island behind a gate. When the gate has been destroyed, the clouds over it disappear, the raiders' fires go
+/// out, their standards fall, and those of the hero take their place.
 /// </summary>
 internal static class GroundBehindGate
 {
     private const float StandardSize = 0.75f;
 
+    /// <param name="fires">In front of the gate.</param>
     /// <param name="clouds">Positions, and the size of each cloud.</param>
     /// <param name="aim">Where the ballista aims from then on.</param>
     /// <param name="range">Centre and size of the area that it can hit then.</param>
     public static void Add(IslandBuilder level, BarrierTarget gate, IEnumerable<Vector2> standards,
-        IEnumerable<Vector3> clouds, Vector2 aim, (Vector2 Center, Vector2 Size) range)
+        IEnumerable<SceneObject> fires, IEnumerable<Vector3> clouds, Vector2 aim, (Vector2 Center, Vector2 Size) range)
     {
         var sky = level.Scene.Add(new SceneObject("Clouds over the gate") { Children = { clouds.Select(Cloud) } });
         var theirs = standards.Select(place => level.Put(Theirs(), place, 180)).ToList();
@@ -37,6 +38,7 @@ internal static class GroundBehindGate
             SortOrder = 1,
             CloudIslandRoot = sky,
             ShowSceneObjects = ours,
+            HideSceneObjects = [.. fires.SelectMany(static bowl => bowl.Children)],
             BallistaTargetPoint = level.Put(new SceneObject("Aim behind the gate"), aim),
             BallistaTargetIndicatorMoveZones = [area.Transform],
         };

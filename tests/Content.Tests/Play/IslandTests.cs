@@ -284,10 +284,10 @@ public sealed class IslandTests
     public void Behind_a_fallen_wall_the_clouds_are_gone_and_the_standards_are_ours()
     {
         using var player = new HomePlayer(first: "island_03");
-        Assert.Equal((4, 2), (Count("Cloud"), Count("Gate standard")));
+        Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
         player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         player.Play(4);
-        Assert.Equal((0, 2), (Count("Cloud"), Count("Gate standard")));
+        Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
         Assert.All(player.All<PlayAnimationBehavior>(), static ours => Assert.True(ours.Object.IsActiveInHierarchy));
 
         int Count(string name) => player.All<MeshRenderer>()
