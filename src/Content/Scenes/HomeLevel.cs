@@ -63,7 +63,7 @@ internal static class HomeLevel
         Feast.AddTo(scene, buildings, hours);
         var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
         level.Finish(HomeIsland.HeroStart, isTutorial: true,
-            gifts: [new(assets.Get<CurrencyData>("Game/Currency/KeySilver"), 1)],
+            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
             laterStart: new(quayside.Transform, buildings.Find(static one => one.BuildingData.Id == "BuildingFisher"), 1));
     }
 }

@@ -56,8 +56,8 @@ public sealed class ShopPlayTests
         Assert.False(tickets.ButtonBuy.Interactable, "one gift a day is enough");
         Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
 
-        // A new player has one key already.
-        player.Give("KeySilver", 1);
+        // The key from the last mission may still have been on its way when the shop opened.
+        player.Give("KeySilver", 2);
         player.Play(1.5);
         var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Payment == EChestPayment.Key);
         // Each click opens one chest.
