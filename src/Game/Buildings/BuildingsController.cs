@@ -69,7 +69,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         if (sceneController.IsTravelLevel)
             ApplyTransferredLevels(record.ArmyTransfer);
         else
-            RestoreBuildings();
+            LoadBuildingsFromSave();
         UpdateLeftEnemyBuildings();
         navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
     }
@@ -168,7 +168,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         }
     }
 
-    private void RestoreBuildings()
+    private void LoadBuildingsFromSave()
     {
         PrepareBuildings(_sceneData.Buildings);
         using var _ = buildingsProvider.GetAllBuildings(out var entities);

@@ -71,7 +71,7 @@ public sealed class HarbourTests
     public void The_porters_unload_at_the_old_quay_and_the_hero_comes_home_to_the_harbour()
     {
         using var player = new HomePlayer();
-        Assert.Equal(1, player["KeySilver"]);
+        Assert.Equal(5, player["RegularCoins"]);
         player.Sail(() =>
         {
             player.Building("BuildingPorters").LevelUp(setLevel: 3);
@@ -85,7 +85,7 @@ public sealed class HarbourTests
         player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
         player.Play(8);
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, player.PositionOf("Journey zone")) < 8);
-        Assert.Equal(1, player["KeySilver"]);
+        Assert.Equal(5, player["RegularCoins"]);
     }
 
     [Fact]
