@@ -3,7 +3,6 @@ using Content.Effects;
 using Content.Models;
 using Content.Units;
 using Game.Buildings;
-using Game.Effects;
 using Game.Units;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

@@ -1,8 +1,7 @@
-using Game.Units;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
-namespace Game.Effects;
+namespace Game.Units;
 
 /// <summary>
 /// Plays an effect of the level at a given time of a clip. The animated object needs an <see cref="AnimationHelper"/>.
