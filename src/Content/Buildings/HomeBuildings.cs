@@ -80,7 +80,8 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.Hall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
         ProductionBuildings.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn).GrowingOver(assets, "Pine", Extension, level: 2),
+        _shops.House("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn)
+            .GrowingOver(assets, "Pine", Extension, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];

@@ -2,7 +2,7 @@ using Content.Models;
 
 namespace Content.Outposts;
 
-/// <summary>Provisions that the porters from home have unloaded. With each level of their house, there are more of them.</summary>
+/// <summary>Provisions that the porters from home have unloaded. There are more with each level of their house.</summary>
 internal static class Provisions
 {
     private static readonly StagedModel Heap = new("Provisions", 1, 4, static level => new Shape
