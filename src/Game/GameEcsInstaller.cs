@@ -13,8 +13,8 @@ using Game.World;
 namespace Game;
 
 /// <summary>
-/// Binds the entity contexts of a level and its systems, grouped by feature. Systems run in the order of their bindings. The
-/// order only matters to those that declare it with <see cref="RunsAfterAttribute"/>.
+/// Binds the entity contexts of a level and its systems, which run in the order of their bindings. The order only matters to
+/// those that declare it with <see cref="RunsAfterAttribute"/>.
 /// </summary>
 public sealed class GameEcsInstaller : Installer
 {
@@ -36,77 +36,76 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
-        Container.Bind<ViewsAddedReactiveSystem>();
 
         // Removes objects that the player has destroyed earlier. It is first, so that they don't get an entity, which
         // missions would choose as a target.
         Container.Bind<ClearSaveDestroyedMapGuidSystem>();
         Container.Bind<WorldObjectInitializeSystem>();
-        Container.Bind<DynamicCameraZoneSystem>();
 
+        // Set up the objects that get a role.
+        Container.Bind<RwBotHiringAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneInitializeSystem>();
+        Container.Bind<ProduceZoneAddedReactiveSystem>();
+        Container.Bind<ForgeZoneAddedReactiveSystem>();
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
-
-        Container.Bind<TownHallAddedReactiveSystem>();
-        Container.Bind<BuildingCharacterUpgradeAddedReactiveSystem>();
-        Container.Bind<UnitUpgradeAddedReactiveSystem>();
-
-        Container.Bind<RwBotHiringAddedReactiveSystem>();
-        Container.Bind<RwCardAddedReactiveSystem>();
-        Container.Bind<RwChestAddedReactiveSystem>();
-
+        Container.Bind<BuildTargetAddedReactiveSystem>();
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<ResourceRecipesAddedReactiveSystem>();
-        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
-        Container.Bind<CollectionZoneAddedReactiveSystem>();
-        Container.Bind<WarehouseAddedReactiveSystem>();
-        Container.Bind<ProductionCurrencyExecuteSystem>();
-        Container.Bind<ResourceRecipesExecuteSystem>();
-        Container.Bind<CollectionZoneExecuteSystem>();
-
+        Container.Bind<ProductionCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<ProductionCounterTradeBotSystem>();
         Container.Bind<ProductionSellerBotAddedReactiveSystem>();
+        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
+        Container.Bind<ResourceExchangerAddedReactiveSystem>();
+        Container.Bind<BuildingCharacterUpgradeAddedReactiveSystem>();
+        Container.Bind<TownHallAddedReactiveSystem>();
+        Container.Bind<UnitUpgradeAddedReactiveSystem>();
+        Container.Bind<BallistaAddedReactiveSystem>();
+        Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
-        Container.Bind<CurrenciesExchangeSystem>();
-        Container.Bind<ResourceExchangerAddedReactiveSystem>();
-        Container.Bind<CounterAddedReactiveSystem>();
-
-        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
-        Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
-        Container.Bind<DestroyWhenPlayerStayTimeSystem>();
-        Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
-        Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
-        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
-        Container.Bind<DropItemOnDestroySystem>();
-        Container.Bind<GiveItemOnDestroySystem>();
-        Container.Bind<SaveDestroyedMapGuidSystem>();
-
-        Container.Bind<ProduceZoneAddedReactiveSystem>();
-        Container.Bind<ForgeZoneAddedReactiveSystem>();
-        Container.Bind<BuildTargetAddedReactiveSystem>();
-        Container.Bind<ProductionCharacterAddedReactiveSystem>();
-        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
-        Container.Bind<BallistaAddedReactiveSystem>();
+        Container.Bind<RwCardAddedReactiveSystem>();
+        Container.Bind<RwChestAddedReactiveSystem>();
+        Container.Bind<WarehouseAddedReactiveSystem>();
         Container.Bind<HireRecruitsAddedReactiveSystem>();
         Container.Bind<RwWeaponAddedReactiveSystem>();
+        Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
+        Container.Bind<DestroyWhenPlayerStayTimeSystem>();
+        Container.Bind<DynamicCameraZoneSystem>();
+        Container.Bind<CurrenciesExchangeSystem>();
+        Container.Bind<AttributeInitializeSystem>();
+        Container.Bind<ViewsAddedReactiveSystem>();
+        Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
+        Container.Bind<CounterAddedReactiveSystem>();
+        Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
+
+        // Run in every frame.
         Container.Bind<ProductionCharacterExecuteSystem>();
         Container.Bind<ProductionAdvanceCharacterExecuteSystem>();
+        Container.Bind<ProductionCurrencyExecuteSystem>();
         Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<ResourceRecipesExecuteSystem>();
         Container.Bind<BallistaExecuteSystem>();
         Container.Bind<SquadRepairExecuteSystem>();
-        Container.Bind<BuildTargetRemovedReactiveSystem>();
+        Container.Bind<CollectionZoneExecuteSystem>();
+        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
 
-        Container.Bind<AttributeInitializeSystem>();
+        // Objects that have been destroyed.
+        Container.Bind<DropItemOnDestroySystem>();
+        Container.Bind<GiveItemOnDestroySystem>();
+
         contexts.Buff.IsSingleton = true;
         Container.Bind<ApplyBuffSystem>();
         Container.Bind<RunBuffSystem>();
         Container.Bind<RemoveBuffSystem>();
         Container.Bind<StoreBuffSystem>();
-
         Container.Install(new OfferSystemsInstaller());
+
+        Container.Bind<SaveDestroyedMapGuidSystem>();
+        Container.Bind<BuildTargetRemovedReactiveSystem>();
     }
 
     private void BindGeneratedSystems()

@@ -41,6 +41,9 @@ internal sealed class Builder(Assets assets)
     /// <summary>Height of fireworks above the roof, and the distance between them, in world units.</summary>
     private const float FireworkHeight = 2.5f, FireworkDistance = 3;
 
+    /// <summary>Distance of the flags from a landmark, and between two of them, in world units.</summary>
+    private const float FlagDistance = 0.4f, FlagSpacing = 1.6f;
+
     /// <summary>
     /// Distance from the castle, in world units, beyond which the camera shows the surroundings of a new plot. Otherwise the
     /// player wouldn't know where it is.
@@ -52,6 +55,9 @@ internal sealed class Builder(Assets assets)
 
     /// <summary>Width and depth of the area in which a building detects the hero, in world units.</summary>
     private const float RangeSize = 8;
+
+    private static Mesh Flag =>
+        Baked.Once("Feast flag", static () => Parts.Flag(Palette.Blue, 2.6f), Finish.Loose);
 
     public BuildingView Build(BuildingPlan site)
     {
@@ -67,6 +73,7 @@ internal sealed class Builder(Assets assets)
             LevelView = look,
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
+            NeedTransferLevel = site.IsOnIslands,
             ConstructionViewTemplate = Scaffolding.Template,
             VfxUpgrade = WorldEffects.Collected,
             VfxUpgradeSpawnPoint = board.Transform,
@@ -106,12 +113,7 @@ internal sealed class Builder(Assets assets)
             ActionUnlockDelay = UnlockDelay,
             ShouldHighlightCamera = !site.IsNextDoor,
             ActionBuildDelay = BuiltDelay,
-            BuildAction = site switch
-            {
-                { Opens: not null } => EBuildingBuildAction.FlyToTarget,
-                { IsLandmark: true } => EBuildingBuildAction.CameraTargetOutIn,
-                _ => EBuildingBuildAction.None,
-            },
+            BuildAction = site.BuildAction,
             BuildActionCameraTarget = building.Transform,
             AnimatorBuildActionCamera = building.GetInChildren<StateAnimator>(withInactive: true),
             FxBuildActionCamera = MomentEffects.Firework,
@@ -161,9 +163,37 @@ internal sealed class Builder(Assets assets)
             VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
             ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
             UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
+            IncrementLevelViewBeforeUpgradeAction = site.IsLandmark ? AddFlags(building, site) : null,
             VfxCameraTarget = building,
             VfxUpgradeSpawnInWall = MomentEffects.Firework,
         });
+
+    /// <summary>
+    /// Adds flags on both sides of a landmark. One pair is put up for each upgrade, before the camera shows it. They stay
+    /// until the game is closed.
+    /// </summary>
+    private static LevelView AddFlags(SceneObject building, BuildingPlan site)
+    {
+        var corner = HomeLooks.GroundOf(site.Id) / 2 + new Vector2(FlagDistance);
+        var pairs = Enumerable.Range(0, site.Looks.Last - 1).Select(row => new SceneObject("Flags")
+        {
+            Active = false,
+            Children =
+            {
+                new[] { -corner.X, corner.X }.Select(x => new SceneObject("Flag")
+                {
+                    Transform = { LocalPosition = new Vector3(x, 0, row * FlagSpacing - corner.Y) },
+                    Components = { new MeshRenderer(Flag) },
+                }),
+            },
+        }).ToArray();
+        var flags = new LevelView
+        {
+            Levels = [new LevelViewVo(), .. pairs.Select(static pair => new LevelViewVo { ShowGeometry = [pair] })],
+        };
+        building.Add(new SceneObject("Feast") { Components = { flags }, Children = { pairs } });
+        return flags;
+    }
 
     /// <summary>
     /// Adds the camera for the presentation of new levels. The balance table determines which levels are presented.

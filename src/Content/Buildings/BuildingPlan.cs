@@ -1,4 +1,5 @@
 using Content.Models;
+using Game.Buildings;
 
 namespace Content.Buildings;
 
@@ -31,6 +32,9 @@ internal sealed class BuildingPlan(string id)
     /// </summary>
     public Vector2? Opens { get; private set; }
 
+    /// <summary>The animation with which its construction is finished.</summary>
+    public EBuildingBuildAction BuildAction { get; private set; }
+
     /// <summary>Whether each new level is celebrated with fireworks, which the camera shows from far away.</summary>
     public bool IsLandmark { get; private set; }
 
@@ -41,6 +45,9 @@ internal sealed class BuildingPlan(string id)
 
     /// <summary>Whether the hero is nearby when it is unlocked, so that the camera doesn't have to show it.</summary>
     public bool IsNextDoor { get; init; }
+
+    /// <summary>Whether islands have a part of it, with the same level.</summary>
+    public bool IsOnIslands { get; init; }
 
     /// <summary>Creates the sign above the roof that shows what a new level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
@@ -54,14 +61,14 @@ internal sealed class BuildingPlan(string id)
     /// <inheritdoc cref="Opens"/>
     public BuildingPlan Opening(Vector2 place)
     {
-        Opens = place;
+        (Opens, BuildAction) = (place, EBuildingBuildAction.FlyToTarget);
         return this;
     }
 
     /// <inheritdoc cref="IsLandmark"/>
-    public BuildingPlan AsLandmark()
+    public BuildingPlan AsLandmark(EBuildingBuildAction show)
     {
-        IsLandmark = true;
+        (IsLandmark, BuildAction) = (true, show);
         return this;
     }
 }

@@ -7,6 +7,8 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Buildings;
 
@@ -19,6 +21,10 @@ internal static class GoodsCart
 
     private static readonly string[] GoodsByLevel = ["Wood", "Wood", "Stone", "Stone", "Plank", "Brick", "Brick", "Cloth"];
 
+    /// <summary>It pops up, and disappears before the cart would be hidden.</summary>
+    private static readonly Curve WreckSize =
+        new() { { 0, 0.3f }, { 0.05f, 1.15f }, { 0.1f, 1 }, { 0.85f, 1 }, { 0.98f, 0.01f }, { 1, 0.01f } };
+
     public static BuildingView Build(Assets assets)
     {
         var load = new StockFormation { Scale = new Vector3(0.9f) };
@@ -29,19 +35,40 @@ internal static class GoodsCart
         };
         foreach (var (x, z) in new[] { (-0.35f, -0.45f), (0.35f, -0.45f), (-0.35f, 0.1f), (0.35f, 0.1f), (0, 0.6f) })
             heap.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, z) } });
+        var sparkles = new SceneObject("Sparkles")
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.2f, 0) },
+            Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 1.5f }) },
+        };
+        var wreck = new SceneObject("Wreck")
+        {
+            Active = false,
+            Components =
+            {
+                new MeshRenderer(Props.BrokenCart),
+                new ZindleAnimator { Clips = Moves.Always(3, new ScaleXYZNode { CurveOverall = WreckSize }) },
+            },
+        };
         var animator = CartClips.Animator();
         var model = new SceneObject("Cart")
         {
             Components =
             {
                 new MeshRenderer(Props.Cart), animator,
-                new RwCardLevelView { Animator = animator, StockFormation = load },
             },
             Children = { heap },
         };
+        var view = new RwCardLevelView
+        {
+            Animator = animator,
+            StockFormation = load,
+            RootRewardedVisual = model,
+            RootFxRewardedVisual = sparkles,
+            RootDestroyedVisual = wreck,
+        };
         var ground = new SceneObject("Ground");
         Outline.AddTo(ground, Props.Cart);
-        var looks = new SceneObject("Looks") { Children = { model, ground } };
+        var looks = new SceneObject("Looks") { Components = { view }, Children = { model, sparkles, wreck, ground } };
         var (offer, standing) = (CartOffers.Button(), CartOffers.Standing(out var progress));
         var place = new StandingOffer(
             assets, Id, looks, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(offer, standing));

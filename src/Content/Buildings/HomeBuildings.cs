@@ -68,7 +68,7 @@ internal sealed class HomeBuildings(Assets assets)
         ProductionBuildings.Scales("BuildingScales"),
         ProductionBuildings.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
         Hut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
-        new("BuildingPorters"),
+        new("BuildingPorters") { IsOnIslands = true },
         _shops.Stall("BuildingStall2"),
         ProductionBuildings.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
         _squads.Barracks("BuildingBarracks2", ReservedAreas.BesideTower),
@@ -77,10 +77,11 @@ internal sealed class HomeBuildings(Assets assets)
         Orchard("BuildingOrchard2", "Plum"),
         ProductionBuildings.Workshop("BuildingWeaver", Goods("Cloth")),
         _shops.Desk("BuildingCashier"),
-        _shops.Hall("BuildingMarketHall"),
+        _shops.Hall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
         ProductionBuildings.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4").AsLandmark().GrowingOver(assets, "Pine", Extension, level: 2),
+        _shops.House("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn)
+            .GrowingOver(assets, "Pine", Extension, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];

@@ -31,7 +31,10 @@ internal static class Piles
     /// <param name="place">Position of the zone, relative to the building.</param>
     /// <param name="goods">Icon of the goods that are shown first.</param>
     /// <param name="isTill">Whether it holds the money of a shop, which only sells while there is space left in it.</param>
-    public static OcCollectionZone Add(BuildingPlan site, Vector3 place, Picture goods, bool isTill = false)
+    /// <param name="money">Currency of a till whose capacity grows with the player's level.</param>
+    /// <param name="capacity">Capacity of that till for each level of the building, in half minutes of trade.</param>
+    public static OcCollectionZone Add(BuildingPlan site, Vector3 place, Picture goods, bool isTill = false,
+        CurrencyData? money = null, params IReadOnlyList<float> capacity)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
@@ -52,6 +55,9 @@ internal static class Piles
             CollectTriggerZone = zone,
             StockZone = stock,
             UiBuildingFullWarningView = full,
+            ShouldOverrideMaxResourceAmount = money is not null,
+            CurrencyDataForCalculateMaxResourceAmount = money,
+            MaximumAmountMultLevelData = capacity,
         };
         site.Roles.Add(pile);
         return pile;

@@ -3,6 +3,7 @@ using Content.Effects;
 using Content.Models;
 using Content.Units;
 using Game.Buildings;
+using Game.Units;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
@@ -40,7 +41,17 @@ internal static class Scaffolding
         {
             Clips = new()
             {
-                { "build", new() { Duration = 0.45f, Nodes = [new ScaleXYZNode { CurveY = Height }] } },
+                {
+                    "build", new()
+                    {
+                        Duration = 0.45f,
+                        Nodes =
+                        [
+                            new ScaleXYZNode { CurveY = Height },
+                            new CreateVfxEffectNode { VfxTemplate = MomentEffects.Thud, NormalizedSpawnTime = 0.6f },
+                        ],
+                    }
+                },
                 // Ends at once, since the animation of the finished building starts with the same scaffolding.
                 { "idle", null },
             },
@@ -64,7 +75,7 @@ internal static class Scaffolding
             {
                 new SceneObject("Stand")
                 {
-                    Components = { stand },
+                    Components = { stand, new AnimationHelper() },
                     Children = { new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulse } } },
                 },
                 busy,

@@ -157,7 +157,7 @@ internal sealed class Shops(Assets assets)
         var desk = new OcCashier
         {
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
-                isTill: true),
+                isTill: true, assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 2, 4, 6, 8),
             VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);

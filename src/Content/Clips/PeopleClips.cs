@@ -42,6 +42,13 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.5f, -29, 0, 20 }, { 1, ToolArm } } },
     };
 
+    /// <summary>Keeps a long tool from swinging with the arm.</summary>
+    public static readonly Clip Steady = new("Steady", 1, loops: true)
+    {
+        [Figure.Hand] = { Turn = { { 0, UprightTool } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm } } },
+    };
+
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },

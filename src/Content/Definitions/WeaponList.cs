@@ -71,6 +71,9 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",
         OverrideAttackDistance = UnitList.ReachAtWork,
+        ShouldOverrideLayer = name is "Axe" or "Pickaxe" or "FishingRod",
+        OverrideLayerWeightName = FigureAnimator.LongTool,
+        OverrideLayerWeight = 0.8f,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 

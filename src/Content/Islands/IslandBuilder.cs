@@ -213,12 +213,13 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public void AddIndestructibleGate(Mesh model, Vector2 place, Vector2 winch, float size = 1,
+    internal BarrierTarget AddIndestructibleGate(Mesh model, Vector2 place, Vector2 winch, float size = 1,
         params OcBuildingTarget[] others) =>
         AddIndestructibleGate(new BuildingAppearance(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
 
     /// <inheritdoc cref="AddIndestructibleGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
-    internal void AddIndestructibleGate(BuildingAppearance looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
+    internal BarrierTarget AddIndestructibleGate(BuildingAppearance looks, Vector2 place, Vector2 winch,
+        params OcBuildingTarget[] others)
     {
         // The ballista can't damage the gate, so it aims at the units behind it.
         _firstTarget ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
@@ -227,6 +228,7 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var aside in others.OfType<BarrierTarget>())
             Guard(aside);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
+        return gate;
     }
 
     private BarrierTarget AddBarrier(BuildingAppearance looks, float x, float z, float health, bool isFirm,

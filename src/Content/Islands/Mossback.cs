@@ -1,8 +1,10 @@
+using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
+using Content.Outposts;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -194,9 +196,8 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
-        Wall(level);
-        level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
-            level.Blockade(-18, -11.8f, 190, 0.7f));
+        Wall(level, level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f,
+            level.Blockade(-20.2f, -2.8f, 200, 0.7f), level.Blockade(-18, -11.8f, 190, 0.7f)));
         level.Camp(-18, -7.4f, "D");
 
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
@@ -207,8 +208,7 @@ internal sealed class Mossback() : Island("island_03")
 
     private static void Defend(IslandBuilder level)
     {
-        Wall(level);
-        level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones);
+        Wall(level, level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
         level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
         // Far enough behind the tower that they don't seem to stand on its roof.
@@ -216,7 +216,7 @@ internal sealed class Mossback() : Island("island_03")
         DefendKeep(level);
     }
 
-    private static void Wall(IslandBuilder level)
+    private static void Wall(IslandBuilder level, BarrierTarget gate)
     {
         Vector2[][] sides =
         [
@@ -225,9 +225,11 @@ internal sealed class Mossback() : Island("island_03")
         ];
         foreach (var (i, wall) in sides.SelectMany(corners => level.Fence(Barriers.Wall, 2.3f, corners)).Index())
             wall.Add(Planting.Stand(Barriers.Trophies(i % 5), default, 0));
-        level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
-        level.Brazier(-5.6f, -9.4f);
-        level.Brazier(-0.3f, -9.4f);
+        level.Standards((5.2f, 12.4f));
+        GroundBehindGate.Add(level, gate, standards: [new(-6.4f, -8.1f), new(0.5f, -8.1f)],
+            fires: [level.Brazier(-5.6f, -9.4f), level.Brazier(-0.3f, -9.4f)],
+            clouds: [new(-11, 3.4f, -1), new(-6.4f, 2.8f, 1.6f), new(6.6f, 2.9f, -2), new(11.4f, 3.2f, 2)], aim: new(3, 3),
+            range: (new(-2, 6), new(38, 40)));
     }
 
     /// <summary>Adds the camp at the bend of the path, and the defences of the keep.</summary>

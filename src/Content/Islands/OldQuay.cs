@@ -5,6 +5,7 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
+using Content.Outposts;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -205,6 +206,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
         level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
+        level.Put(Provisions.Build(), new(-5, -15.3f));
         if (level.IsLaterIsland)
         {
             level.PlankWay(PlankPath);

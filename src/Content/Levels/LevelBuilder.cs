@@ -6,6 +6,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Battle;
 using Game.Entities;
+using Game.Goods;
 using Game.Units;
 using Game.World;
 
@@ -136,7 +137,10 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// Sets the hero's start position and registers the level's objects with the game services. Must be called last.
     /// </summary>
     /// <param name="isTutorial">Whether the player may still have to learn the controls here.</param>
-    public void Finish(Vector2 hero, bool isTutorial = false)
+    /// <param name="gifts">What new players start with.</param>
+    /// <param name="laterStart">Another start position, for when a building has been built.</param>
+    public void Finish(Vector2 hero, bool isTutorial = false, IReadOnlyList<CurrencyAmount>? gifts = null,
+        OverrideSpawnPointStruct? laterStart = null)
     {
         // Only a marker. The hero himself is created later, with the skin that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
@@ -146,7 +150,14 @@ public class LevelBuilder(Scene scene, Landscape land)
         {
             Components =
             {
-                new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial },
+                new LevelSceneConfig
+                {
+                    SceneLoadedData = Description.Of(scene, cameras),
+                    IsTutorialScene = isTutorial,
+                    StartingResources = gifts ?? [],
+                    ShouldOverrideSpawnPoint = laterStart is not null,
+                    OverrideSpawnPointStruct = laterStart ?? default,
+                },
                 new PaymentReactions(),
             },
         });

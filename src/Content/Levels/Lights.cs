@@ -56,10 +56,12 @@ public static class Lights
             { Flicker = 0.15f, Nearer = 0.9f * size, Shine = FireShine }, on);
     }
 
-    public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)
+    /// <returns>The bowl. Its children are the fire.</returns>
+    public static SceneObject Brazier(this LevelBuilder level, float x, float z, float size = 1)
     {
         var bowl = level.Put(CampGear.BrazierBowl, x, z, 0, size);
         level.Fire(x, z, 1.32f * size, 0.8f * size, on: bowl);
+        return bowl;
     }
 
     public static void Campfire(this LevelBuilder level, float x, float z)

@@ -112,6 +112,16 @@ public static class Props
         Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
     }.ToMesh("Cart");
 
+    /// <summary>What is left of the cart when it has burst.</summary>
+    public static Mesh BrokenCart => field ??= new Shape
+    {
+        Parts.Wheel(0.5f).Turn(78, 0, 0).At(0.7f, 0.14f, -0.35f),
+        Parts.Wheel(0.5f).Turn(90, 0, 0).At(-0.65f, 0.07f, 0.45f),
+        Box(1.3f, 0.1f, 0.34f, 0.03f).Turn(0, 24, 7).At(-0.1f, 0.08f, -0.35f).Paint(Palette.Blue),
+        Box(1.1f, 0.1f, 0.34f, 0.03f).Turn(0, -35, 0).At(0.35f, 0.04f, 0.4f).Paint(Palette.Blue.Shade(0.9f)),
+        Box(0.12f, 0.12f, 1.5f, 0.03f).Turn(6, 65, 0).At(0, 0.2f, 0.05f).Paint(Palette.Gold),
+    }.ToMesh("Broken cart");
+
     /// <summary>A sign with a sack on it, and some goods.</summary>
     public static Mesh PorterPost => field ??= new Shape
     {

@@ -9,9 +9,12 @@ public static class Outpost
     /// <param name="id">Also identifies it in the saved game.</param>
     /// <param name="looks">One model for each level from 1. Level 0 is empty.</param>
     /// <param name="parts">Additional child objects, such as zones and signs.</param>
+    /// <param name="hasHomeLevel">Whether it gets the level of the building with this id at home.</param>
     internal static SceneObject Build(string id, IReadOnlyList<SceneObject> looks, IReadOnlyList<SceneComponent> roles,
-        IReadOnlyList<SceneObject> parts, int level = 1)
+        IReadOnlyList<SceneObject> parts, int level = 1, bool hasHomeLevel = false)
     {
+        var data = new BuildingData { Name = id };
+        data.SetMaxLevel(looks.Count);
         for (var i = 0; i < looks.Count; i++)
             looks[i].Active = i + 1 == level;
         var view = new LevelView { Levels = LevelViewVo.OneByOne([new SceneObject("Nothing"), .. looks]) };
@@ -21,9 +24,10 @@ public static class Outpost
             {
                 new BuildingView
                 {
-                    BuildingData = new BuildingData { Name = id },
+                    BuildingData = data,
                     LevelView = view,
                     Level = level,
+                    NeedTransferLevel = hasHomeLevel,
                     IsActive = level > 0,
                 },
                 new MapGuid(id),

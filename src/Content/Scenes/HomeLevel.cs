@@ -2,6 +2,7 @@ using Content.Buildings;
 using Content.Lessons;
 using Content.Levels;
 using Content.Places;
+using Game.Goods;
 using Game.World;
 
 namespace Content.Scenes;
@@ -61,6 +62,9 @@ internal static class HomeLevel
         OpeningShot.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
-        level.Finish(HomeIsland.HeroStart, isTutorial: true);
+        var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
+        level.Finish(HomeIsland.HeroStart, isTutorial: true,
+            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
+            laterStart: new(quayside.Transform, buildings.Find(static one => one.BuildingData.Id == "BuildingFisher"), 1));
     }
 }

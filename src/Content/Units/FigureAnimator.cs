@@ -8,8 +8,8 @@ namespace Content.Units;
 /// </summary>
 public static class FigureAnimator
 {
-    /// <summary>Layer names.</summary>
-    public const string Body = "Body", Hands = "Hands";
+    /// <summary>Layer names. Long tools activate the layer <see cref="LongTool"/>.</summary>
+    public const string Body = "Body", Hands = "Hands", LongTool = "Long tool";
 
     /// <summary>From 0 for standing to 1 for running.</summary>
     public const string Speed = "CurrentNormalizedSpeed";
@@ -48,6 +48,11 @@ public static class FigureAnimator
             new("buffGet", PeopleClips.GetBuff),
             new("hire", PeopleClips.Salute) { Triggers = ["show"] },
             new("death", BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
+        },
+        new AnimatorLayer(LongTool, weight: 0)
+        {
+            new("free", PeopleClips.Empty),
+            new("steady", PeopleClips.Steady) { While = Condition.Above(Speed, 0.05f) },
         },
         new AnimatorLayer(Hands)
         {

@@ -23,7 +23,7 @@ public partial class BuildingView
             return;
         if (value)
         {
-            _constructionView ??= ConstructionViewTemplate.Build(Object);
+            _constructionView ??= _container.Copy(ConstructionViewTemplate, Object);
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
             // It was switched off at the end of the previous construction.

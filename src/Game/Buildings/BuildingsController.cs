@@ -70,7 +70,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         if (sceneController.IsTravelLevel)
             ApplyTransferredLevels(record.ArmyTransfer);
         else
-            RestoreBuildings();
+            LoadBuildingsFromSave();
         UpdateLeftEnemyBuildings();
         navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
     }
@@ -169,7 +169,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         }
     }
 
-    private void RestoreBuildings()
+    private void LoadBuildingsFromSave()
     {
         PrepareBuildings(_sceneData.Buildings);
         using var _ = buildingsProvider.GetAllBuildings(out var entities);

@@ -10,8 +10,8 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
     public bool AreMetBy(CharacterView hero, bool showMissing)
     {
         // Both are always checked, so that the player is told everything that is missing.
-        var hasPlayerLevel = HasPlayerLevel(showMissing);
-        return HasUpgrade(hero, showMissing) && hasPlayerLevel;
+        var hasPlayerLevel = CheckPlayerLevelCondition(showMissing);
+        return CheckUpgradeSequenceLevelCondition(hero, showMissing) && hasPlayerLevel;
     }
 
     public void AskForTool()
@@ -20,7 +20,7 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
             signalBus.Fire(new SignalShowRequiredTool(tool.Id, owner.Transform.Position));
     }
 
-    private bool HasPlayerLevel(bool showMissing)
+    private bool CheckPlayerLevelCondition(bool showMissing)
     {
         if (playerService.Player.Level.CurrentValue >= owner.RequiresPlayerLevel)
             return true;
@@ -29,7 +29,7 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
         return false;
     }
 
-    private bool HasUpgrade(CharacterView hero, bool showMissing)
+    private bool CheckUpgradeSequenceLevelCondition(CharacterView hero, bool showMissing)
     {
         var upgrade = hero.UpgradeSequenceDtoList.Find(line => line.Type == owner.RequiresUpgradeType);
         if (upgrade is null || upgrade.Level >= owner.RequiresUpgradeLevel)

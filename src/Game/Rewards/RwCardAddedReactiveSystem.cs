@@ -89,6 +89,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         SetZones(cart, true);
         if (cart.GetRwCardLevelView() is { } look)
         {
+            look.ShowDestroyed(false);
             look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectRespawn);
             look.StockFormation?.ClearTemplates();
             if (load.Currency?.Model3d is { } goods)
@@ -200,6 +201,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         look?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectDestroy);
         Change.Wait(look?.Animator?.ClipLength(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
         {
+            look?.ShowDestroyed(true);
             cart.RootFXHarvest?.DeactivateAndActivate();
             underway.RemoveRecord(load);
             flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,

@@ -10,6 +10,15 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
 
     public StateAnimator? Animator { get; init; }
 
+    /// <summary>The loaded cart.</summary>
+    public SceneObject? RootRewardedVisual { get; init; }
+
+    /// <summary>Effects that show that there is something to get.</summary>
+    public SceneObject? RootFxRewardedVisual { get; init; }
+
+    /// <summary>What remains of the cart for a moment.</summary>
+    public SceneObject? RootDestroyedVisual { get; init; }
+
     public const string TriggerObjectTrigger = "objectTrigger";
 
     public const string TriggerObjectIdle = "objectIdle";
@@ -19,4 +28,11 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
     public const string TriggerObjectRespawn = "objectRespawn";
 
     public const string AnimationNameObjectDestroy = "Object Rewarded Resources Destroy";
+
+    public void ShowDestroyed(bool value)
+    {
+        RootRewardedVisual?.Active = !value;
+        RootFxRewardedVisual?.Active = !value;
+        RootDestroyedVisual?.Active = value;
+    }
 }

@@ -78,6 +78,14 @@ public class AnimationHelper : SceneComponent
     public SceneObject? VfxCreate(Template? template, string rootPointTransform, bool detachFromParent,
         bool alignWithParent)
     {
+        var effect = VfxCreate(template, GetTransformByName(rootPointTransform), detachFromParent, alignWithParent);
+        if (effect is not null && rootPointTransform == DeathAnchor)
+            _onDeathEvent.OnNext(Unit.Default);
+        return effect;
+    }
+
+    public SceneObject? VfxCreate(Template? template, Transform anchor, bool detachFromParent, bool alignWithParent)
+    {
         if (template is null || _poolController is null)
         {
             Log.Error("AnimationHelper error " + (template is null ? "data.VfxTemplate is NULL; scene object name = "
@@ -85,15 +93,12 @@ public class AnimationHelper : SceneComponent
             return null;
         }
 
-        var anchor = GetTransformByName(rootPointTransform);
         if (_poolController.SpawnSceneObject(template, anchor, EffectSeconds) is not { } effect)
             return null;
         if (detachFromParent)
             effect.SetParent(null, keepWorldPlace: true);
         effect.Transform.Position = anchor.Position;
         effect.Transform.Rotation = alignWithParent ? anchor.Rotation : Quaternion.Identity;
-        if (rootPointTransform == DeathAnchor)
-            _onDeathEvent.OnNext(Unit.Default);
         return effect;
     }
 

@@ -65,6 +65,7 @@ public sealed record ConvertersDataVo
     [Column("outAmount")]
     public int OutAmount { get; init; }
 
+    /// <summary>0 for a till whose capacity grows with the player's level.</summary>
     [Column("outCapacity")]
     public int OutCapacity { get; init; }
 

@@ -44,7 +44,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         // The level was opened directly, without the boot scene.
         if (gameDataController.CurrentGameData is null)
             gameDataController.LoadGameData();
-        StartLevel();
+        CompleteSceneLoad();
     }
 
     private void LoadGame() => gameDataController.LoadGameData(_ => OpenHomeLevel());
@@ -57,7 +57,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         sceneController.IsFirstGameInit = true;
     }
 
-    private void StartLevel()
+    private void CompleteSceneLoad()
     {
         if (loop.Stage.Find<LevelSceneConfig>(withInactive: true) is not { } level)
         {

@@ -24,6 +24,8 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
         yield return new("Ballista from the first level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
             yield break;
+        if (buildingsProvider.GetBallista() is { } ballista)
+            yield return new("Ballista: ready at once", ballista.Ballista.Data.ResetCooldown);
         yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
         yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);

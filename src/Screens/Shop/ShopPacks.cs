@@ -41,13 +41,15 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         var price = purchases.GetLocalizedPriceString(product);
         pack.TextPrice.Value = price.Length > 0 ? price : "…";
         pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
+        // Gifts come from this computer.
+        pack.ButtonSmart.NeedsInternet = product is { LocalizedPrice: > 0 };
         pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
         // Only one purchase at a time, and none until the store has reported all prices.
-        if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
+        if (!pack.ButtonSmart.CanActivate() || list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
             return;
         pack.ButtonBuy.Interactable = false;
         var id = pack.ProductId;

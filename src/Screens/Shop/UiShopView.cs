@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Rewards;
 using Game.Ui;
 
 namespace Game.UiViews;
@@ -61,6 +62,9 @@ public sealed class UiShopPurseView : UiView
 public sealed class UiShopItemsView : UiView
 {
     public Button ButtonBuy { get; set; } = null!;
+
+    /// <summary>Lets the purchase wait for the internet.</summary>
+    public ButtonSmart ButtonSmart { get; set; } = null!;
 
     public Text TextCount { get; set; } = null!;
 

@@ -69,7 +69,7 @@ public sealed class BuildingCardTests
         player.WalkTo(place);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "Needs Castle Level", "8", "More room: 3K"),
+        Assert.Equal((true, "Needs Castle Level", "8", "More room: 120"),
             (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
 
@@ -95,14 +95,17 @@ public sealed class BuildingCardTests
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
 
-    [Fact]
-    public void The_most_expensive_house_is_shown_from_a_distance_while_it_is_built()
+    [Theory]
+    [InlineData("BuildingHouse4")]
+    [InlineData("BuildingMarketHall")]
+    public void A_landmark_is_shown_from_a_distance_while_it_is_built(string id)
     {
         using var player = new HomePlayer();
-        var (house, before) = (player.Building("BuildingHouse4"), player.Camera);
+        var (house, before) = (player.Building(id), player.Camera);
         player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(house)));
-        player.WaitUntil(() => house.Level == 1, atMost: 6);
-        Assert.InRange(Vector3.Distance(player.Camera, before), 10, 100);
+        player.WaitUntil(() => Vector3.Distance(player.Camera, before) > 10, atMost: 6);
+        player.WaitUntil(() => house.Level == 1, atMost: 14);
+        player.CloseMessagesFor(10);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
 
         player.RunInFrame(() =>

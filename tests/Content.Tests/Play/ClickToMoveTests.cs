@@ -145,13 +145,14 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         var place = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
+        var coins = _player["RegularCoins"];
         LootAnimation coin = null!;
         _player.RunInFrame(() =>
             coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
         // The coin is still rolling when the hero arrives.
         _player.Play(0.6);
         _player.Input.Click(Seen(coin.Transform.Position));
-        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+        _player.WaitUntil(() => _player["RegularCoins"] == coins + 7, atMost: 4);
 
         var orchard = _player.Building("BuildingOrchard1");
         _player.RunInFrame(() => orchard.LevelUp());
@@ -482,6 +483,7 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         var start = _player.Hero.Transform.Position;
+        var coins = _player["RegularCoins"];
         LootAnimation coin = null!;
         _player.RunInFrame(() => coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
             start + new Vector3(-3, 1, -2), false));
@@ -492,7 +494,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(0.2);
         Assert.True(Vector2.Distance(aimedAt, Seen(coin.Transform.Position)) > 20, "The picture stands still");
         _player.Input.Click(aimedAt);
-        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+        _player.WaitUntil(() => _player["RegularCoins"] == coins + 7, atMost: 4);
     }
 
     /// <param name="isThere">Whether the camera has arrived, rather than being on its way.</param>

@@ -160,7 +160,8 @@ public sealed class DoubleClickTests : IDisposable
         stall.RestoreState(new BuildingVo { Level = 2 });
         _player.CloseMessagesFor(3);
         _player.WalkTo(price);
-        _player.Play(2);
+        // Buttons ignore clicks for a moment after he has paid what he has.
+        _player.Play(4);
         Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause, after: 1);
         Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
         _player.Play(4);

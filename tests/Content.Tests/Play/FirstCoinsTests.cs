@@ -11,7 +11,7 @@ public sealed class FirstCoinsTests
         var house = player.Building("BuildingHouse1");
         player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
         house.RestoreState(new BuildingVo { Level = 3 });
-        player.Give("RegularCoins", 650);
+        player.Give("RegularCoins", 650 - player["RegularCoins"]);
         player.Give("Plank", 20);
         player.Play(10);
         player.CloseAllMessages();

@@ -68,6 +68,27 @@ public sealed class HarbourTests
     }
 
     [Fact]
+    public void The_porters_unload_at_the_old_quay_and_the_hero_comes_home_to_the_harbour()
+    {
+        using var player = new HomePlayer();
+        Assert.Equal(5, player["RegularCoins"]);
+        player.Sail(() =>
+        {
+            player.Building("BuildingPorters").LevelUp(setLevel: 3);
+            player.Building("BuildingFisher").LevelUp(setLevel: 1);
+            var travel = player.GetService<ISceneController>();
+            travel.SetCurrentLevelIndex(travel.GetSceneOrder().ToList().IndexOf("island_07"));
+        });
+        Assert.Equal(3, player.Building("BuildingPorters").Level);
+
+        player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
+        player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
+        player.Play(8);
+        Assert.True(Vector3.Distance(player.Hero.Transform.Position, player.PositionOf("Journey zone")) < 8);
+        Assert.Equal(5, player["RegularCoins"]);
+    }
+
+    [Fact]
     public void The_sea_map_can_be_opened_again_without_moving_the_hero()
     {
         using var player = new HomePlayer();

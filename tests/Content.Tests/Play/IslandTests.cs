@@ -1,6 +1,7 @@
 using Content.Islands;
 using Content.Units;
 using Game.Battle;
+using Game.Effects;
 using Game.Guide;
 using Game.Harvest;
 using Game.Tables;
@@ -277,6 +278,20 @@ public sealed class IslandTests
         Assert.All(player.GetService<ICharactersController>().Players, man =>
             Assert.True(Vector3.Distance(man.Transform.Position, player.Hero.Transform.Position) < 15, "He isn't in the picture"));
         Assert.Empty(player.All<CollectableObject>());
+    }
+
+    [Fact]
+    public void Behind_a_fallen_wall_the_clouds_are_gone_and_the_standards_are_ours()
+    {
+        using var player = new HomePlayer(first: "island_03");
+        Assert.Equal((4, 2, 8), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        player.Play(4);
+        Assert.Equal((0, 2, 6), (Count("Cloud"), Count("Gate standard"), Count("Brazier")));
+        Assert.All(player.All<PlayAnimationBehavior>(), static ours => Assert.True(ours.Object.IsActiveInHierarchy));
+
+        int Count(string name) => player.All<MeshRenderer>()
+            .Count(look => look.Object.IsActiveInHierarchy && (look.Object.Name == name || look.Object.Parent?.Name == name));
     }
 
     [Theory]

@@ -131,7 +131,7 @@ public sealed class LearningPlayTests
         // The hero demonstrates the skill himself.
         Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Visibility < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
-        player.Give("RegularCoins", 40);
+        player.Give("RegularCoins", 40 - player["RegularCoins"]);
         player.Play(1);
         Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
         var strength = player.Hero.DamageCharacters;

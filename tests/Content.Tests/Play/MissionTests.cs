@@ -210,8 +210,8 @@ public sealed class MissionTests : IDisposable
         // There is no sawmill yet.
         Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
         var missions = _player.GetService<IMissionsController>();
-        var index = missions.GetCurrentMissionIndex();
-        _player.WaitUntil(() => _player["RegularCoins"] == 150, atMost: 20);
+        var (index, coins) = (missions.GetCurrentMissionIndex(), _player["RegularCoins"]);
+        _player.WaitUntil(() => _player["RegularCoins"] == coins + 150, atMost: 20);
         Assert.Equal(index + 1, missions.GetCurrentMissionIndex());
     }
 

@@ -70,7 +70,7 @@ public sealed class NewPlayerTests : IDisposable
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
         _player.WalkTo(price + new Vector3(0, 0, -4));
-        _player.Give("RegularCoins", 60);
+        _player.Give("RegularCoins", 60 - _player["RegularCoins"]);
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
         Assert.Equal(60, _player["RegularCoins"]);
@@ -85,7 +85,7 @@ public sealed class NewPlayerTests : IDisposable
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
-        _player.Give("RegularCoins", 50);
+        _player.Give("RegularCoins", 50 - _player["RegularCoins"]);
         _player.WalkTo(price);
         _player.Play(0.4);
         _player.WalkTo(price + new Vector3(4, 0, 0));

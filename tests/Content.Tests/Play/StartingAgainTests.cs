@@ -171,7 +171,7 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
-        _player.Give("RegularCoins", 1400);
+        _player.Give("RegularCoins", 1400 - _player["RegularCoins"]);
         _player.Give("Plank", 25);
         _player.Play(10);
         _player.CloseAllMessages();

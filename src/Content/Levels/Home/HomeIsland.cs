@@ -79,6 +79,12 @@ public static class HomeIsland
     /// <summary>In front of the castle's gate, where the first trees are visible.</summary>
     public static readonly Vector2 HeroStart = new(0.1f, -9.5f);
 
+    /// <summary>
+    /// Where the hero starts once there is a fisherman at the harbour: he comes from his ship, and the village reaches as far
+    /// as this.
+    /// </summary>
+    public static readonly Vector2 Ashore = new(1, -28);
+
     /// <summary>In a stump beside the first trees.</summary>
     public static readonly Vector2 Axe = new(3.5f, -10);
 

@@ -1,4 +1,5 @@
 using Content.Theme;
+using Game.Rewards;
 using Game.Ui;
 using Game.UiViews;
 using UiExtensions;
@@ -120,11 +121,14 @@ internal static class ShopScreens
             TextPrice = Labels.Plain("", 26),
         };
         view.Icon.ShadowOffset = 5;
+        var countdown = Labels.Number("", 26);
+        view.ButtonSmart = new ButtonSmart { Button = view.ButtonBuy, TextCountdown = countdown };
         return view.Sized(136, 150).With(
-            view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
+            view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase(), view.ButtonSmart).With(
                 view.Icon.At(Side.Bottom),
                 // The tag is always visible while the pack can't be bought.
-                Tag(view.ButtonBuy, () => !view.ButtonBuy.Interactable, view.TextPrice,
+                Tag(view.ButtonBuy, () => !view.ButtonBuy.Interactable || view.ButtonSmart.HasActiveUpdateCountdown,
+                    view.TextPrice, countdown,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
 

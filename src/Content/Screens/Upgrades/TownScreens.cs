@@ -3,6 +3,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Battle;
 using Game.Buildings;
+using Game.Effects;
 
 namespace Content.Screens;
 
@@ -86,7 +87,8 @@ internal static class TownScreens
 
     private static Burst Cheers(UiTownHallUpgradeView view)
     {
-        var cheers = RewardEffects.Confetti().At(Side.Center, 0, 60).Hidden();
+        var cheers = RewardEffects.Confetti().At(Side.Center, 0, 60).Hidden()
+            .And(new DeactivateAfterEnable { LifeTime = 2 });
         view.MaxLevelFx = cheers.Object;
         return cheers;
     }

@@ -117,6 +117,9 @@ public class OcBallista : ObjectComponent
 
     public void SetLastUsedTime(DateTime value) => LastUsedTime = value;
 
+    /// <summary>Makes it ready at once.</summary>
+    public void ResetCooldown() => LastUsedTime = default;
+
     protected override void OnCreated()
     {
         SwitchTargetIndicatorMoveZones(TargetIndicatorMoveZones);

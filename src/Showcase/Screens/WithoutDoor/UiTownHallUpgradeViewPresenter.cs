@@ -10,8 +10,6 @@ namespace Showcase.Screens;
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
     ICurrencyController currencyController, ITownHallAddedReactiveSystem zones) : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
-    private const double CheerSeconds = 2;
-
     private GameEntity TownHall => buildingsProvider.GetTownHallEntity()!;
 
     public override void Initialize()
@@ -76,6 +74,5 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         TownHall.BuildingView.BuildingView.Upgrade();
         Fill();
         _view.MaxLevelFx.Active = true;
-        _view.Loop.Timers.After(CheerSeconds, () => _view.MaxLevelFx.Active = false).EndWith(_view);
     }
 }

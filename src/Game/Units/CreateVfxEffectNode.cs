@@ -1,0 +1,39 @@
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Game.Units;
+
+/// <summary>
+/// Plays an effect of the level at a given time of a clip. The animated object needs an <see cref="AnimationHelper"/>.
+/// </summary>
+public sealed class CreateVfxEffectNode : AExecuteEventNode
+{
+    public required Template VfxTemplate { get; init; }
+
+    /// <summary>Path of the helper below the animator's object. Empty for the object itself.</summary>
+    public string AnimationHelperPath { get; init; } = "";
+
+    /// <summary>Path of the place. The default is that of the helper.</summary>
+    public string? ParentTransformPath { get; init; }
+
+    public bool AttachToParent { get; init; }
+
+    public bool AlignWithParent { get; init; }
+
+    public override IZindleAnimation Create() => new Animation(this);
+
+    private sealed class Animation(CreateVfxEffectNode node) : AEventAnimation(node)
+    {
+        private AnimationHelper? _helper;
+        private Transform? _place;
+
+        public override void Initialize(Transform root)
+        {
+            ZindleAnimatorUtils.TryFindComponent(root, node.AnimationHelperPath, out _helper);
+            _place = node.ParentTransformPath is { } path ? ZindleAnimatorUtils.FindTransform(root, path) : null;
+        }
+
+        protected override void OnEvent(Transform root) => _helper?.VfxCreate(node.VfxTemplate, _place ?? _helper.Transform,
+            detachFromParent: !node.AttachToParent, node.AlignWithParent);
+    }
+}
