@@ -4,7 +4,7 @@ namespace Game.Units;
 
 /// <summary>
 /// Handles resources for which the hero has no tool, or none that is good enough. The hero stops, and a message tells the
-/// player what is needed, once per visit.
+/// player what is needed, for as long as the hero keeps trying.
 /// </summary>
 internal sealed class LockedResources(CharacterView unit)
 {
@@ -33,9 +33,15 @@ internal sealed class LockedResources(CharacterView unit)
 
     private void ShowMessage(InteractiveObject interactive, Action explain)
     {
-        if (_cooldown is { HasEnded: false } || _block is { HasEnded: false })
+        if (_cooldown is { HasEnded: false })
             return;
         _cooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
+        if (_block is { HasEnded: false })
+        {
+            explain();
+            return;
+        }
+
         unit.SetAnimatorTrigger("attackStop");
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
@@ -44,8 +50,7 @@ internal sealed class LockedResources(CharacterView unit)
         }).EndWith(interactive);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {
-            // After another click the message may be shown again, as the player probably hasn't read it.
-            if (unit.CurrentNormalizedSpeed > LeavingSpeed || unit.InputProvider.InactivityDelayS == 0)
+            if (unit.CurrentNormalizedSpeed > LeavingSpeed)
                 _block?.Kill();
         }).EndWith(unit);
     }

@@ -61,20 +61,18 @@ public sealed class ClickToMoveTests : IDisposable
     }
 
     [Fact]
-    public void Each_click_on_a_tree_that_is_too_hard_shows_the_required_level_again()
+    public void The_required_level_is_shown_for_as_long_as_the_hero_stands_at_a_tree_that_is_too_hard()
     {
         _player.WalkToPickup("PickupAxe");
         _player.CloseMessagesFor(3);
-        var told = 0;
-        _player.GetService<SignalBus>().Subscribe<SignalShowRequiredUpgradeLevel>(_ => told++);
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, -3));
         _player.Play(1);
-        for (var clicks = 1; clicks < 3; clicks++)
+        _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+        for (var i = 0; i < 3; i++)
         {
-            _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
-            _player.Play(6);
-            Assert.Equal(clicks, told);
+            _player.Read("Felling Level 4", atMost: 3);
+            _player.Play(UiRequiredLevelIndicatorView.Seconds + 0.2);
         }
     }
 

@@ -1,7 +1,9 @@
 using Content.Islands;
+using Content.Models.Ships;
 using Content.Units;
 using Game.Battle;
 using Game.Effects;
+using Game.Equipment;
 using Game.Guide;
 using Game.Harvest;
 using Game.Tables;
@@ -70,6 +72,26 @@ public sealed class IslandTests
         player.WalkTo(player.PositionOf("Weapon zone"));
         player.Play(6);
         Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
+    }
+
+    /// <summary>At a low frame rate, at which the wreck used to flash between two checks.</summary>
+    [Fact]
+    public void While_the_hero_fights_behind_the_wreck_it_stays_hidden_but_not_the_sword_from_the_stone()
+    {
+        using var player = new HomePlayer(first: "island_02") { FramesPerSecond = 9 };
+        player.StartBattle();
+        player.WalkTo(player.PositionOf("Weapon zone"));
+        player.WaitUntil(() => Sword().WeaponData.Id == "SwordCrown", atMost: 6);
+        player.RunInFrame(() => player.Hero.Transform.Position = new Vector3(-3.4f, 0.5f, 1.6f));
+        player.WaitUntil(() => player.Hero.IsFighting, atMost: 5);
+        var wreck = player.All<MeshRenderer>().Find(static one => one.Mesh == Wrecks.Wreck)!;
+        for (var i = 0; i < 30; i++)
+        {
+            player.Play(1.0 / player.FramesPerSecond);
+            Assert.Equal((0, 1), (wreck.Visibility, Sword().Get<MeshRenderer>()!.Visibility));
+        }
+
+        WeaponView Sword() => player.Hero.GetCurrentWeaponModelData()!;
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class CameraHighlightTests : IDisposable
     private static readonly Vector3 Market = new(30, 0, 0);
 
     private readonly Village _village;
-    private readonly List<Vector3> _flights = [];
+    private readonly List<Vector3> _flights = [], _explained = [];
     private readonly CameraHighlightController _highlights;
     private int _returns;
 
@@ -25,7 +25,8 @@ public sealed class CameraHighlightTests : IDisposable
                 _flights.Add(place);
                 return Change.Wait(1, complete);
             }
-        )));
+        )), Fake.For<IBuildingHints>((nameof(IBuildingHints.ShowNextLevel),
+            (BuildingView building) => _explained.Add(building.Transform.Position))));
         _village.Plot("Castle", standsFromTheStart: true);
         _village.Plot("Hut", needs: ("Castle", 1));
         Plot("Mill", Mill);
@@ -53,6 +54,17 @@ public sealed class CameraHighlightTests : IDisposable
         Assert.True(PayZone("Barn").Object.Active);
         Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
         Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
+    }
+
+    [Fact]
+    public void The_message_about_a_building_is_replaced_before_the_camera_shows_the_next_one()
+    {
+        _village.Build("Hut");
+        _village.Play(1.5);
+        Assert.Equal([Mill], _explained);
+        _village.Play(2);
+        Assert.Equal([Mill, Barn], _explained);
+        Assert.Equal(_flights, _explained);
     }
 
     [Fact]

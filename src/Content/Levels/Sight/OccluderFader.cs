@@ -56,9 +56,6 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// <summary>Width of a building as a multiple of a person's width.</summary>
     private const float BuildingWidth = 4;
 
-    /// <summary>PERF: objects are only checked once in this number of frames.</summary>
-    private const int CheckInterval = 2;
-
     private readonly OcclusionTarget _hero = new();
     private readonly OcclusionTarget _rival = new();
     private readonly OcclusionTarget _scene = new();
@@ -82,7 +79,8 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
         if (!isActive)
             ClearFigures();
-        else if (Clock.Frame % CheckInterval == 0)
+        // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
+        else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
         (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _rival.Place);
         _hero.ShowThrough();
@@ -135,8 +133,9 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var step = IsOnScreen(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
         var presence = Math.Clamp(opacity, thing.Visibility - step, thing.Visibility + step);
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
-        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(thing) && Loop.Module<MainCamera>().View is var view)
-            presence = Math.Clamp(BoundsInView.Of(thing).Foot(view).Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
+        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(thing) && Loop.Module<MainCamera>().View is var view
+            && BoundsInView.Of(thing).Foot(view) is { Z: > 0 } foot)
+            presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);

@@ -16,7 +16,7 @@ public static class LoadingScreens
     /// <summary>The first screen of the game: the player's island in the morning.</summary>
     public static UiLoadingView First()
     {
-        var look = new FadeGroup();
+        var look = new FadeGroup { FadesAsImage = true };
         var view = new UiLoadingView { Look = look, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)) };
         return view.Stretched().And(look).With(
             Seascape.Build(),

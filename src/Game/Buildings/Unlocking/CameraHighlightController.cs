@@ -13,7 +13,7 @@ namespace Game.Buildings;
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
     IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
-    PoolController poolController, SignalBus signalBus, GameData gameData, GameLoop loop)
+    PoolController poolController, SignalBus signalBus, IBuildingHints hints, GameData gameData, GameLoop loop)
     : ICameraHighlightController, IInitialize, IDisposable
 {
     /// <summary>Seconds between two checks whether all visits are finished.</summary>
@@ -170,6 +170,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         {
             if (!next.Building.Exists())
                 continue;
+            // Before the flight, so that the camera never shows a plot with the message about the previous one.
+            if (next.Building.Level == 0)
+                hints.ShowNextLevel(next.Building);
             Visit(next.Visit);
             return;
         }

@@ -5,8 +5,7 @@ namespace Game.Buildings;
 
 /// <summary>Lets the camera visit plots that were just unlocked. Their trigger zones are shown when it arrives.</summary>
 public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
-    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    IBuildingHints hints) : IInitialize
+    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones) : IInitialize
 {
     private bool _isLevelStart;
 
@@ -29,10 +28,6 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
         }
 
         trigger.BuildTriggerZone?.Show(false);
-        cameraHighlightController.AddInQueue(building, plot =>
-        {
-            trigger.BuildTriggerZone?.Show(true);
-            hints.ShowNextLevel(plot);
-        }, null);
+        cameraHighlightController.AddInQueue(building, _ => trigger.BuildTriggerZone?.Show(true), null);
     }
 }
