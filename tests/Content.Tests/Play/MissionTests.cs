@@ -163,7 +163,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_to_reach_a_level_points_to_the_nearest_building_and_lists_the_missing_goods()
     {
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Keep building until level 2", 5);
+        _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
         Assert.Equal("Wood", Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems())
             .UiCurrencyView.CurrencyId);
