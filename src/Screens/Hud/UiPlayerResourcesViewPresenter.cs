@@ -151,7 +151,10 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }
 
-    /// <summary>Sets the amount. The item becomes visible the first time that it isn't 0, and stays so.</summary>
+    /// <summary>
+    /// Sets the amount, and makes the item the last one to be replaced. It becomes visible the first time that the amount
+    /// isn't 0, and stays so.
+    /// </summary>
     private void SetAmountAndCheckShowItem(UiResourceItemView item, long value)
     {
         item.Amount = value;
