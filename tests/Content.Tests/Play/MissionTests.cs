@@ -172,11 +172,11 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_to_sell_many_goods_lists_none_as_missing_once_the_hero_has_a_load()
     {
-        Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
+        Begin(MissionTypes.SpendXResOfTypeYInZ, "40", "Pear");
         _player.WaitForScreen<UiMissionResourcesView>(5);
-        Assert.Equal("20", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
+        Assert.Equal("40", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
             .UiCurrencyView.TextAmount.Value);
-        _player.Give("Stone", 8);
+        _player.Give("Pear", 8);
         _player.WaitUntilClosed<UiMissionResourcesView>(2);
     }
 
