@@ -76,6 +76,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         var coins = Money("RegularCoins", "PickupCoin", poolCount: 60, isImportant: true);
         yield return coins;
+        foreach (var (name, _, sound, pool) in Wares)
+            yield return Ware(name, sound, pool, isCarried: name == "Wool");
         yield return Money("Gem", "PickupGem");
         yield return Money("Crown", "PickupGem");
         yield return Money("Token", "PickupCoin");
@@ -92,8 +94,6 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         };
         yield return Key("KeySilver");
         yield return Key("KeyGold");
-        foreach (var (name, _, sound, pool) in Wares)
-            yield return Ware(name, sound, pool, isCarried: name == "Wool");
         yield return Unlisted("Xp", isXp: true);
         yield return Unlisted("BallistaXp", isBallistaXp: true);
         yield return Unlisted("BattleEnergy", isEnergy: true, startValue: 5);

@@ -3,18 +3,22 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// The goods that the player's current task still requires. He can sell them nevertheless, but only after all others, and no
-/// hint suggests it.
+/// The goods that the player's current task still requires, and those that the next tasks cost. He can sell them
+/// nevertheless, but only after all others, and no hint suggests it.
 /// </summary>
 public sealed class GoodsForTask
 {
     private IReadOnlyList<CurrencyAmount> _price = [];
     private TriggerZone? _zone;
 
+    /// <summary>Returns what the next tasks cost.</summary>
+    public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
+
     /// <param name="zone">The zone in which they have to be paid, if there is one.</param>
     public void SetRequired(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
 
     public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
 
-    public long GetRequired(string good) => _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    public long GetRequired(string good) =>
+        _price.Concat(GetNextPrices()).Where(part => part.Id == good).Sum(static part => part.Amount);
 }

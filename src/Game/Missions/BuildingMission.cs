@@ -26,6 +26,9 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
 
+    /// <summary>The full price, even before the mission starts. Empty if the building already has the required level.</summary>
+    public IReadOnlyList<CurrencyAmount> FullPrice => View?.Level < Required ? GetPrices() : [];
+
     private Transform ArrowTarget => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
     public override string GetCaption() =>

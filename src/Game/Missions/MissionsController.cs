@@ -20,11 +20,14 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
-    IGameDataController gameDataController, ICurrencyController currencyController, GameLoop loop)
+    IGameDataController gameDataController, ICurrencyController currencyController, GoodsForTask taskGoods, GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
     /// <summary>Prevents an endless loop if buildings require each other.</summary>
     private const int MaxReplacements = 20;
+
+    /// <summary>Number of missions after the current one for which the player should keep his goods.</summary>
+    public const int MissionsToSaveFor = 2;
 
     private readonly Subject<Mission> _onCurrentMissionChange = new();
     private readonly Subject<Mission> _onCurrentMissionComplete = new();
@@ -187,6 +190,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != requested.MissionData.Number)
             Record.MissionAnalyticsData = new MissionAnalyticsDto(requested.MissionData.Number);
         var mission = CurrentMission = Replace(requested);
+        var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)
+            .Select(CreateMission).OfType<BuildingMission>().ToArray();
+        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.FullPrice);
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);

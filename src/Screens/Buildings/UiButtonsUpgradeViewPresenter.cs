@@ -38,8 +38,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         _view.MaxLevel.Active = !canUpgrade;
         if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
         {
-            _view.TextNeed.Value = $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} "
-                + Translate("general_lvl");
+            // The level of the castle is the player's level.
+            var building = required.BuildingId == BuildingData.CastleId ? ""
+                : Translate("building_caption_" + required.BuildingId) + " ";
+            _view.TextNeed.Value = $"{Translate("general_need")} {building}{Translate("general_lvl")}";
             _view.TextLevelNumber.Value = $"{required.Level}";
         }
 

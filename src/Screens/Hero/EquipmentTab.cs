@@ -80,10 +80,11 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var marksAllUpgrades = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            if (marksAllUpgrades && CanUpgrade(inventory.GetItemByGuid(cell.Guid)))
+            var item = inventory.GetItemByGuid(cell.Guid);
+            if (marksAllUpgrades && CanUpgrade(item))
                 Mark(cell.AttentionState, true, EAttentionState.UpgradeGreen);
             else
-                Mark(cell.AttentionState, inventory.GetEquippedBySlot(inventory.GetItemData(cell.Id)!.Slot) is null, EAttentionState.Simple);
+                Mark(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
         }
     }
 
@@ -97,6 +98,10 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         foreach (var (type, text) in view.Stats)
             text.Value = ((long)upgrades.GetValue(type, hero)).ToFormatNumber();
     }
+
+    /// <summary>Whether the item is better than the equipped one of its kind, or there is none.</summary>
+    private bool IsBetter(InventoryItemDto item) => inventory.GetEquippedBySlot(inventory.GetItemData(item.Id)!.Slot) is not { } worn
+        || inventory.GetWorth(item) > inventory.GetWorth(worn);
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 

@@ -20,6 +20,9 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 {
     private Page[] _pages = [];
 
+    private Page? PageWithBadge =>
+        OpenPages.FirstOrDefault(static page => page.Equipment is { Attention: not EAttentionState.None });
+
     private IEnumerable<Page> OpenPages => _pages.Where(page => features.IsFeatureActive(page.Feature));
 
     public override void Initialize()
@@ -50,13 +53,13 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         currencies.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
     }
 
+    /// <summary>Opens the page to which the badge on the window's button refers, or else the last one.</summary>
     public void Open()
     {
-        ShowWithAnimation();
-        foreach (var page in _pages)
-            ShowTab(page.View, page.Feature, features);
-        RestoreTab();
-        _signalBus.Report("equip_ui_open");
+        if (PageWithBadge is { } page)
+            Open(page.Feature);
+        else
+            OpenLast();
     }
 
     public void Open(EFeatureUnlockType featureUnlockType)
@@ -68,7 +71,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         }
 
         SetSelectTab(GetTabIndex(page.View));
-        Open();
+        OpenLast();
     }
 
     public void Close(bool isInternalClose)
@@ -83,12 +86,21 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
-    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { Attention: not EAttentionState.None });
+    public bool HasAttention() => PageWithBadge is not null;
 
     public override void Hide()
     {
         HideToggleStates();
         base.Hide();
+    }
+
+    private void OpenLast()
+    {
+        ShowWithAnimation();
+        foreach (var page in _pages)
+            ShowTab(page.View, page.Feature, features);
+        RestoreTab();
+        _signalBus.Report("equip_ui_open");
     }
 
     private Page EquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
@@ -102,7 +114,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         }).AddTo(Disposables);
         On(view.ButtonMerge, () =>
         {
-            merging.Open(tab.Slots, Open);
+            merging.Open(tab.Slots, OpenLast);
             Close(isInternalClose: true);
         });
         return new Page(feature, view, caption, () =>

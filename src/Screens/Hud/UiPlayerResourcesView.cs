@@ -6,18 +6,18 @@ namespace Game.UiViews;
 /// <summary>The currencies that the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>Aspect ratio of the screen below which fewer currencies are shown.</summary>
-    private const float NarrowAspectRatio = 1.5f;
+    /// <summary>Width of a place for a currency, and of everything else at its side of the screen, in canvas units.</summary>
+    private const float PlaceWidth = 125, OtherWidth = 310;
 
     /// <summary>Whether only the currencies that changed most recently have their own place. The others are combined.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
-    /// <summary>Number of these places. Important currencies don't count.</summary>
+    /// <summary>Maximum number of these places. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
-    /// <summary>Number of places on the current screen. Narrow screens have fewer, since they would cover the mission.</summary>
-    public int Places => Loop.Module<Screen>().Size is var size && size.X < NarrowAspectRatio * size.Y
-        ? LastResourcesCount - 3 : LastResourcesCount;
+    /// <summary>Number of places that fit into the right half of the current screen. The left half is for the mission.</summary>
+    public int Places => Math.Min(LastResourcesCount,
+        (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y / 2 - OtherWidth) / PlaceWidth));
 
     /// <summary>Target of the animation for gains.</summary>
     public RectTransform CollectPoint { get; set; } = null!;

@@ -15,8 +15,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 {
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
 
-    /// <summary>Items of the currencies that changed most recently, the oldest first.</summary>
-    private readonly Queue<UiResourceItemView> _recentItems = [];
+    /// <summary>The regular items. The one whose currency hasn't changed for the longest time is first.</summary>
+    private readonly List<UiResourceItemView> _recentItems = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
@@ -103,17 +103,17 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>
-    /// Assigns a place to a currency that has changed. If all are taken, it replaces the currency that got its place first.
+    /// Assigns a place to a currency that has changed. If all are taken, it replaces the one that hasn't changed for the
+    /// longest time.
     /// </summary>
     private UiResourceItemView AssignItem(CurrencyData currency)
     {
-        var item = _recentItems.Count < _view.Places ? Regular.AddItem() : _recentItems.Dequeue();
+        var item = _recentItems.Count < _view.Places ? Regular.AddItem() : _recentItems[0];
         if (_resourceItemViews.ContainsKey(item.CurrencyId))
             _resourceItemViews[item.CurrencyId] = null;
-        _recentItems.Enqueue(item);
         ItemSetCurrencyData(item, currency);
-        // Sorted, so that the player finds each currency in the same order.
-        foreach (var one in _recentItems.OrderBy(static one => one.SortOrder))
+        // The first goods of the game are next to the coins, so that new ones don't move them.
+        foreach (var one in Regular.GetItems().OrderByDescending(static one => one.SortOrder))
             one.Object.SetLastSibling();
         return item;
     }
@@ -150,11 +150,18 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             use.Value = currencyController.GetUseLocalize(currency);
     }
 
-    /// <summary>Sets the amount. The item becomes visible the first time that it isn't 0, and stays so.</summary>
+    /// <summary>
+    /// Sets the amount, and makes the item the last one to be replaced. It becomes visible the first time that the amount
+    /// isn't 0, and stays so.
+    /// </summary>
     private void SetAmountAndCheckShowItem(UiResourceItemView item, long value)
     {
         item.Amount = value;
-        if (item.IsImportant || item.HasSetValueNotZero || value == 0)
+        if (item.IsImportant)
+            return;
+        _recentItems.Remove(item);
+        _recentItems.Add(item);
+        if (item.HasSetValueNotZero || value == 0)
             return;
         item.Object.Active = item.HasSetValueNotZero = true;
         _onHasSetValueNotZero.OnNext(item.CurrencyId);

@@ -63,7 +63,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
             return;
         mission.OnShowResources.Subscribe(amounts =>
         {
-            ShowPicture(mission);
+            ShowProgress(mission);
             _resources.Show(amounts);
         }).AddTo(mission.Disposable);
         mission.OnHideResources.Subscribe(_ => _resources.Hide()).AddTo(mission.Disposable);

@@ -20,8 +20,8 @@ public interface IUiCastleUpgradeViewHandler
 /// <inheritdoc cref="IUiCastleUpgradeViewHandler"/>
 public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechnologiesSequenceController research,
     ITechnologiesDataProvider technologies, TechnologyPurchases lessons, TechnologyCards cards,
-    IBuildingsProvider buildingsProvider, ILocalizationProvider localization, ICurrencyController currencyController,
-    IUiIndicatorService indicators, IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
+    ILocalizationProvider localization, ICurrencyController currencyController, IUiIndicatorService indicators,
+    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
 {
     private const string COLLAPSE_TRIGGER = "collapse";
 
@@ -90,8 +90,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             foreach (var entry in offered)
             {
                 var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-                item.TextCastleLevel.Value = $"{localization.Get("general_need")} "
-                    + $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
+                item.TextCastleLevel.Value = $"{localization.Get("general_need")} {localization.Get("general_lvl")} {level}";
                 SetUp(entry, item);
             }
         }

@@ -63,7 +63,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         foreach (var entry in Technologies.GetTechnoUnlockOrderData().Values.ElementAt(block - 1))
         {
             var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-            item.TextCastleLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
+            item.TextCastleLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} {block}";
             Fill(entry, item, isLocked);
         }
 

@@ -12,7 +12,7 @@ public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
         (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = (Samples.Text("general_level"), "2", "3");
         view.TextGain.Value = $"{Samples.Text("ui_buildingaccent_customers")}: +1";
         view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
-        view.TextNeed.Value = $"{Samples.Text("general_need")} {Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")}";
+        view.TextNeed.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")}";
         view.TextLevelNumber.Value = "3";
         view.MaxLevel.Active = false;
     }

@@ -35,7 +35,12 @@ public sealed class EquipmentPlayTests : IDisposable
             _player.GetService<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
         // The inventory is unlocked before the first journey, so that the items won there have a place.
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
+        _player.RunInFrame(() => _player.GetService<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
+        _player.WaitForScreen<UiTabResourcesView>();
+        _player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
+        // Not the page that was open last, since this one has the badge.
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
             .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
@@ -89,6 +94,10 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
         var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
         Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
+
+        _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().AddItems(["Sword_Epic"]));
+        Assert.Equal(["Sword_Epic"], Page.CollectionInventoryCells.GetItems()
+            .Where(static cell => cell.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static cell => cell.Id));
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-using Game.Goods;
+using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
@@ -54,25 +54,25 @@ public sealed class MarketTests
 
     /// <summary>There is space for the wood, but not for all apples.</summary>
     [Fact]
-    public void The_hero_keeps_what_his_mission_costs_while_he_has_other_goods_and_then_the_player_is_warned()
+    public void The_hero_keeps_what_his_next_missions_cost_while_he_has_other_goods_and_then_the_player_is_warned()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.RunInFrame(() => stall.LevelUp());
+        // The orchard costs coins, and the lumber hut that comes two missions later costs 15 wood.
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
         player.CloseMessagesFor(5);
-        player.Give("Wood", 13);
+        player.Give("Wood", 18);
         player.Give("Apple", 26);
-        var wood = player.GetService<ICurrencyController>().GetCurrencyDataById("Wood");
-        player.RunInFrame(() => player.GetService<GoodsForTask>().SetRequired([new CurrencyAmount(wood, 10)]));
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(8);
         Assert.InRange(player["Apple"], 1, 8);
-        Assert.Equal(10, player["Wood"]);
+        Assert.Equal(15, player["Wood"]);
         player.Spend("Apple");
-        player.Read("Your task needs this. Stay to hand it over anyway.", atMost: 1);
+        player.Read("You need this for your tasks. Stay to hand it over anyway.", atMost: 1);
         player.Play(1.5);
-        Assert.Equal(10, player["Wood"]);
-        player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
+        Assert.Equal(15, player["Wood"]);
+        player.WaitUntil(() => player["Wood"] < 15, atMost: 3);
     }
 
     [Fact]

@@ -163,7 +163,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_to_reach_a_level_points_to_the_nearest_building_and_lists_the_missing_goods()
     {
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Keep building until level 2", 5);
+        _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
         Assert.Equal("Wood", Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems())
             .UiCurrencyView.CurrencyId);
@@ -172,11 +172,11 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_to_sell_many_goods_lists_none_as_missing_once_the_hero_has_a_load()
     {
-        Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
+        Begin(MissionTypes.SpendXResOfTypeYInZ, "40", "Pear");
         _player.WaitForScreen<UiMissionResourcesView>(5);
-        Assert.Equal("20", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
+        Assert.Equal("40", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
             .UiCurrencyView.TextAmount.Value);
-        _player.Give("Stone", 8);
+        _player.Give("Pear", 8);
         _player.WaitUntilClosed<UiMissionResourcesView>(2);
     }
 

@@ -7,7 +7,10 @@ using Game.Workshops;
 
 namespace Content.Tests.Rules;
 
-/// <summary>No mission needs a player level or a recipe that the missions before it don't lead to.</summary>
+/// <summary>
+/// No mission needs a player level or a recipe that the missions before it don't lead to, or sells goods that the next ones
+/// cost.
+/// </summary>
 public sealed class MissionChain : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableErrors faults)
@@ -29,6 +32,10 @@ public sealed class MissionChain : ContentRule
             if (mission.MissionType == MissionTypes.GetXResOfTypeY
                 && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
                 faults.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
+            if (mission.MissionType == MissionTypes.SpendXResOfTypeYInZ
+                && missions.Skip(i + 1).Take(MissionsController.MissionsToSaveFor).SelectMany(next => Prices(gameData, next))
+                    .Any(price => price.Id == mission.ParamY))
+                faults.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
         }
     }
 
@@ -62,12 +69,22 @@ public sealed class MissionChain : ContentRule
             .SelectMany(static recipe => recipe.RequiredTechnology);
     }
 
+    private static IReadOnlyList<CurrencyAmount> Prices(GameData gameData, MissionData mission) => mission.MissionType switch
+    {
+        MissionTypes.BuildBuildingX => gameData.GetBuildingData(mission.ParamX)!.PricesBuild,
+        MissionTypes.UpgradeBuildingXToLevelY => Upgrade(gameData, mission.ParamX, int.Parse(mission.ParamY)).UpgradePrices,
+        _ => [],
+    };
+
+    private static UpgradeBuilding Upgrade(GameData gameData, string building, int level) =>
+        gameData.GetUpgradeBuildingData().First(data => data.Id == building + UpgradeBuildingData.NameEnd)
+            .GetDataForLevel(level - 1);
+
     private static int CastleLevel(GameData gameData, string building, int level)
     {
         IReadOnlyList<RequiredBuildingData> needs = level == 1
             ? gameData.GetBuildingData(building)!.RequiredBuildings
-            : gameData.GetUpgradeBuildingData().First(data => data.Id == building + UpgradeBuildingData.NameEnd)
-                .GetDataForLevel(level - 1).RequiredBuildings;
+            : Upgrade(gameData, building, level).RequiredBuildings;
         return needs.Select(need => need.BuildingId == BuildingData.CastleId
             ? need.Level
             : CastleLevel(gameData, need.BuildingId, need.Level)).DefaultIfEmpty(1).Max();

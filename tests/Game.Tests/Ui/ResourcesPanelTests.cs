@@ -49,9 +49,9 @@ public sealed class ResourcesPanelTests : IDisposable
         Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Plank", 3), ("Stone", 0), ("Wool", 0));
         _back["Wool"] = 6;
         _stage.Play(1);
-        Assert.Equal(["RegularCoins 10", "Wood 4", "Plank 3"], Seen());
+        Assert.Equal(["RegularCoins 10", "Plank 3", "Wood 4"], Seen());
         Assert.Equal(["2 Gem", "6 Wool"], Others());
-        foreach (var (good, seen) in new[] { ("Stone", "Wood 4, Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Stone 3"), ("Wood", "Gem 3, Wood 3") })
+        foreach (var (good, seen) in new[] { ("Stone", "Stone 3, Wood 4"), ("Wood", "Stone 3, Wood 3"), ("Gem", "Wood 3, Gem 3") })
         {
             Change(good, 3);
             _stage.Play(0.5);

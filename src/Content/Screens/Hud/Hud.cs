@@ -51,7 +51,7 @@ internal static class Hud
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Elements.PurseLine(), new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting());
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4 };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 7 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Elements.Edges().With(

@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Goods;
 using Game.Tables;
 using Game.Units;
 using Game.World;
@@ -16,8 +15,15 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
-    /// <summary>Returns what is still to be paid at the target of the arrow.</summary>
-    private Func<IReadOnlyList<CurrencyAmount>>? _price;
+    /// <summary>Returns the name of the building under the arrow.</summary>
+    private Func<string>? _target;
+
+    /// <summary>Shows what is still to be paid there.</summary>
+    private Action? _showPrice;
+
+    /// <summary>Names the building, so that the player knows what the price is for.</summary>
+    public override string GetCaption() =>
+        _target is null || IsComplete ? base.GetCaption() : $"{base.GetCaption()}:\n{_target()}";
 
     // The progress is the player's level.
     public override void SetProgress(float progress)
@@ -34,7 +40,8 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         }).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingBuild>(TrySetTargetBuilding).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingLevelUp>(TrySetTargetBuilding).AddTo(Disposable);
-        buildZones.OnUpdateSpendProcess.Merge(upgradeZones.OnUpdateSpendProcess).Subscribe(_ => ShowPrice()).AddTo(Disposable);
+        buildZones.OnUpdateSpendProcess.Merge(upgradeZones.OnUpdateSpendProcess).Subscribe(_ => _showPrice?.Invoke())
+            .AddTo(Disposable);
         Report();
         TrySetTargetBuilding();
     }
@@ -52,17 +59,12 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var zone = isNew
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
+        var building = next.BuildingView.BuildingView;
+        CreateIndicator(zone?.Transform ?? building.Transform);
         HideResources();
-        _price = zone is null ? null
-            : () => isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next) : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
-        ShowPrice();
-    }
-
-    /// <summary>Shows the price on the card, where the player can look up the source of each currency.</summary>
-    private void ShowPrice()
-    {
-        if (_price is not null)
-            ShowLack(_price());
+        _target = () => building.GetCaptionLocalize(building.Level + 1);
+        _showPrice = zone is null ? null : () => ShowResources(isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+            : upgradeZones.GetCurrencyAmountsLeftToComplete(next), zone);
+        _showPrice?.Invoke();
     }
 }

@@ -78,7 +78,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     }
 
     protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
-        View is { UpgradeData: { } steps } view ? steps.GetDataForLevel(view.Level).UpgradePrices : [];
+        View?.UpgradeData?.GetDataForLevel((int)Required - 1).UpgradePrices ?? [];
 
     /// <summary>
     /// Nothing at the required level. The building already has its new level and the price of the next one when the event
