@@ -29,6 +29,9 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     private static readonly AttackSettingMeleeData Work = new() { StartAttackRandomDelay = 0 };
 
+    /// <summary>Damage of axes and pickaxes to gates and walls, compared with the sword that the hero uses for enemies.</summary>
+    private const float DamageToBarriers = 1.25f;
+
     /// <summary>Endings of the variants' names, in the order of <see cref="Grades.All"/>.</summary>
     private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
 
@@ -71,6 +74,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",
         OverrideAttackDistance = UnitList.ReachAtWork,
+        AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 
