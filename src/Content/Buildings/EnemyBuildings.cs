@@ -11,6 +11,7 @@ using Content.Units;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
+using Game.Equipment;
 using Game.Goods;
 using Game.Units;
 
@@ -79,8 +80,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a building that must be destroyed to win the island.</summary>
     /// <param name="guard">Unit on the building, if any.</param>
     /// <param name="role">Additional component for what the building does.</param>
+    /// <param name="upgraded">Building that gets its next level when this one is destroyed.</param>
     public BuildingView Target(string kind, BuildingAppearance looks, float x, float z, float health,
-        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
+        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null,
+        BuildingView? upgraded = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
@@ -89,6 +92,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
+            LevelUpBuildings = upgraded is null ? [] : [upgraded],
             DestroyedTemplate = Falling(kind, looks),
             NonDestroyedTemplate = Ruin(kind, looks, x, z),
         }, role);
@@ -110,6 +114,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsNonDestructible = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
+        wall.Object.Add(new OcWeaponTarget
+        {
+            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (looks.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
+        });
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;
