@@ -26,6 +26,8 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     public static readonly HarvestArea Flock = new("Sheep",
         [.. BesideTheHut, new(-6.2f, -2.4f), new(4.3f, 2.4f), new(-2, 4.4f)]);
 
+    public static readonly HarvestArea WeaversFlock = new("Sheep", new(-5.4f, 1.2f), new(-7.1f, 2.2f), new(-5.2f, 3.4f));
+
     /// <summary>Beyond the surf, but within range of the hero's fishing rod.</summary>
     public static readonly HarvestArea Shoals = new("Shoal",
         new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));

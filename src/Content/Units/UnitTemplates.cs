@@ -149,6 +149,7 @@ internal sealed class UnitTemplates(Assets assets)
             UiStockErrorView = missing,
             UiStorageErrorView = full,
             DisableCheckNavmeshForResources = !isReachable,
+            ShouldDropInConverter = true,
         });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
         body.Components.Add(new FightPosture(WorkerAngle));
@@ -243,7 +244,11 @@ internal sealed class UnitTemplates(Assets assets)
     private void AddVisualBehaviour(SceneObject body, Figure figure, Role role)
     {
         if (role is Role.Soldier)
+        {
             body.Components.Add(new LooksAtPlayer(_soldiers++));
+            body.Components.Add(new ForgedWeapon());
+        }
+
         if (role is not Role.Citizen)
             body.Components.Add(new RaisesWeapon());
         if (role == Role.Hero)
