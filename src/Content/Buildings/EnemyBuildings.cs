@@ -80,10 +80,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a building that must be destroyed to win the island.</summary>
     /// <param name="guard">Unit on the building, if any.</param>
     /// <param name="role">Additional component for what the building does.</param>
-    /// <param name="upgraded">Building that gets its next level when this one is destroyed.</param>
     public BuildingView Target(string kind, BuildingAppearance looks, float x, float z, float health,
-        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null,
-        BuildingView? upgraded = null) =>
+        IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
@@ -92,7 +90,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
-            LevelUpBuildings = upgraded is null ? [] : [upgraded],
             DestroyedTemplate = Falling(kind, looks),
             NonDestroyedTemplate = Ruin(kind, looks, x, z),
         }, role);

@@ -72,7 +72,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
             ShieldVfx = BattleEffects.Shielded,
             GetWeaponVfx = BattleEffects.Armed,
-            BuffVfx = BattleEffects.Empowered,
+            BuffVfx = BuffEffects.Light,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
         // Notices the hero from farther away when he has no soldiers left.

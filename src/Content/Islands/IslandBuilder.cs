@@ -138,7 +138,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void Armoury(int kind, float x, float z, float turn, float size = 1)
     {
         var camp = _trainingCamp!;
-        AddTent(kind, x, z, turn, size, upgraded: camp);
+        AddTent(kind, x, z, turn, size).Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
         var place = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
         camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(place.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(place);
     }
@@ -377,9 +377,8 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    private void AddTent(int kind, float x, float z, float turn, float size, BuildingView? upgraded = null) =>
-        _buildings.Target("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
-            Health(150), Loot(), upgraded: upgraded);
+    private BuildingView AddTent(int kind, float x, float z, float turn, float size) => _buildings.Target("tent",
+        new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
 
     private void PutOutpost(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 

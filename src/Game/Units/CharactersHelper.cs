@@ -120,6 +120,13 @@ public static class CharactersHelper
         int areaMask = WalkableGround.AllAreas) =>
         Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
 
+    /// <summary>Returns the nearest position where a whole squad can march, or the original one if there is none.</summary>
+    public static Vector3 GetSquadNavMeshPosition(Vector3 position)
+    {
+        HasPositionOnNavMesh(position, out var place, GetPathMaskWalkableFormation);
+        return place;
+    }
+
     public static bool CanApproach(Vector3 sourcePosition, Vector3 targetPosition) =>
         Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkable);
 

@@ -46,7 +46,7 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     public Template? NonDestroyedTemplate { get; init; }
 
     /// <summary>Buildings that are unlocked and upgraded when this one is destroyed.</summary>
-    public IReadOnlyList<BuildingView> LevelUpBuildings { get; init; } = [];
+    public List<BuildingView> LevelUpBuildings { get; } = [];
 
     public Observable<DamageData> OnApplyDamage => _onApplyDamage;
 
