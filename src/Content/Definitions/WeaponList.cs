@@ -35,6 +35,12 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     /// <summary>Endings of the variants' names, in the order of <see cref="Grades.All"/>.</summary>
     private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
 
+    /// <summary>
+    /// Weights of the swords, in the same order. With a heavier one, the hero strikes less often, but causes more damage each
+    /// time.
+    /// </summary>
+    private static readonly float[] SwordWeights = [1, 0.9f, 1.1f, 1, 1.2f];
+
     protected override IEnumerable<WeaponData> Make()
     {
         yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
@@ -74,6 +80,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",
         OverrideAttackDistance = UnitList.ReachAtWork,
+        SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
         AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };

@@ -35,7 +35,7 @@ public sealed class HarvestersTests
     {
         using var player = new HomePlayer();
         var weaver = player.Building("BuildingWeaver");
-        weaver.LevelUp();
+        weaver.LevelUp(setLevel: 3);
         player.Play(90);
         player.CloseAllMessages();
         player.WalkTo(HomePlayer.Zone(weaver, "Collect zone"));
