@@ -5,10 +5,10 @@ using R3;
 
 namespace Content.Units;
 
-/// <summary>Lets a soldier raise his weapon when a forge has improved it.</summary>
+/// <summary>Lets a soldier celebrate when a forge has improved his weapon.</summary>
 internal sealed class ForgedWeapon : SceneComponent
 {
-    /// <summary>Soldiers of a squad raise their weapons one after the other, within this time in seconds.</summary>
+    /// <summary>The soldiers of a squad do this one after the other, within this time in seconds.</summary>
     private const float MaxDelay = 0.6f;
 
     protected override void OnCreated() => Object.GetInParents<CharacterView>()!.OnParamChange

@@ -9,6 +9,12 @@ namespace Showcase.Battle;
 /// <summary>Everything that helps the hero on islands and, behind it, the buildings of the raiders.</summary>
 public sealed class Outposts : OutpostExhibit
 {
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Forge weapons", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: false })
+            .ForEach(static unit => unit.UpgradeDamage(0)), 2),
+    ];
+
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
     {
         var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/EnemyRaider").Build().Object;
