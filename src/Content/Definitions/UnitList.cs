@@ -75,8 +75,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BuffVfx = BuffEffects.Light,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
-        // Notices the hero from farther away when he has no soldiers left. The wood of his club goes on the hero's back.
-        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3, dropsGoods: true);
+        // Notices the hero from farther away when he has no soldiers left.
+        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
@@ -141,12 +141,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         };
 
     /// <param name="sightOfHero">Factor for the distance at which the enemy notices a hero who has no soldiers left.</param>
-    /// <param name="dropsGoods">Whether the reward in the table consists of goods, which the hero carries home.</param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
-        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1, bool dropsGoods = false) => new()
+        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
         {
             Name = name,
-            ShouldUseStack = dropsGoods,
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             MakeIcon = IconOf(name),
             IsBoss = isBoss,

@@ -132,13 +132,13 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => AddTent(kind, x, z, turn, size);
 
     /// <summary>
-    /// Adds a hut with captured equipment. When it is destroyed, the training camp, which must already exist, can train more
-    /// soldiers.
+    /// Adds a hut with captured equipment. When it is destroyed, it drops wood, and the training camp, which must already
+    /// exist, can train more soldiers.
     /// </summary>
     public void Armoury(int kind, float x, float z, float turn, float size = 1)
     {
         var camp = _trainingCamp!;
-        AddTent(kind, x, z, turn, size).Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
+        AddTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop)).Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
         var place = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
         camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(place.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(place);
     }
@@ -377,8 +377,10 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    private BuildingView AddTent(int kind, float x, float z, float turn, float size) => _buildings.Target("tent",
-        new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
+    /// <param name="goods">Reward in addition to the coins.</param>
+    private BuildingView AddTent(int kind, float x, float z, float turn, float size, params CurrencyAmount[] goods) =>
+        _buildings.Target("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
+            Health(150), [.. Loot(), .. goods]);
 
     private void PutOutpost(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 

@@ -60,10 +60,13 @@ public sealed class SiegeTests
         var camp = player.All<OcProductionCharacter>()[0];
         var before = camp.GetMaxUnits;
         var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
+        var place = armoury.Transform.Position;
         player.RunInFrame(() => armoury.ApplyDamage(new DamageData(armoury.MaxHealth, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
         Assert.True(player.Has("Gain"), "nothing says what it has brought");
+        player.RunInFrame(() => player.Hero.Transform.Position = place);
+        player.WaitUntil(() => player["Wood"] == 20, atMost: 5);
     }
 
     [Fact]
