@@ -60,15 +60,20 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
             AnimationTrigger = "attackBow",
             AnimationClipName = BattleClips.Shoot.Name,
         };
-        yield return new WeaponData
-        {
-            Name = "BallistaBolt",
-            WeaponView = View("BallistaBolt", static () => SiegeBallista.Bolt),
-            MakeAttackSettings = static () => new RangeAttackSettings(Missiles.BallistaShot),
-            AnimationTrigger = "attack",
-            AnimationClipName = "Ballista Attack",
-        };
+        var burning = Bolt("BallistaBurningBolt", Missiles.BurningBallistaShot);
+        yield return Bolt("BallistaBolt", Missiles.BallistaShot, burning);
+        yield return burning;
     }
+
+    private static WeaponData Bolt(string name, AttackSettingRangeData shot, params WeaponData[] variants) => new()
+    {
+        Name = name,
+        WeaponView = View(name, static () => SiegeBallista.Bolt),
+        MakeAttackSettings = () => new RangeAttackSettings(shot),
+        AnimationTrigger = "attack",
+        AnimationClipName = "Ballista Attack",
+        WeaponDataVariant = variants,
+    };
 
     private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
     {
