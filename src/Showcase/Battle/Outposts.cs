@@ -1,4 +1,5 @@
 using Content.Levels;
+using Content.Models;
 using Content.Models.Raiders;
 using Content.Outposts;
 using Game.Battle;
@@ -13,6 +14,8 @@ public sealed class Outposts : OutpostExhibit
     [
         new("Forge weapons", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: false })
             .ForEach(static unit => unit.UpgradeDamage(0)), 2),
+        new("Offer recruits", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit.CharacterDataId == "SoldierArcher")
+            .ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable))),
     ];
 
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
