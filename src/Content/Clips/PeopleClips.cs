@@ -86,6 +86,13 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
     };
 
+    /// <summary>The tool rests on the right shoulder.</summary>
+    public static readonly Clip ShoulderTool = new("Shoulder tool", 0.62f, loops: true)
+    {
+        [Figure.Hand] = { Turn = { { 0, -100, 0, -18 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -58, 0, 14 }, { 0.5f, -62, 0, 14 }, { 1, -58, 0, 14 } } },
+    };
+
     /// <summary>
     /// The axe swings over the right shoulder and down into the trunk. The left hand stays below the chin.
     /// </summary>

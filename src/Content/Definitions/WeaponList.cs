@@ -87,6 +87,9 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         OverrideAttackDistance = UnitList.ReachAtWork,
         SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
         AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
+        ShouldOverrideLayer = name is "Axe" or "Pickaxe",
+        OverrideLayerWeightName = FigureAnimator.Shoulder,
+        OverrideLayerWeight = 1,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 

@@ -11,6 +11,9 @@ public static class FigureAnimator
     /// <summary>Layer names.</summary>
     public const string Body = "Body", Hands = "Hands";
 
+    /// <summary>Layer of long tools, which rest on the shoulder while their owner walks.</summary>
+    public const string Shoulder = "Shoulder";
+
     /// <summary>From 0 for standing to 1 for running.</summary>
     public const string Speed = "CurrentNormalizedSpeed";
 
@@ -48,6 +51,11 @@ public static class FigureAnimator
             new("buffGet", PeopleClips.GetBuff),
             new("hire", PeopleClips.Salute) { Triggers = ["show"] },
             new("death", BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
+        },
+        new AnimatorLayer(Shoulder, weight: 0)
+        {
+            new("down", PeopleClips.Empty),
+            new("shouldered", PeopleClips.ShoulderTool) { While = Condition.Above(Speed, 0.05f), Blend = 0.2f },
         },
         new AnimatorLayer(Hands)
         {
