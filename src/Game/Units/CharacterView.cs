@@ -131,6 +131,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public IReadOnlyList<StateAnimator> Animators =>
         _animators ??= [.. Object.GetAllInChildren<StateAnimator>(withInactive: true)];
 
+    /// <summary>Length of the death animation in seconds.</summary>
+    public float DurationDeathAnimation => Animator?.LengthOf("death") ?? 0;
+
     public StateAnimator? Animator => Animators.Count > 0 ? Animators[0] : null;
 
     /// <summary>Additional animations of the model.</summary>

@@ -160,6 +160,7 @@ public static class UnitGraphs
         .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
         .Declare(nameof(BotPurchaseCounter.MaxPurchaseDuration), 4f)
         .Declare(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)
+        .Declare(nameof(BotPurchaseCounter.HasActivePurchaseProcess), false)
         .DeclareNone(nameof(BotPurchaseCounter.BotVariableTarget))
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
         .State("Fetch", Repeat(new BotPurchaseCounterMoveToSpawnPoint(),

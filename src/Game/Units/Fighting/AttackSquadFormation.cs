@@ -41,6 +41,12 @@ public class AttackSquadFormation : MarchingFormation
         Agent?.SetDestination(point);
     }
 
+    public void SetTargetToLeaderSquadFormation()
+    {
+        if (CharactersController.LeaderSquadFormation is { } leader && leader.Exists())
+            SetDestination(leader.Transform.Position);
+    }
+
     protected override void OnUpdate()
     {
         if (!HasActiveCharacters())
