@@ -104,6 +104,9 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
                 new(BattleClips.PutAway.Name, BattleClips.PutAway) { Blend = 0, HoldsLastPose = true },
             },
         ];
-        return new SceneObject { Components = { new WeaponView { Animator = clips }, clips, new MeshRenderer(model()) } };
+        return new SceneObject
+        {
+            Components = { new WeaponView { Animator = clips }, clips, new MeshRenderer(model()) { IsDynamic = true } },
+        };
     });
 }

@@ -36,6 +36,16 @@ public sealed class SiegeTests
         Assert.False(guard.Exists());
     }
 
+    /// <summary>It is so long that it could be taken for an object in front of the fight, which would be hidden.</summary>
+    [Fact]
+    public void The_sword_from_the_stone_stays_visible_in_a_fight()
+    {
+        using var player = new HomePlayer(first: "island_06");
+        player.WalkTo(player.PositionOf("Weapon zone"));
+        player.WaitUntil(() => player.Hero.GetCurrentWeaponModelData()?.WeaponData.Id == "SwordCrown", atMost: 20);
+        Assert.False(player.Hero.GetCurrentWeaponModelData()!.Object.Get<MeshRenderer>()!.HidesPeople);
+    }
+
     /// <summary>Wooden barriers need an axe, and stone a pickaxe. Without one, the sword has to do.</summary>
     [Theory]
     [InlineData(true, "Axe")]
