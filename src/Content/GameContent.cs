@@ -149,6 +149,7 @@ public static class GameContent
             ],
             VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
+            HireRecruitsMaterial = Surfaces.Collectable,
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);

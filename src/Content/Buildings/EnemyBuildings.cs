@@ -11,6 +11,7 @@ using Content.Units;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
+using Game.Equipment;
 using Game.Goods;
 using Game.Units;
 
@@ -110,6 +111,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsNonDestructible = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
+        wall.Object.Add(new OcWeaponTarget
+        {
+            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (looks.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
+        });
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;

@@ -12,6 +12,9 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     /// <summary>Number of objects at the first level.</summary>
     private const int InitialCount = 3;
 
+    /// <summary>Level of the building from which there are any. The plots of huts aren't empty before either.</summary>
+    private int FirstLevel { get; init; }
+
     private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
 
     /// <summary>None of them is between the seller at the stall and the money.</summary>
@@ -26,6 +29,10 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     public static readonly HarvestArea Flock = new("Sheep",
         [.. BesideTheHut, new(-6.2f, -2.4f), new(4.3f, 2.4f), new(-2, 4.4f)]);
 
+    /// <summary>Only at a large weaving mill, since players first learn to bring the wool themselves.</summary>
+    public static readonly HarvestArea WeaversFlock =
+        new("Sheep", new(-5.4f, 1.2f), new(-7.1f, 2.2f), new(-5.2f, 3.4f)) { FirstLevel = 3 };
+
     /// <summary>Beyond the surf, but within range of the hero's fishing rod.</summary>
     public static readonly HarvestArea Shoals = new("Shoal",
         new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));
@@ -38,14 +45,17 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
             Transform = { LocalPosition = PositionAt(hut + place) - HomeIsland.Landscape.OnGround(hut) },
             Children = { new Harvestables(assets).Make(kind, number).Object },
         })).ToArray();
+        var firstLevel = Math.Max(1, FirstLevel);
         var ground = new SceneObject("Grove");
         ground.Add(new LevelView
         {
             InstantiateTemplatesRoots = ground.Transform,
             Levels =
             [
-                .. Enumerable.Range(0, plants.Length - InitialCount + 2).Select(level =>
-                    new LevelViewVo { InstantiateTemplates = plants[..(InitialCount + Math.Max(0, level - 1))] }),
+                .. Enumerable.Range(0, plants.Length - InitialCount + firstLevel + 1).Select(level => new LevelViewVo
+                {
+                    InstantiateTemplates = level < FirstLevel ? [] : plants[..(InitialCount + Math.Max(0, level - firstLevel))],
+                }),
             ],
         });
         return ground;

@@ -75,7 +75,7 @@ internal sealed class HomeBuildings(Assets assets)
         Hut("BuildingFisher", "BotFisher", "Fish", HarvestArea.Shoals).Opening(HomeIsland.Pier),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),
-        ProductionBuildings.Workshop("BuildingWeaver", Goods("Cloth")),
+        AddHarvester(ProductionBuildings.Workshop("BuildingWeaver", Goods("Cloth")), "BotShepherd", HarvestArea.WeaversFlock),
         _shops.Desk("BuildingCashier"),
         _shops.Hall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
         ProductionBuildings.Kitchen("BuildingKitchen"),
@@ -108,18 +108,25 @@ internal sealed class HomeBuildings(Assets assets)
     private BuildingPlan Hut(string id, string worker, string goods, HarvestArea harvest)
     {
         var site = new BuildingPlan(id);
-        var pile = Piles.Add(site, FunctionZone, assets.Get<Picture>(Icons.Folder + goods));
-        var grove = harvest.Plant(assets, HomeIsland.Plots[id]);
+        Piles.Add(site, FunctionZone, assets.Get<Picture>(Icons.Folder + goods));
+        AddHarvester(site, worker, harvest);
+        site.Roles.Add(new OcSetBotDamageFromBuildingLevel());
+        return site;
+    }
+
+    /// <summary>Adds a worker who fills the pile of the building or, if it is a workshop, supplies it with material.</summary>
+    private BuildingPlan AddHarvester(BuildingPlan site, string worker, HarvestArea harvest)
+    {
+        var grove = harvest.Plant(assets, HomeIsland.Plots[site.Id]);
         var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         site.Parts.AddRange([grove, door]);
         site.Roles.Add(new OcProductionResourcesBot
         {
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + worker),
-            CollectionZone = pile,
+            CollectionZone = site.Roles.OfType<OcCollectionZone>().Single(),
             SpawnPoint = door.Transform,
             InteractiveObjectRoots = [grove],
         });
-        site.Roles.Add(new OcSetBotDamageFromBuildingLevel());
         // The usual time, in seconds. Technologies from the castle reduce it.
         site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;
@@ -134,14 +141,14 @@ internal sealed class HomeBuildings(Assets assets)
         IReadOnlyCollection<SceneComponent> roles)
     {
         var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
+        OcCollectionZone[] made = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)];
         MoveIn(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
             Character = porter,
-            CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)],
+            CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!).Except(made)],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
             TradeTents = _shops.Stalls,
         });
-        OcCollectionZone[] made = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)];
         MoveIn(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
         {
             Character = porter,

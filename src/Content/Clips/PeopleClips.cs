@@ -42,13 +42,6 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.5f, -29, 0, 20 }, { 1, ToolArm } } },
     };
 
-    /// <summary>Keeps a long tool from swinging with the arm.</summary>
-    public static readonly Clip Steady = new("Steady", 1, loops: true)
-    {
-        [Figure.Hand] = { Turn = { { 0, UprightTool } } },
-        [Figure.ArmRight] = { Turn = { { 0, ToolArm } } },
-    };
-
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
@@ -91,6 +84,13 @@ public static class PeopleClips
         [Figure.ArmLeft] = { Turn = { { 0, -72, 8, 0 }, { 0.5f, -78, 8, 0 }, { 1, -72, 8, 0 } } },
         [Figure.ArmRight] = { Turn = { { 0, -78, -8, 0 }, { 0.5f, -72, -8, 0 }, { 1, -78, -8, 0 } } },
         [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
+    };
+
+    /// <summary>The tool rests on the right shoulder.</summary>
+    public static readonly Clip ShoulderTool = new("Shoulder tool", 0.62f, loops: true)
+    {
+        [Figure.Hand] = { Turn = { { 0, -100, 0, -18 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -58, 0, 14 }, { 0.5f, -62, 0, 14 }, { 1, -58, 0, 14 } } },
     };
 
     /// <summary>

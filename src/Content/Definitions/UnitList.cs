@@ -29,6 +29,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
     /// </summary>
     private const float HelpDistance = 10;
 
+    /// <summary>Maximum distance between a target and the arrows of a volley, in world units.</summary>
+    private const float ArrowScatter = 0.7f;
+
     private static readonly AttackSettingMeleeData Sweep = new()
     {
         ShouldUseSplashDamage = true,
@@ -72,7 +75,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
             ShieldVfx = BattleEffects.Shielded,
             GetWeaponVfx = BattleEffects.Armed,
-            BuffVfx = BattleEffects.Empowered,
+            BuffVfx = BuffEffects.Light,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
         // Notices the hero from farther away when he has no soldiers left.
@@ -81,8 +84,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
-        foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
-            yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
+        foreach (var (number, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
+            yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1)));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
             yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(PiercingSweep),
                 foes: [brute, duellist, captain, king]);
@@ -164,7 +167,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
     private static Func<IAttackSettings> Blows(AttackSettingMeleeData data) => () => new MeleeAttackSettings(data);
 
-    public static Func<IAttackSettings> Shots(Template<BulletFly> missile)
+    /// <param name="arrows">
+    /// Arrows that the best archers shoot at once. Only the first to arrive causes damage, which the table already balances.
+    /// </param>
+    public static Func<IAttackSettings> Shots(Template<BulletFly> missile, int arrows = 1)
     {
         var data = new AttackSettingRangeData
         {
@@ -172,6 +178,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             Speed = 15,
             AlwaysHit = true,
             SoundHit = SoundFx.Get("ArrowHit"),
+            BulletsCount = arrows,
+            Scatter = arrows > 1 ? ArrowScatter : 0,
+            ShouldSetLimitHitCount = true,
         };
         return () => new RangeAttackSettings(data);
     }

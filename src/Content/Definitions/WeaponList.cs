@@ -29,8 +29,17 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     private static readonly AttackSettingMeleeData Work = new() { StartAttackRandomDelay = 0 };
 
+    /// <summary>Damage of axes and pickaxes to gates and walls, compared with the sword that the hero uses for enemies.</summary>
+    private const float DamageToBarriers = 1.25f;
+
     /// <summary>Endings of the variants' names, in the order of <see cref="Grades.All"/>.</summary>
     private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
+
+    /// <summary>
+    /// Weights of the swords, in the same order. With a heavier one, the hero strikes less often, but causes more damage each
+    /// time.
+    /// </summary>
+    private static readonly float[] SwordWeights = [1, 0.9f, 1.1f, 1, 1.2f];
 
     protected override IEnumerable<WeaponData> Make()
     {
@@ -51,15 +60,20 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
             AnimationTrigger = "attackBow",
             AnimationClipName = BattleClips.Shoot.Name,
         };
-        yield return new WeaponData
-        {
-            Name = "BallistaBolt",
-            WeaponView = View("BallistaBolt", static () => SiegeBallista.Bolt),
-            MakeAttackSettings = static () => new RangeAttackSettings(Missiles.BallistaShot),
-            AnimationTrigger = "attack",
-            AnimationClipName = "Ballista Attack",
-        };
+        var burning = Bolt("BallistaBurningBolt", Missiles.BurningBallistaShot);
+        yield return Bolt("BallistaBolt", Missiles.BallistaShot, burning);
+        yield return burning;
     }
+
+    private static WeaponData Bolt(string name, AttackSettingRangeData shot, params WeaponData[] variants) => new()
+    {
+        Name = name,
+        WeaponView = View(name, static () => SiegeBallista.Bolt),
+        MakeAttackSettings = () => new RangeAttackSettings(shot),
+        AnimationTrigger = "attack",
+        AnimationClipName = "Ballista Attack",
+        WeaponDataVariant = variants,
+    };
 
     private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
     {
@@ -71,9 +85,11 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         WeaponDataVariant = variants,
         ShouldOverrideAttackDistance = name != "Sword",
         OverrideAttackDistance = UnitList.ReachAtWork,
-        ShouldOverrideLayer = name is "Axe" or "Pickaxe" or "FishingRod",
-        OverrideLayerWeightName = FigureAnimator.LongTool,
-        OverrideLayerWeight = 0.8f,
+        SpeedAnimationModifier = name == "Sword" ? SwordWeights[grade] : 1,
+        AdditionalAttackModifier = name == "Sword" ? 1 : DamageToBarriers,
+        ShouldOverrideLayer = name is "Axe" or "Pickaxe",
+        OverrideLayerWeightName = FigureAnimator.Shoulder,
+        OverrideLayerWeight = 1,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 

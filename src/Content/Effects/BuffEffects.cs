@@ -12,16 +12,20 @@ internal static class BuffEffects
 
     private const float FlashSeconds = 1.4f;
 
+    /// <summary>The light that stays.</summary>
+    public static readonly Template<VfxView> Light = Make(Strength, static () => new VfxView(),
+        Particles.RisingLight with { Rate = 9, Duration = float.PositiveInfinity, Colors = [EffectLayers.Warm] });
+
     public static readonly VfxBase All = new()
     {
         VfxInfos =
         [
-            Make(Surge, static () => new VfxView { AutoKill = true, KillDelay = FlashSeconds },
-                Particles.RisingLight with { Rate = 0, Burst = 26, Colors = [EffectLayers.Warm] }),
-            Make(Strength, static () => new VfxView(), Particles.RisingLight with { Rate = 9, Colors = [EffectLayers.Warm] }),
+            new(Surge, Make(Surge, static () => new VfxView { AutoKill = true, KillDelay = FlashSeconds },
+                Particles.RisingLight with { Rate = 0, Burst = 26, Colors = [EffectLayers.Warm] }), InitCapacity: 1),
+            new(Strength, Light, InitCapacity: 1),
         ],
     };
 
-    private static VfxInfo Make(string name, Func<VfxView> view, ParticleEffect particles) => new(name,
-        new Template<VfxView>(name, () => new SceneObject { Components = { view(), new ParticleEmitter(particles) } }), InitCapacity: 1);
+    private static Template<VfxView> Make(string name, Func<VfxView> view, ParticleEffect particles) =>
+        new(name, () => new SceneObject { Components = { view(), new ParticleEmitter(particles) } });
 }

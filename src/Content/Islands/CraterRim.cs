@@ -174,13 +174,13 @@ internal sealed class CraterRim() : Island("island_16")
         level.LavaLake(Mouth, 2.8f);
         level.Lava(Fall, isFall: true);
         level.Lava(Stream);
+        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
         Defend(level);
         Plant(level);
         level.Effect(WildEffects.Embers with
         { Rate = 60, Speed = (1.8f, 4), Area = new Vector3(1.8f, 0, 1.8f), Size = (0.1f, 0.26f) }, Mouth.X, 0.6f, Mouth.Y);
         level.Effect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
-        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
         level.Harvest("Rock", (-11, -5.8f), (-6.4f, -15.6f));
         level.Chest(-11.6f, 15);
         level.Pier(-4, -17.4f);
@@ -200,7 +200,7 @@ internal sealed class CraterRim() : Island("island_16")
         level.Camp(7, 8.2f, "RRH");
         level.Camp(-5.6f, 7.2f, "RRRH");
         level.Campfire(-4.4f, 5);
-        level.Tent(0, -7, 4.6f, 140);
+        level.Armoury(0, -7, 4.6f, 140);
         level.Camp(0, 9.6f, "BRRRRHH");
         level.Brazier(-3.1f, 10.6f);
         level.Brazier(3.1f, 10.6f);

@@ -195,6 +195,7 @@ internal sealed class EmberCove() : Island("island_06")
         }
 
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
+        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         Defend(level);
         Crater(level);
         Plant(level);
@@ -209,7 +210,6 @@ internal sealed class EmberCove() : Island("island_06")
         level.LitWindow(-11.7f, -12.94f, 0.7f);
         level.LitWindow(-9.5f, -12.94f, 0.7f);
 
-        level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         var bones = Once("Great bones", Beasts.Bones);
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
         level.Put(bones, -5.8f, -17.7f, 8, 0.7f);
@@ -238,7 +238,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
         level.Effect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
         level.Fire(9.5f, -4.7f, 0.3f, 0.9f, on: forge);
-        level.Tent(0, -7.8f, 2.8f, 150, 1.1f);
+        level.Armoury(0, -7.8f, 2.8f, 150, 1.1f);
         level.Tent(1, 6.6f, 2.8f, 210);
         level.Campfire(5, 5.4f);
         level.Camp(3.7f, 0.5f, "RRH", "RRRHH");

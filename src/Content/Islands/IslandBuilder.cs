@@ -5,14 +5,17 @@ using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Wilds;
+using Content.Moments;
 using Content.Outposts;
 using Content.Places;
 using Content.Sounds;
 using Content.Units;
 using Game.Battle;
+using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
 using Game.Units;
+using R3;
 
 namespace Content.Islands;
 
@@ -47,6 +50,7 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
     private (Vector2[] Way, float Half)? _freePath;
+    private BuildingView? _trainingCamp;
     private SceneObject? _firstTarget;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
@@ -125,8 +129,19 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
-    public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
-        new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
+    public void Tent(int kind, float x, float z, float turn, float size = 1) => AddTent(kind, x, z, turn, size);
+
+    /// <summary>
+    /// Adds a hut with captured equipment. When it is destroyed, it drops wood, and the training camp, which must already
+    /// exist, can train more soldiers.
+    /// </summary>
+    public void Armoury(int kind, float x, float z, float turn, float size = 1)
+    {
+        var camp = _trainingCamp!;
+        AddTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop)).Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
+        var place = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
+        camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(place.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(place);
+    }
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
     public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
@@ -310,6 +325,7 @@ public sealed class IslandBuilder : LevelBuilder
             Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierPriceFraction)), $"{_island.Scene}_camp");
         foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
             look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
+        _trainingCamp = barracks.GetInChildren<OcProductionCharacter>()!.Get<BuildingView>();
         foreach (var part in Put(barracks, camp).Children)
             Planting.LayZones(part, Land);
         PutOutpost(Forge.Build(Assets), forge);
@@ -362,6 +378,11 @@ public sealed class IslandBuilder : LevelBuilder
             Scene.Add(islet);
         }
     }
+
+    /// <param name="goods">Reward in addition to the coins.</param>
+    private BuildingView AddTent(int kind, float x, float z, float turn, float size, params CurrencyAmount[] goods) =>
+        _buildings.Target("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
+            Health(150), [.. Loot(), .. goods]);
 
     private void PutOutpost(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 

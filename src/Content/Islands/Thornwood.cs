@@ -145,6 +145,7 @@ internal sealed class Thornwood() : Island("island_08")
     {
         if (level.IsLaterIsland)
             AddLilyPaths(level);
+        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.9f));
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Clearings)
@@ -165,7 +166,6 @@ internal sealed class Thornwood() : Island("island_08")
         }
 
         level.WeaponStand(6.2f, -11.6f);
-        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.9f));
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
     }
@@ -193,7 +193,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
 
         level.Campfire(-5.8f, -3.8f);
-        level.Tent(0, -8.8f, -2.8f, 120, 0.95f);
+        level.Armoury(0, -8.8f, -2.8f, 120, 0.95f);
         level.Tent(1, 3.6f, -2.6f, 215, 0.95f);
         level.Camp(-3.6f, -3.8f, "RRRR", "RRRRR");
         level.Camp(1.4f, -4.8f, "RRH", "RHRR");

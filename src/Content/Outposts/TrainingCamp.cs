@@ -1,6 +1,7 @@
 using Content.Buildings;
 using Content.Effects;
 using Content.Models;
+using Content.Moments;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
@@ -15,6 +16,12 @@ namespace Content.Outposts;
 /// <summary>A barracks that trains soldiers one by one, and the area in front of it where they gather.</summary>
 public static class TrainingCamp
 {
+    /// <summary>Number of additional soldiers at the second level of the camp.</summary>
+    private const int AdditionalMen = 2;
+
+    /// <summary>Height of the sign for a new level above the ground, in world units.</summary>
+    private const float SignHeight = 2.6f;
+
     /// <param name="soldiers">
     /// Unit templates by level, such as "SoldierMilitia2". The player can pay to unlock the next one.
     /// </param>
@@ -25,7 +32,7 @@ public static class TrainingCamp
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
-        var squad = Squads.Formation(men, default, turn: 0);
+        var squad = Squads.Formation(men + AdditionalMen, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
         // Shows the front row of the squad from the front.
@@ -51,7 +58,7 @@ public static class TrainingCamp
             ProduceZone = ground,
             AutoProduction = true,
             ProductionInterval = 3,
-            MaxUnits = [men],
+            MaxUnits = [men, men + AdditionalMen],
             Price = price,
             PayZone = counter,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
@@ -63,12 +70,20 @@ public static class TrainingCamp
             Children =
             {
                 Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign, parade.Object, portrait]).At(3.6f, 0),
-                Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1])],
+                Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
                     counter is null ? [door, zone.Object.At(-0.4f, -3.6f)]
                         : [door, zone.Object.At(-0.4f, -3.6f), counter.Object.At(3, -4.5f)]),
             },
         };
+    }
+
+    /// <summary>Creates the sign that shows how many more soldiers the camp can train at its second level.</summary>
+    public static SceneObject MakeUpgradeSign()
+    {
+        var sign = UpgradeSign.Make(UiIcons.People, $"+{AdditionalMen}");
+        sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
+        return sign;
     }
 
     /// <summary>Creates the zone in which the hero pays for soldiers one by one.</summary>

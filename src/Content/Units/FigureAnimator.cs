@@ -8,8 +8,11 @@ namespace Content.Units;
 /// </summary>
 public static class FigureAnimator
 {
-    /// <summary>Layer names. Long tools activate the layer <see cref="LongTool"/>.</summary>
-    public const string Body = "Body", Hands = "Hands", LongTool = "Long tool";
+    /// <summary>Layer names.</summary>
+    public const string Body = "Body", Hands = "Hands";
+
+    /// <summary>Layer of long tools, which rest on the shoulder while their owner walks.</summary>
+    public const string Shoulder = "Shoulder";
 
     /// <summary>From 0 for standing to 1 for running.</summary>
     public const string Speed = "CurrentNormalizedSpeed";
@@ -49,10 +52,10 @@ public static class FigureAnimator
             new("hire", PeopleClips.Salute) { Triggers = ["show"] },
             new("death", BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
         },
-        new AnimatorLayer(LongTool, weight: 0)
+        new AnimatorLayer(Shoulder, weight: 0)
         {
-            new("free", PeopleClips.Empty),
-            new("steady", PeopleClips.Steady) { While = Condition.Above(Speed, 0.05f) },
+            new("down", PeopleClips.Empty),
+            new("shouldered", PeopleClips.ShoulderTool) { While = Condition.Above(Speed, 0.05f), Blend = 0.2f },
         },
         new AnimatorLayer(Hands)
         {

@@ -18,22 +18,7 @@ internal static class Missiles
     /// <summary>Hits every enemy around its target marker.</summary>
     public static readonly AttackSettingRangeData BallistaShot = new()
     {
-        Bullet = new Template<BulletFly>("Ballista bolt", static () => new SceneObject
-        {
-            Components =
-            {
-                new BulletBallista(),
-                new Trail
-                {
-                    Seconds = 0.22f,
-                    Width = 0.4f,
-                    Color = Palette.Gold.WithAlpha(0.9f),
-                    EndColor = Palette.Gold.WithAlpha(0),
-                    Shine = 0.4f,
-                },
-            },
-            Children = { new SceneObject("Bolt") { Components = { new MeshRenderer(SiegeBallista.Bolt) } } },
-        }),
+        Bullet = MakeBolt("Ballista bolt", Palette.Gold),
         Speed = 24,
         AlwaysHit = true,
         StartAttackRandomDelay = 0,
@@ -43,6 +28,35 @@ internal static class Missiles
         VfxHit = BattleEffects.Quake,
         BulletDestroyDelay = 0,
     };
+
+    /// <summary>The same for the largest ballista.</summary>
+    public static readonly AttackSettingRangeData BurningBallistaShot = BallistaShot with
+    {
+        Bullet = MakeBolt("Burning bolt", Color.Hex("#FF7A2A"), static () => new ParticleEmitter(Particles.Flames with { Rate = 90 })),
+    };
+
+    private static Template<BulletFly> MakeBolt(string name, Color trail, Func<ParticleEmitter>? fire = null) => new(name, () =>
+    {
+        var bolt = new SceneObject("Bolt") { Components = { new MeshRenderer(SiegeBallista.Bolt) } };
+        if (fire is not null)
+            bolt.Components.Add(fire());
+        return new SceneObject
+        {
+            Components =
+            {
+                new BulletBallista(),
+                new Trail
+                {
+                    Seconds = 0.22f,
+                    Width = 0.4f,
+                    Color = trail.WithAlpha(0.9f),
+                    EndColor = trail.WithAlpha(0),
+                    Shine = 0.4f,
+                },
+            },
+            Children = { bolt },
+        };
+    });
 
     /// <summary>Creates an arrow. The model is upright, so it is turned in the direction of flight.</summary>
     private static Template<BulletFly> Make(string name, Color trail) => new(name, () =>

@@ -33,6 +33,9 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Offset from the first row of goods in a pannier to its middle.</summary>
     private static readonly Vector3 FirstRowOffset = new(0, 0, 0.07f);
 
+    /// <summary>Maximum distance between the numbers that appear above a unit and its head, in world units.</summary>
+    private const float NumberScatter = 0.25f;
+
     /// <summary>Radius of people who don't fight, including their hat, in world units.</summary>
     private const float CitizenRadius = 0.47f;
     private const float SignHeight = 2.6f;
@@ -149,6 +152,7 @@ internal sealed class UnitTemplates(Assets assets)
             UiStockErrorView = missing,
             UiStorageErrorView = full,
             DisableCheckNavmeshForResources = !isReachable,
+            ShouldDropInConverter = true,
         });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
         body.Components.Add(new FightPosture(WorkerAngle));
@@ -222,6 +226,7 @@ internal sealed class UnitTemplates(Assets assets)
                     Shadow = shadow,
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
+                    IndicatorRandomOffsetRadius = NumberScatter,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                     BuffRoot = body.Transform,
                     FeedbackAttack = CameraShakes.Attack,
@@ -243,7 +248,11 @@ internal sealed class UnitTemplates(Assets assets)
     private void AddVisualBehaviour(SceneObject body, Figure figure, Role role)
     {
         if (role is Role.Soldier)
+        {
             body.Components.Add(new LooksAtPlayer(_soldiers++));
+            body.Components.Add(new ForgedWeapon());
+        }
+
         if (role is not Role.Citizen)
             body.Components.Add(new RaisesWeapon());
         if (role == Role.Hero)

@@ -19,10 +19,9 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
             attack.AttackTimer -= clock.Delta;
             if (attack.AttackTimer > 0)
                 continue;
-            var position = building.Transform.Position;
-            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy));
-            if (target is null
-                || CharactersHelper.FlatDistance(position, target.Transform.Position) > attack.Data.AttackDistance)
+            CharactersHelper.GetNearestTargets(building, attack.Data.AttackDistance,
+                charactersController.GetTargets(building.IsEnemy), out var target);
+            if (target is null)
                 continue;
             attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
             attack.AttackTimer = attack.Data.AttackSpeed;

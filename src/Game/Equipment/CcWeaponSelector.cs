@@ -1,3 +1,5 @@
+using Game.Units;
+
 namespace Game.Equipment;
 
 /// <summary>Weapons of a unit, which depend on its work. The current weapon is put away before the next one is drawn.</summary>
@@ -52,6 +54,13 @@ public class CcWeaponSelector : WeaponSelectorBase
                 ShowWeapon(weapon, completeShow);
         });
         return true;
+    }
+
+    /// <summary>Swings the current weapon without hitting anything.</summary>
+    public void PlayAttackAnimation()
+    {
+        if (CurrentWeapon is { } weapon)
+            Get<CharacterView>()?.SetAnimatorTrigger(weapon.WeaponData.AnimationTrigger);
     }
 
     public void HideActiveWeapon(Action? complete = null)

@@ -95,14 +95,14 @@ public abstract class WeaponSelectorBase : ObjectComponent
         PoolController.ClearPoolObjects(root);
         foreach (var child in root.Object.Children.ToArray())
             child.Destroy();
-        ChangeLayerWeight(weapon.WeaponData, weapon.WeaponData.OverrideLayerWeight, 0);
+        ChangeLayerWeight(weapon.WeaponData, 0);
     }
 
     public void EnableWeapon(WeaponView weapon)
     {
         // The weapon has added anchors.
         GetAnimationHelper()?.UpdateCacheTransformByName();
-        ChangeLayerWeight(weapon.WeaponData, 0, weapon.WeaponData.OverrideLayerWeight);
+        ChangeLayerWeight(weapon.WeaponData, weapon.WeaponData.OverrideLayerWeight);
     }
 
     /// <summary>Returns the point where an attack hits.</summary>
@@ -138,11 +138,13 @@ public abstract class WeaponSelectorBase : ObjectComponent
             point.Object.SetParent(root, keepWorldPlace: true);
     }
 
-    private void ChangeLayerWeight(WeaponData weapon, float from, float to)
+    private void ChangeLayerWeight(WeaponData weapon, float to)
     {
         if (!weapon.ShouldOverrideLayer
             || Object.GetInChildren<StateAnimator>()?.Layer(weapon.OverrideLayerWeightName) is not { } layer)
             return;
-        Change.Value(from, to, _gameData.weaponDurationOverrideLayerWeight, weight => layer.Weight = weight).EndWith(this);
+        Tween.KillAll(layer);
+        Change.Value(() => layer.Weight, to, _gameData.weaponDurationOverrideLayerWeight, weight => layer.Weight = weight)
+            .For(layer).EndWith(this);
     }
 }

@@ -8,7 +8,7 @@ public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceH
     protected override void OnExecute()
     {
         var missing = ResourceObject.Value is null && Agent.GetCollectedResources() is [[var first, ..], ..] ? first : null;
-        Agent.ShowWhyIdle(Agent.CollectionZone?.IsFull == true, missing?.CollectedCurrency?.Currency);
+        Agent.ShowWhyIdle(Agent.IsStockFull, missing?.CollectedCurrency?.Currency);
         End();
     }
 }

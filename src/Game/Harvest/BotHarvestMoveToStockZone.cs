@@ -7,7 +7,7 @@ public sealed class BotHarvestMoveToStockZone : ACarrierWalkTask<CcResourceHarve
 {
     protected override void OnUpdate()
     {
-        if (Agent.CollectionZone?.StockZone is { } pile && GoTo(pile.Transform.Position))
+        if (Agent.UnloadingPlace is { } stock && GoTo(stock.Position))
             End();
     }
 }

@@ -7,11 +7,26 @@ namespace Game.Harvest;
 public class CcResourceHarvest : CcCarrierBase
 {
     private OcProductionResourcesBot? _dataProductionResourcesBot;
+    private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
     /// <summary>Whether he can harvest objects that no path leads to, for example from the shore.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
 
+    /// <summary>Whether he brings his goods to the workshop that his pile belongs to, if there is one, as material.</summary>
+    public bool ShouldDropInConverter { get; init; }
+
     public OcCollectionZone? CollectionZone { get; private set; }
+
+    /// <summary>Where he unloads his goods.</summary>
+    public Transform? UnloadingPlace => Workshop?.DropTriggerZone?.Transform ?? CollectionZone?.StockZone?.Transform;
+
+    /// <summary>Whether there is no space for his goods.</summary>
+    public bool IsStockFull => CollectionZone?.IsFull == true || Workshop?.Stock.SpaceLeft.Any() == false;
+
+    private OcResourceConverter? Workshop => ShouldDropInConverter && CollectionZone is { Entity.HasResourceConverter: true } pile
+        ? pile.Entity.ResourceConverter.Data : null;
+
+    public void Construct(IProductionCurrencyAddedReactiveSystem workshops) => _workshops = workshops;
 
     public override void Init()
     {
@@ -21,6 +36,16 @@ public class CcResourceHarvest : CcCarrierBase
 
     public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone) =>
         (_dataProductionResourcesBot, CollectionZone) = (dataProductionResourcesBot, collectionZone);
+
+    /// <summary>Called in every frame while he stands at the <see cref="UnloadingPlace"/>.</summary>
+    public void Unload()
+    {
+        var worker = Entity.CharacterView.Value;
+        if (Workshop is { } workshop)
+            _workshops.DropFromStack(workshop, worker);
+        else if (CollectionZone is { } pile)
+            worker.DropLootInStockZone(pile, UiStorageErrorView);
+    }
 
     /// <summary>The harvestable objects of his building, grouped by place. Those of the first place have priority.</summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() =>

@@ -58,7 +58,7 @@ internal sealed class Harvesting(CharacterView unit)
         // Another unit was faster.
         if (process.HasActiveProcess)
         {
-            Complete(process);
+            CollectResourcesComplete(process);
             return;
         }
 
@@ -73,7 +73,7 @@ internal sealed class Harvesting(CharacterView unit)
             if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
                 TryCollectResources(resource, isRepeat: true);
             else
-                Complete(process);
+                CollectResourcesComplete(process);
         }).EndWith(resource);
     }
 
@@ -83,10 +83,10 @@ internal sealed class Harvesting(CharacterView unit)
             return;
         if (_isWorking)
             EndProcess(process);
-        Complete(process);
+        CollectResourcesComplete(process);
     }
 
-    private void Complete(InteractiveObjectExtendProcess process)
+    private void CollectResourcesComplete(InteractiveObjectExtendProcess process)
     {
         Stop();
         if (!CanAct)

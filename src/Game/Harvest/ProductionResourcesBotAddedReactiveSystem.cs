@@ -3,13 +3,14 @@ using Game.Units;
 
 namespace Game.Harvest;
 
-/// <summary>Spawns the workers that harvest resources.</summary>
+/// <summary>Spawns the workers that harvest resources, as soon as there are any around their building.</summary>
 public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController)
     : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
 {
     protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity) =>
-        entity.ProductionResourcesBot.Data is { CollectionZone: not null } hut ? (hut, hut.Character, hut.SpawnPoint) : null;
+        entity.ProductionResourcesBot.Data is { CollectionZone: not null } hut
+        && hut.GetCollectedResources().Any(static place => place.Count > 0) ? (hut, hut.Character, hut.SpawnPoint) : null;
 
     protected override void Settle(GameEntity entity, CharacterView worker)
     {

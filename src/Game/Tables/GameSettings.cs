@@ -149,6 +149,9 @@ public abstract class GameSettings : DataContainerBase
 
     public Material? BacklightCollectedResourcesMaterial { get; init; }
 
+    /// <summary>Highlights the recruits that are offered to the hero.</summary>
+    public Material? HireRecruitsMaterial { get; init; }
+
     public IReadOnlyList<Template> LeaderSquadFormations { get; init; } = [];
 
     public IReadOnlyList<BuildingData> AnalyticsBuildingsForLevelComplete { get; init; } = [];

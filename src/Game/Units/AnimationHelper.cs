@@ -9,6 +9,18 @@ namespace Game.Units;
 /// </param>
 public readonly record struct AnimationVfxDto(Template? VfxTemplate, string Parameters);
 
+/// <summary>The parameters of an <see cref="AnimationVfxDto"/>.</summary>
+internal readonly record struct ParamVfx(string Anchor, bool IsDetached, bool IsAligned)
+{
+    public static ParamVfx Parse(string text)
+    {
+        var values = text.Split(',', StringSplitOptions.TrimEntries);
+        return new ParamVfx(values[0], IsTrue(1), IsTrue(2));
+
+        bool IsTrue(int index) => values.ElementAtOrDefault(index) == "true";
+    }
+}
+
 /// <summary>Handles the events in the animation clips of a model, such as hits, effects and sounds.</summary>
 public class AnimationHelper : SceneComponent
 {
@@ -25,6 +37,7 @@ public class AnimationHelper : SceneComponent
     private readonly Subject<Unit> _onAttackEventFromAnimation = new();
     private readonly Subject<Unit> _onDeathEvent = new();
     private readonly Dictionary<string, Transform> _containersTransformsByName = [];
+    private readonly Dictionary<string, ParamVfx> _parametersCache = [];
     private SignalBus? _signalBus;
     private PoolController? _poolController;
     private CharacterView? _characterView;
@@ -69,10 +82,8 @@ public class AnimationHelper : SceneComponent
 
     public SceneObject? VfxCreate(AnimationVfxDto data)
     {
-        var parameters = data.Parameters.Split(',', StringSplitOptions.TrimEntries);
-        return VfxCreate(data.VfxTemplate, parameters[0], IsTrue(1), IsTrue(2));
-
-        bool IsTrue(int index) => parameters.ElementAtOrDefault(index) == "true";
+        var (anchor, isDetached, isAligned) = GetParams(data);
+        return VfxCreate(data.VfxTemplate, anchor, isDetached, isAligned);
     }
 
     public SceneObject? VfxCreate(Template? template, string rootPointTransform, bool detachFromParent,
@@ -100,6 +111,13 @@ public class AnimationHelper : SceneComponent
         effect.Transform.Position = anchor.Position;
         effect.Transform.Rotation = alignWithParent ? anchor.Rotation : Quaternion.Identity;
         return effect;
+    }
+
+    private ParamVfx GetParams(AnimationVfxDto data)
+    {
+        if (!_parametersCache.TryGetValue(data.Parameters, out var known))
+            _parametersCache.Add(data.Parameters, known = ParamVfx.Parse(data.Parameters));
+        return known;
     }
 
     protected override void OnEnabled()

@@ -10,7 +10,7 @@ public sealed class CharacterFactory(IInputProvider inputProvider) : ICharacterF
         // The graph reads these values at its first update, so it is fine to set them after the start.
         view.Blackboard.Set(BlackBoardNames.CHARACTERS_CONTROLLER, charactersController);
         view.Blackboard.Set(BlackBoardNames.INPUT_PROVIDER, view.IsMainPlayer ? inputProvider : null);
-        view.Blackboard.Set(BlackBoardNames.LEADER, leader?.Transform);
+        view.Blackboard.Set(BlackBoardNames.LEADER, leader);
         return view;
     }
 }

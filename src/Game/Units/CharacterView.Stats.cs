@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Equipment;
 using Game.Upgrades;
+using R3;
 using Utils;
 
 namespace Game.Units;
@@ -9,9 +10,13 @@ namespace Game.Units;
 public partial class CharacterView
 {
     private readonly Dictionary<EUpgradeSequenceType, ItemBonus> _itemBonuses = [];
+    private readonly Subject<ECharacterParamChangeType> _onParamChange = new();
 
     [Inject]
     private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
+
+    /// <summary>Raised when the damage, health or speed has changed.</summary>
+    public Observable<ECharacterParamChangeType> OnParamChange => _onParamChange;
 
     public float MaxHealth => Blackboard.Has(BlackBoardNames.MAX_HEALTH)
         ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH) : CharacterData?.MaxHealth ?? 0;
@@ -52,13 +57,14 @@ public partial class CharacterView
         board.Set(BlackBoardNames.IS_STATIONARY, IsStationary);
         board.Set(BlackBoardNames.IS_TOWER_CHARACTER, IsTowerCharacter);
         board.Set(BlackBoardNames.ATTACK_SPEED, kind.AttackSpeed);
-        SetUpgradeSequenceType(EUpgradeSequenceType.Speed, kind.SpeedMove);
+        SetUpgradeSequenceType(EUpgradeSequenceType.Speed, kind.SpeedMove, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.SPEED_ROTATE, kind.SpeedRotate);
         SetUpgradeSequenceType(EUpgradeSequenceType.Health,
-            kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index)));
+            kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index)),
+            ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.HEAL_AMOUNT, CharacterData.HealAmount);
         board.Set(BlackBoardNames.TIME_TO_START_HEALING, CharacterData.TimeToStartHealing);
-        SetUpgradeSequenceType(EUpgradeSequenceType.Damage, kind.DamageCharacters);
+        SetUpgradeSequenceType(EUpgradeSequenceType.Damage, kind.DamageCharacters, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.ATTACK_DISTANCE, kind.AttackDistance);
         board.Set(BlackBoardNames.IDLE_AGRO_DISTANCE, kind.IdleAgroDistance);
         board.Set(BlackBoardNames.BATTLE_AGRO_DISTANCE, kind.BattleAgroDistance);
@@ -84,7 +90,8 @@ public partial class CharacterView
     }
 
     /// <summary>Sets a stat. For the hero, the bonus of his equipment is added. Types that aren't stats are ignored.</summary>
-    public void SetUpgradeSequenceType(EUpgradeSequenceType type, float value)
+    public void SetUpgradeSequenceType(EUpgradeSequenceType type, float value,
+        ECharacterParamChangeType reason = ECharacterParamChangeType.Upgrade)
     {
         switch (type)
         {
@@ -95,7 +102,7 @@ public partial class CharacterView
                 MaxStack = (int)value;
                 break;
             case EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed:
-                WriteStat(type, value);
+                WriteStat(type, value, reason);
                 if (IsMainPlayer)
                     ApplyItemBonus(type, undo: false);
                 break;
@@ -109,7 +116,8 @@ public partial class CharacterView
     public void UpgradeDamage(int level)
     {
         if (Kind.UpgradeData is { } forge)
-            SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier);
+            SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier,
+                ECharacterParamChangeType.ForgeZone);
     }
 
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;
@@ -138,16 +146,19 @@ public partial class CharacterView
             _itemBonuses.Add(type, bonus = new ItemBonus());
         var value = Read<float>(NameOf(type));
         WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + increase, GetInventoryItemsStat(type),
-            _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName())));
+            _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName())), ECharacterParamChangeType.InventoryItems);
     }
 
-    private void WriteStat(EUpgradeSequenceType type, float value)
+    private void WriteStat(EUpgradeSequenceType type, float value, ECharacterParamChangeType reason)
     {
         Blackboard.Set(NameOf(type), value);
-        if (type != EUpgradeSequenceType.Health)
-            return;
-        Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
-        SetHealth(value);
+        if (type == EUpgradeSequenceType.Health)
+        {
+            Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
+            SetHealth(value);
+        }
+
+        _onParamChange.OnNext(reason);
     }
 
     private static string NameOf(EUpgradeSequenceType type) => type switch

@@ -131,10 +131,16 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public IReadOnlyList<StateAnimator> Animators =>
         _animators ??= [.. Object.GetAllInChildren<StateAnimator>(withInactive: true)];
 
+    /// <summary>Length of the death animation in seconds.</summary>
+    public float DurationDeathAnimation => Animator?.LengthOf("death") ?? 0;
+
     public StateAnimator? Animator => Animators.Count > 0 ? Animators[0] : null;
 
     /// <summary>Additional animations of the model.</summary>
     public ModelClips Clips => _clips ??= new ModelClips(Object);
+
+    /// <summary>The unit's own material. Null until it has got another one.</summary>
+    public Material? OriginalMaterial { get; private set; }
 
     /// <summary>Delay until the unit starts waving.</summary>
     public IDisposable? ZindleAnimatorTween { get; set; }
@@ -260,6 +266,16 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         animator.SetTrigger("victory");
         Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
+    }
+
+    /// <summary>Changes the surface of the whole unit. <see cref="OriginalMaterial"/> restores it.</summary>
+    public void ReplaceMaterial(Material material)
+    {
+        foreach (var part in Object.GetAllInChildren<MeshRenderer>().Where(part => part.Object != Shadow))
+        {
+            OriginalMaterial ??= part.Material;
+            part.Material = material;
+        }
     }
 
     public void HighlightOn() => SetHighlight(true, "unitHighlightOn");

@@ -57,6 +57,7 @@ public sealed partial class CharactersController
         if (hero.Agent is { } agent)
             (agent.AvoidsOthers, agent.Enabled) = (false, true);
         PlayerMain = hero;
+        _players.ForEach(soldier => soldier.Blackboard.Set(BlackBoardNames.LEADER, hero));
         _players.Add(hero);
         Register(hero);
         hero.OnStack.Subscribe(_onStack.OnNext).EndWith(hero);

@@ -90,6 +90,10 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
         collectedResourceController.GetNearestMiningResource(position, suits);
 
+    public CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range,
+        float angleRange) => CharactersHelper.GetNearestTarget(position,
+        collectedResourceController.GetNearestMiningResourcesByAngleRange(position, forward, range, angleRange));
+
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         targetBuildingProvider.GetEnemyTarget(isEnemy);
 

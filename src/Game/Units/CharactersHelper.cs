@@ -28,27 +28,27 @@ public static class CharactersHelper
 
     /// <summary>
     /// Returns all units within a horizontal distance. <paramref name="nearest"/> is the closest one that isn't behind a
-    /// wall.
+    /// wall. Towers see over walls.
     /// </summary>
-    public static List<CharacterView> GetNearestTargets(CharacterView character, float maxDistance,
+    public static List<CharacterView> GetNearestTargets(IAttacking attacking, float maxDistance,
         IReadOnlyList<CharacterView> characters, out CharacterView? nearest, Predicate<CharacterView>? predicate = null)
     {
         _charactersCache.Clear();
         nearest = null;
         var best = float.MaxValue;
-        var ignoresWalls = character.ShouldIgnoreRaycastToTarget;
+        var source = attacking.ShouldIgnoreRaycastToTarget ? null : attacking as ITargetDamage;
         for (var i = 0; i < characters.Count; i++)
         {
             var candidate = characters[i];
             if (!candidate.Exists() || !candidate.CanBeAttacked())
                 continue;
-            var distance = FlatDistance(character.Transform.Position, candidate.TargetGo!.Transform.Position);
+            var distance = FlatDistance(attacking.AttackingTransform!.Position, candidate.TargetGo!.Transform.Position);
             if (distance > maxDistance || predicate?.Invoke(candidate) == false)
                 continue;
             // PERF: the line of sight is only tested if the unit could be the nearest one.
             if (distance < best)
             {
-                if (!candidate.IsTowerCharacter && !ignoresWalls && HasBlocking(character, candidate))
+                if (!candidate.IsTowerCharacter && source is not null && HasBlocking(source, candidate))
                     continue;
                 (nearest, best) = (candidate, distance);
             }
@@ -119,6 +119,16 @@ public static class CharactersHelper
     public static bool HasPositionOnNavMesh(Vector3 position, out Vector3 positionOnNavMesh,
         int areaMask = WalkableGround.AllAreas) =>
         Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
+
+    /// <summary>Returns the nearest position where a whole squad can march, or the original one if there is none.</summary>
+    public static Vector3 GetSquadNavMeshPosition(Vector3 position)
+    {
+        HasPositionOnNavMesh(position, out var place, GetPathMaskWalkableFormation);
+        return place;
+    }
+
+    public static bool HasPositionSquadOnNavMesh(Vector3 position, float maxDistance) =>
+        Ground.TryNearest(position, maxDistance, GetPathMaskWalkableFormation, out _);
 
     public static bool CanApproach(Vector3 sourcePosition, Vector3 targetPosition) =>
         Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkable);

@@ -69,6 +69,10 @@ public interface ICharactersController
     /// <param name="suits">Filter for the candidates. Null allows all of them.</param>
     CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
 
+    /// <summary>Returns the nearest object within a cone that can be harvested.</summary>
+    /// <param name="angleRange">Full angle of the cone in degrees.</param>
+    CollectedResource? GetNearestMiningResourceByAngleRange(Vector3 position, Vector3 forward, float range, float angleRange);
+
     /// <inheritdoc cref="GetNearestBuilding"/>
     OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
 

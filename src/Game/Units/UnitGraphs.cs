@@ -9,6 +9,7 @@ public static class UnitGraphs
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
+    private const string LastFight = "LastFight";
 
     /// <summary>Distance to their position in a formation at which units have arrived, in world units.</summary>
     private const float ArrivalDistance = 0.3f;
@@ -33,6 +34,9 @@ public static class UnitGraphs
 
     /// <summary>Seconds for which the path to the target may be too long before an enemy gives up.</summary>
     private const float GiveUpSeconds = 2;
+
+    /// <summary>Seconds for which an enemy who has returned to his post looks back to where he has fought.</summary>
+    private const float LookBackSeconds = 2;
 
     /// <summary>
     /// The hero. He goes where the player steers him. Without input, he attacks enemies nearby, or else harvests resources.
@@ -74,7 +78,9 @@ public static class UnitGraphs
             new SetBuildingTarget())
         .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(ChaseInterval)),
                 Repeat(new RotationToVector(), Wait(0)).While(IsStanding() & IsAtHome()),
-                new RotateToLeaderForward().While(IsStanding() & !IsAtHome()))
+                // They look where the hero fights, but don't mirror each of his movements.
+                new RotateToLeaderForward().While(IsStanding() & !IsAtHome()
+                    & new CheckFriendTarget { Friend = Var(BlackBoardNames.LEADER) }))
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))
             .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET_BUILDING))
             .To("Parked", IsAtHome(), Check<CharacterView>(IsInPlace))
@@ -99,6 +105,7 @@ public static class UnitGraphs
     /// Enemies who guard a post. They chase units that they notice, and return when this leads them too far away.
     /// </summary>
     public static BehaviourGraph Raider() => Alert()
+        .Declare(LastFight, Vector3.Zero)
         .State("Post", Set(LastStateIsIdle, true), new RotationToVector { WaitActionFinish = true })
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
         .State("Chase", [Set(LastStateIsIdle, false), .. Chase()])
@@ -106,16 +113,21 @@ public static class UnitGraphs
             .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost() | (!new CheckRemainingDistance()).Lasting(GiveUpSeconds))
         .State("Strike", Strike(BlackBoardNames.TARGET))
             .To("Chase", !new CheckTargetDistance())
-        .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint())
+        .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint(),
+                new SetVariableTransform { Value = Var(LastFight) })
             .To("Strike", new CheckTargetDistance())
-            .To("Post", new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f })
+            .To("LookBack", new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f })
             // Another unit may stand there, or the path may end before the post.
-            .To("Post", IsStanding().Lasting(1))
+            .To("LookBack", IsStanding().Lasting(1))
+        .State("LookBack", Sequence(Set(LastStateIsIdle, true), new RotationToPoint { Point = Var(LastFight) },
+                Wait(LookBackSeconds)))
+            .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
+            .OnSuccess("Post")
         .Fall();
 
     /// <summary>Enemies who attack from a fixed position.</summary>
     public static BehaviourGraph Sentry() => Alert()
-        .State("Post", Set(LastStateIsIdle, true))
+        .State("Post", Set(LastStateIsIdle, true), new RotationToTarget().While(new CheckAgroDistance()))
             .To("Strike", IsTrue(BlackBoardNames.CAN_BATTLE), new CheckTargetDistance())
         .State("Strike", Strike(BlackBoardNames.TARGET))
             .To("Post", !new CheckTargetDistance())
@@ -148,6 +160,7 @@ public static class UnitGraphs
         .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
         .Declare(nameof(BotPurchaseCounter.MaxPurchaseDuration), 4f)
         .Declare(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)
+        .Declare(nameof(BotPurchaseCounter.HasActivePurchaseProcess), false)
         .DeclareNone(nameof(BotPurchaseCounter.BotVariableTarget))
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
         .State("Fetch", Repeat(new BotPurchaseCounterMoveToSpawnPoint(),

@@ -15,6 +15,9 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
 
     public Parameter<float> DistanceLimit { get; init; } = 1;
 
+    /// <summary>Position of the pile or building, which the carrier faces while he stands there.</summary>
+    public Parameter<Vector3> Point { get; init; } = Bound<Vector3>();
+
     protected override void OnExecute()
     {
         base.OnExecute();
@@ -28,6 +31,7 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
         if (_place != place)
         {
             (_place, _side) = (place, FindSide(place));
+            Point.Value = place;
             carrier.SetStoppingDistance(_side is null ? DistanceLimit.Value : 0);
         }
 

@@ -13,6 +13,10 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
 {
     public string Name => "Battle";
 
+    /// <summary>Position from which the castle of the island is captured.</summary>
+    private Transform? CastleEntrance => (buildingsProvider.GetBuildingViewById(BuildingData.CastleId)
+        as CompleteLevelTriggerZone)?.TriggerZone?.Transform;
+
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         var energy = playerService.GetBattleEnergy(out var most, out _);
@@ -26,6 +30,7 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
             yield break;
         if (buildingsProvider.GetBallista() is { } ballista)
             yield return new("Ballista: ready at once", ballista.Ballista.Data.ResetCooldown);
+        yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(TestHasNavMeshPath() ? "yes" : "no")}");
         yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
         yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
@@ -47,8 +52,12 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     {
         buildingsController.DestroyAllEnemyBuildings();
         charactersController.KillAllEnemies();
-        if (buildingsProvider.GetBuildingViewById(BuildingData.CastleId)
-            is CompleteLevelTriggerZone { TriggerZone: { } entrance })
-            CharactersHelper.SetAt(charactersController.PlayerMain, entrance.Transform);
+        if (CastleEntrance is { } entrance)
+            CharactersHelper.SetAt(charactersController.PlayerMain, entrance);
     }
+
+    /// <summary>For building islands: gates and walls may block the path until they are destroyed.</summary>
+    private bool TestHasNavMeshPath() => charactersController.PlayerMain is { } hero && hero.Exists()
+        && CastleEntrance is { } entrance && CharactersHelper.HasPath(hero.Transform.Position, entrance.Position,
+            CharactersHelper.GetPathMaskWalkable);
 }

@@ -49,7 +49,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
         if (_hero?.Get<CcWeaponSelector>() is not { } hand)
             return;
         if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
-            hand.SetWeapon(picked);
+            TryOut(hand, picked);
         else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
             hand.SetWeapon(weapon);
         else if (!hand.TrySetDefaultWeapon(useInventory: true))
@@ -66,6 +66,15 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     {
         _hero?.Object.Destroy();
         _hero = null;
+    }
+
+    /// <summary>Lets him swing a weapon that he didn't hold before.</summary>
+    private static void TryOut(CcWeaponSelector hand, string weapon)
+    {
+        if (hand.CurrentWeapon?.WeaponData.Id == weapon)
+            return;
+        hand.SetWeapon(weapon);
+        hand.PlayAttackAnimation();
     }
 
     private void Show(string template, bool isSkinPreview)

@@ -16,8 +16,11 @@ public abstract class OutpostExhibit : Exhibit
     /// <summary>Seconds until the curtain has opened and the camera has reached the hero.</summary>
     public override float PictureAfter => 4;
 
+    protected Stage Stage { get; private set; } = null!;
+
     public sealed override void Build(Scene scene)
     {
+        Stage = scene.Stage;
         if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
             GameScenes.Prepare(scene.Stage.Loop);
         TestIsland.Build(scene, Things(scene.Stage.Loop.Module<Assets>()));

@@ -1,4 +1,5 @@
 using Content.Levels;
+using Content.Models;
 using Content.Models.Raiders;
 using Content.Outposts;
 using Game.Battle;
@@ -9,6 +10,14 @@ namespace Showcase.Battle;
 /// <summary>Everything that helps the hero on islands and, behind it, the buildings of the raiders.</summary>
 public sealed class Outposts : OutpostExhibit
 {
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        new("Forge weapons", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit is { HasInit: true, IsEnemy: false })
+            .ForEach(static unit => unit.UpgradeDamage(0)), 2),
+        new("Offer recruits", () => Stage.FindAll<CharacterView>().FindAll(static unit => unit.CharacterDataId == "SoldierArcher")
+            .ForEach(static unit => unit.ReplaceMaterial(Surfaces.Collectable))),
+    ];
+
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
     {
         var raider = assets.Get<Template<CharacterView>>("Prefabs/Characters/EnemyRaider").Build().Object;

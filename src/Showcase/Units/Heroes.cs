@@ -16,8 +16,22 @@ public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.K
         new("Wait for a fish", () => Trigger("fishWait"), 2),
         new("Pull it out", () => Trigger("fishPull"), 0.8f),
         new("Sword", () => Use(Gear.Sword[0], "strike"), 0.7f),
+        new("Axe on the shoulder", () =>
+        {
+            Hold(Gear.Axe[0]);
+            Shoulder(1);
+            Set(FigureAnimator.Speed, 1);
+        }),
+        new("Put it down", () =>
+        {
+            Shoulder(0);
+            Set(FigureAnimator.Speed, 0);
+        }, 0.3f),
         .. base.Steps(),
     ];
+
+    private void Shoulder(float weight) =>
+        Bodies.ForEach(body => body.Get<StateAnimator>()!.Layer(FigureAnimator.Shoulder)!.Weight = weight);
 
     private void Use(Engine.Drawing.Mesh tool, string trigger)
     {

@@ -30,6 +30,20 @@ public sealed class HarvestersTests
         Assert.Equal(plants + 1, work.GetCollectedResources()[0].Count);
     }
 
+    [Fact]
+    public void The_shepherd_of_the_weaver_brings_the_wool_to_the_loom()
+    {
+        using var player = new HomePlayer();
+        var weaver = player.Building("BuildingWeaver");
+        weaver.LevelUp(setLevel: 3);
+        player.Play(90);
+        player.CloseAllMessages();
+        player.WalkTo(HomePlayer.Zone(weaver, "Collect zone"));
+        player.Play(4);
+        Assert.True(player["Cloth"] > 0, "nothing was woven");
+        Assert.Equal(0, player["Wool"]);
+    }
+
     [Theory]
     [InlineData(45, false)]
     [InlineData(60, true)]

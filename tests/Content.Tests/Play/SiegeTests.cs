@@ -1,4 +1,6 @@
 using Content.Units;
+using Game.Battle;
+using Game.Equipment;
 using Game.UiViews;
 using Game.Units;
 
@@ -32,6 +34,49 @@ public sealed class SiegeTests
         Assert.True(guard.Exists());
         player.Play(4);
         Assert.False(guard.Exists());
+    }
+
+    /// <summary>It is so long that it could be taken for an object in front of the fight, which would be hidden.</summary>
+    [Fact]
+    public void The_sword_from_the_stone_stays_visible_in_a_fight()
+    {
+        using var player = new HomePlayer(first: "island_06");
+        player.WalkTo(player.PositionOf("Weapon zone"));
+        player.WaitUntil(() => player.Hero.GetCurrentWeaponModelData()?.WeaponData.Id == "SwordCrown", atMost: 20);
+        Assert.False(player.Hero.GetCurrentWeaponModelData()!.Object.Get<MeshRenderer>()!.HidesPeople);
+    }
+
+    /// <summary>Wooden barriers need an axe, and stone a pickaxe. Without one, the sword has to do.</summary>
+    [Theory]
+    [InlineData(true, "Axe")]
+    [InlineData(false, "Sword")]
+    public void The_hero_breaks_a_wooden_barrier_with_his_axe_if_he_has_one(bool hasAxe, string expected)
+    {
+        using var player = new HomePlayer(first: "island_02");
+        var items = player.GetService<IInventoryItemsProvider>();
+        if (hasAxe)
+            player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        player.StartBattle();
+        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
+        player.WaitUntil(() => player.Hero.IsFighting && player.Hero.AttackedBuilding == wall, atMost: 20);
+        player.WaitUntil(() => player.Hero.GetCurrentWeaponModelData()?.WeaponData.Id.StartsWith(expected) == true, atMost: 2);
+    }
+
+    [Fact]
+    public void The_equipment_in_the_armoury_of_the_raiders_lets_the_camp_train_more_soldiers()
+    {
+        using var player = new HomePlayer(first: "island_08");
+        var camp = player.All<OcProductionCharacter>()[0];
+        var before = camp.GetMaxUnits;
+        var armoury = player.All<OcBuildingTarget>().Single(static one => one.LevelUpBuildings.Count > 0);
+        var place = armoury.Transform.Position;
+        player.RunInFrame(() => armoury.ApplyDamage(new DamageData(armoury.MaxHealth, player.Hero), isBaseTarget: true));
+        player.Play(0.5);
+        Assert.Equal((before + 2, before + 2), (camp.GetMaxUnits, camp.ProduceZone!.GetSquadFormation()!.CharactersIndicators.Count));
+        Assert.True(player.Has("Gain"), "nothing says what it has brought");
+        player.RunInFrame(() => player.Hero.Transform.Position = place);
+        player.WaitUntil(() => player["Wood"] == 20, atMost: 5);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Rewards;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 using R3;
@@ -11,7 +12,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
     IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
-    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
+    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameData gameData, GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
     private const float CheerDelaySeconds = 0.25f;
@@ -42,8 +43,21 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
-        if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
-            offer.OpenWithin(zone, entity, lastOffer);
+        if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
+            return;
+        offer.OpenWithin(zone, entity, lastOffer);
+        zone.OnActivate.Subscribe(_ => Highlight(entity, true)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
+    }
+
+    /// <summary>Shows the player which people he is offered.</summary>
+    private void Highlight(GameEntity entity, bool isOn)
+    {
+        foreach (var recruit in Recruits(entity))
+        {
+            if ((isOn ? gameData.HireRecruitsMaterial : recruit.OriginalMaterial) is { } material)
+                recruit.ReplaceMaterial(material);
+        }
     }
 
     private void SetStateForBattleStart(GameEntity entity)
@@ -73,6 +87,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     private void Cheer(GameEntity entity)
     {
         Action<GameEntity> next = _isBattleActivate ? ActivatePlayers : PrepareUnitsBeforeBattle;
+        Highlight(entity, false);
         foreach (var recruit in Recruits(entity))
         {
             recruit.SetAnimatorTrigger("hire");

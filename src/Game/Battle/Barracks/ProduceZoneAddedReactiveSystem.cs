@@ -47,11 +47,11 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         var (zone, building) = (entity.ProduceZone.Data, entity.BuildingView.BuildingView);
         if (zone.TriggerZoneSpawn?.Get<MeshRenderer>() is { } mark)
             mark.Enabled = false;
-        Close(entity);
+        DeactivateZone(entity);
         if (zone.TriggerZoneActivate is { } trigger)
         {
-            trigger.OnActivate.Subscribe(_ => Open(entity)).EndWith(trigger);
-            trigger.OnDeactivate.Subscribe(_ => Close(entity)).EndWith(trigger);
+            trigger.OnActivate.Subscribe(_ => ActivateZone(entity)).EndWith(trigger);
+            trigger.OnDeactivate.Subscribe(_ => DeactivateZone(entity)).EndWith(trigger);
         }
 
         building.OnLevelChange.Subscribe(_ => SetFromLevel(entity)).EndWith(building);
@@ -73,13 +73,13 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
             ShowSquadFormation(entity);
     }
 
-    private void Open(GameEntity entity)
+    private void ActivateZone(GameEntity entity)
     {
         ShowCamera(entity.ProduceZone.Data, true);
         _onActivateZone.OnNext(entity);
     }
 
-    private void Close(GameEntity entity)
+    private void DeactivateZone(GameEntity entity)
     {
         entity.ProduceZone.Data.CameraDelay?.Kill();
         ShowCamera(entity.ProduceZone.Data, false);

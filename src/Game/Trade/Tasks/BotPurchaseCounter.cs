@@ -22,6 +22,9 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     /// <summary>Whether the customer has taken goods and has to pay for them.</summary>
     public Parameter<bool> IsPurchaseSuccess { get; init; } = Bound<bool>();
 
+    /// <summary>Whether the customer is at the counter.</summary>
+    public Parameter<bool> HasActivePurchaseProcess { get; init; } = Bound<bool>();
+
     private OcCounter Counter => Agent.CounterBuilding!;
 
     private UiMarketTradeView? Bubble => Agent.UiMarketTradeView;
@@ -30,6 +33,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     {
         base.OnExecute();
         (_order, _isStarted, _hasChangedOrder, _servedSeconds, _waitedSeconds) = (null, false, false, 0, 0);
+        HasActivePurchaseProcess.Value = true;
     }
 
     protected override void OnUpdate()
@@ -57,6 +61,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         if (_order is { } order)
             Counter.Stock.Forget(Agent.Entity, order.Id);
         Bubble?.HideStates();
+        HasActivePurchaseProcess.Value = false;
     }
 
     private void Choose()

@@ -17,8 +17,7 @@ public class AttackSquadFormation : MarchingFormation
 
     public void Init(SquadFormation source)
     {
-        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out _startPosition);
-        Transform.Position = _startPosition;
+        Transform.Position = _startPosition = CharactersHelper.GetSquadNavMeshPosition(source.Transform.Position);
         Transform.Rotation = source.Transform.Rotation;
         source.CopyPlacesTo(this);
         ActivateObstacleAvoidance(false);
@@ -40,6 +39,12 @@ public class AttackSquadFormation : MarchingFormation
             return;
         _lastPosition = point;
         Agent?.SetDestination(point);
+    }
+
+    public void SetTargetToLeaderSquadFormation()
+    {
+        if (CharactersController.LeaderSquadFormation is { } leader && leader.Exists())
+            SetDestination(leader.Transform.Position);
     }
 
     protected override void OnUpdate()

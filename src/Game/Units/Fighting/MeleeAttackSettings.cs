@@ -35,12 +35,13 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         WeaponView? weaponView)
     {
         if (data.ShouldSkipAnimationAttackEvent)
-            HitInSequence(attacking, target, new DamageData(damage, attacking), weaponView);
+            AttackWithOutEventAnimation(attacking, target, new DamageData(damage, attacking), weaponView);
         else
-            DelayBeforeAttack(data.StartAttackRandomDelay, () => Land(attacking, target, new DamageData(damage, attacking), onHit));
+            DelayBeforeAttack(data.StartAttackRandomDelay,
+                () => AttackFromEventAnimation(attacking, target, new DamageData(damage, attacking), onHit));
     }
 
-    private void Land(IAttacking attacking, ITargetDamage target, DamageData damage, Action<HitData>? onHit)
+    private void AttackFromEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage, Action<HitData>? onHit)
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
@@ -51,7 +52,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
     }
 
     /// <summary>Hits the targets one after the other, from the attacker's right to the left.</summary>
-    private void HitInSequence(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
+    private void AttackWithOutEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;

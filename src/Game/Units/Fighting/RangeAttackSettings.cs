@@ -26,6 +26,8 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
     public bool ShouldSkipAnimationAttackEvent => data.ShouldSkipAnimationAttackEvent;
 
+    public bool IsMultipleBullets => _bulletsCount > 1;
+
     public float SplashRange => _splashRange;
 
     public float SplashAngle => data.SplashAngle;
@@ -71,7 +73,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
             || _poolController.SpawnPool(data.Bullet, data.MaxLifeTime)?.Get<BulletFly>() is not { } bullet)
             return;
         bullet.Transform.Position = spawnPoint;
-        bullet.OnHit.Subscribe(dto => Arrive(bullet, dto, volley)).EndWith(bullet);
+        bullet.OnHit.Subscribe(dto => OnHit(bullet, dto, volley)).EndWith(bullet);
         bullet.OnFlyComplete.Subscribe(_ => bullet.Object.Destroy()).EndWith(bullet);
         bullet.Init(new RangeAttackSettingsDto
         {
@@ -88,7 +90,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         });
     }
 
-    private void Arrive(BulletFly bullet, RangeAttackSettingsDto dto, Volley volley)
+    private void OnHit(BulletFly bullet, RangeAttackSettingsDto dto, Volley volley)
     {
         if (!AttackHelper.IsValidAttackTarget(dto.TargetDamage)
             || data.ShouldSetLimitHitCount && volley.HitCount >= data.LimitHitCount)

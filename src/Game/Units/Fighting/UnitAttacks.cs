@@ -239,6 +239,12 @@ internal sealed class UnitAttacks(CharacterView unit)
         };
     }
 
-    private string RequiredWeapon(GameEntity target) =>
-        (target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id : null) ?? DefaultWeapon?.Id ?? "";
+    /// <summary>Returns the weapon or tool for an opponent. If the hero doesn't own it, he uses his default weapon.</summary>
+    private string RequiredWeapon(GameEntity target)
+    {
+        var id = target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id ?? "" : "";
+        if (id.Length > 0 && unit.IsMainPlayer)
+            id = unit.WeaponSelector!.GetActualWeaponId(id, useInventory: true);
+        return id.Length > 0 ? id : DefaultWeapon?.Id ?? "";
+    }
 }

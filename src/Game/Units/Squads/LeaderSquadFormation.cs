@@ -29,19 +29,28 @@ public class LeaderSquadFormation : MarchingFormation
         SetDestination(target);
     }
 
+    public void SetTargetToMainPlayer()
+    {
+        if (CharactersController.PlayerMain is { } hero && hero.Exists())
+            SetDestination(hero.Transform.Position);
+    }
+
     public void SetDestination(Vector3 point)
     {
         if (Agent is { IsOnGround: true } agent)
             agent.SetDestination(point);
         else
-            CharactersHelper.SetOnNavMeshPosition(Transform);
+            Transform.Position = CharactersHelper.GetSquadNavMeshPosition(Transform.Position);
     }
 
     protected override void OnUpdate()
     {
         // Without members, it stays where the battle is going to start.
-        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0
-            && HasMember())
+        if (!Clock.EveryThirtieths(30) || !HasMember())
+            return;
+        if (CharactersController.Enemies.Count > 0)
             SetTargetToEnemies();
+        else
+            SetTargetToMainPlayer();
     }
 }

@@ -12,16 +12,39 @@ public sealed class CheckDistance : ConditionTask<CharacterView>
     protected override bool OnCheck() => Vector3.Distance(Transform.Position, Position.Value) < DistanceToTarget.Value;
 }
 
-/// <summary>Whether the building is within the given distance, by default the attack range.</summary>
-public sealed class CheckBuildingDistance : ConditionTask<CharacterView>
+/// <summary>Whether the center of the building is within the given distance, by default the attack range.</summary>
+public class CheckBuildingTargetDistance : ConditionTask
 {
     public Parameter<OcBuildingTarget> TargetBuilding { get; init; } = Bound<OcBuildingTarget>();
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.ATTACK_DISTANCE);
 
     protected override bool OnCheck() => TargetBuilding.Value is { } building
-        && Vector3.Distance(Transform.Position, building.Transform.Position) - building.AttackDistanceOffset
-        <= DistanceToTarget.Value;
+        && Vector3.Distance(Transform.Position, building.Transform.Position) - GetRadius(building) <= DistanceToTarget.Value;
+
+    protected virtual float GetRadius(OcBuildingTarget building) => 0;
+}
+
+/// <summary>Like the base class, but measures the distance to the outside of the building.</summary>
+public sealed class CheckBuildingDistance : CheckBuildingTargetDistance
+{
+    protected override float GetRadius(OcBuildingTarget building) => building.AttackDistanceOffset;
+}
+
+/// <summary>Whether the target is so close that the unit would notice it.</summary>
+public sealed class CheckAgroDistance : ConditionTask
+{
+    /// <summary>Whether the unit isn't fighting. It then notices less.</summary>
+    public Parameter<bool> LastStateIsIdle { get; init; } = Bound<bool>();
+
+    public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
+
+    public Parameter<float> IdleAgroDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> BattleAgroDistance { get; init; } = Bound<float>();
+
+    protected override bool OnCheck() => Target.Value is { } target && Vector3.Distance(Transform.Position,
+        target.Transform.Position) <= (LastStateIsIdle.Value ? IdleAgroDistance : BattleAgroDistance).Value;
 }
 
 /// <summary>

@@ -32,6 +32,44 @@ public sealed class RotationToVector : ActionTask<CharacterView>
     }
 }
 
+/// <summary>Turns a unit to a position. Does nothing for the hero.</summary>
+public sealed class RotationToPoint : ActionTask<CharacterView>
+{
+    /// <summary>Closer positions have no clear direction. In world units.</summary>
+    private const float MinDistance = 0.1f;
+
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    public Parameter<Vector3> Point { get; init; } = Bound<Vector3>();
+
+    /// <summary>Tolerance in degrees.</summary>
+    public Parameter<float> AngleDifference { get; init; } = 5;
+
+    protected override void OnUpdate()
+    {
+        var direction = Point.Value - Transform.Position;
+        if (Agent.IsMainPlayer || CharactersHelper.FlatDistance(Point.Value, Transform.Position) < MinDistance
+            || Turning.Angle(Transform.Forward, direction) <= AngleDifference.Value)
+            End();
+        else
+            Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+    }
+}
+
+/// <summary>Turns a unit to the resource that it harvests.</summary>
+public sealed class RotationToResourceObject : ActionTask
+{
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    protected override void OnUpdate()
+    {
+        if (ResourceObject.Value is { } resource)
+            Turning.Towards(Transform, resource.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);
+    }
+}
+
 /// <summary>Turns a unit to its target, unless the player is steering.</summary>
 public sealed class RotationToTarget : ActionTask<CharacterView>
 {
