@@ -37,10 +37,10 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _path = new(loop.Module<WalkableGround>());
     private readonly HashSet<TriggerZone> _visited = [];
+    private readonly HashSet<SceneComponent> _explained = [];
     private Winch? _winch;
     private bool _isAtCastle;
     private bool _hasExplainedCastle;
-    private bool _hasExplainedWinch;
     private bool _hasSuggestedSoldiers;
 
     public void Initialize()
@@ -66,12 +66,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return;
         }
 
-        if (!_hasExplainedWinch && target == _winch?.TriggerZone)
-        {
-            _hasExplainedWinch = true;
-            heading.ShowMessage("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
-        }
-
+        ExplainTarget(target);
         var place = hero.Transform.Position;
         var goal = CanReach(place, target) ? target : FindObstacle(place, target) ?? target;
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
@@ -92,6 +87,20 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             TriggerZone when near > NearCastleSign => default,
             _ => AboveHeads,
         } : default);
+    }
+
+    /// <summary>
+    /// Tells the player once what his soldiers can't do without him: turn a winch, or destroy an infirmary while they are
+    /// busy with the raiders who come out of it.
+    /// </summary>
+    private void ExplainTarget(SceneComponent target)
+    {
+        var message = target == _winch?.TriggerZone ? "ui_gate_winch"
+            : target is OcBuildingTarget { Entity.HasBuildingSquadRepair: true }
+                && charactersController.Enemies.Any(static raider => raider.IsRevived) ? "ui_infirmary"
+            : null;
+        if (message is not null && _explained.Add(target))
+            heading.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true });
     }
 
     /// <summary>

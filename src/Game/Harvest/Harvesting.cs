@@ -23,10 +23,11 @@ internal sealed class Harvesting(CharacterView unit)
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
     /// <summary>
-    /// Whether the process may continue. The player can interrupt it by moving the hero, and workers stop when they can't
-    /// carry any more.
+    /// Whether the process may continue. The player can interrupt it by moving the hero, and so do enemies who attack him.
+    /// Workers stop when they can't carry any more.
     /// </summary>
-    private bool CanGoOn => CanAct && (unit.IsMainPlayer ? unit.InputProvider.InputVector is { X: 0, Z: 0 } : unit.CanStack());
+    private bool CanGoOn => CanAct && (unit.IsMainPlayer
+        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } : unit.CanStack());
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {

@@ -49,17 +49,24 @@ public static class UnitGraphs
         // He stays in a trigger zone where the player has left him, but walks through others on his way.
         var mayApproach = isNearby
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtMark(hero.Transform.Position));
+        // Until a few seconds after the last hit.
+        var isHit = !new CheckTimer { Timer = Var(HealDelay) };
         return Mortal()
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
-                new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
+                new DecrementDeltaTime(), new HealthRecovery().While(!isHit),
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
                 // Enemies with a longer range could hit the hero while he attacks a tower, so he approaches them first.
                 .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, mayApproach)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
+                .To("Guard", !isSteered, isHit)
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-            .State("Step", Chase())
+            // He can't reach those who hit him, such as archers behind a gate. Instead of working, he faces them.
+            .State("Guard", new KeepOnly(BlackBoardNames.DAMAGING),
+                    new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }, new ResetNavmeshPath())
+                .To("Free", isSteered | !isHit | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())
+            .State("Step", [new KeepOnly(BlackBoardNames.TARGET), .. Chase()])
                 .To("Free", isSteered | !isNearby)
                 .To("Fight", new CheckTargetDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
@@ -68,7 +75,8 @@ public static class UnitGraphs
                 // Units are attacked before buildings.
                 .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | mayApproach)
             .State("Harvest", [new SetMiningTarget(), new KeepWorkVisible(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | mayApproach)
+                .To("Free", isSteered | isHit | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance()
+                    | mayApproach)
             .Fall();
     }
 

@@ -1,6 +1,5 @@
 using Game.Guide;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -10,7 +9,6 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     /// <summary>Seconds between two checks whether the button is visible.</summary>
     private const double RetrySeconds = 0.3;
 
-    private readonly SerialDisposable _arrows = new();
     private Action? _closeAction;
 
     public override void Initialize()
@@ -18,12 +16,6 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         base.Initialize();
         _view.Object.Active = false;
         On(_view.ButtonClose, Close);
-    }
-
-    public override void Dispose()
-    {
-        _arrows.Dispose();
-        base.Dispose();
     }
 
     public void Open(RectTransform target, string captionKey, Action? close)
@@ -37,7 +29,6 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _closeAction = close;
         _view.Caption.Value = Translate(captionKey);
         _view.PointTo(target);
-        _arrows.Disposable = _view.Loop.Module<ArrowPriority>().HideAll();
         Show();
         _view.Object.SetLastSibling();
         // Ignores clicks for a moment, as the player may just be clicking something else.
@@ -60,7 +51,6 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     public void Close()
     {
         Hide();
-        _arrows.Disposable = null;
         _closeAction?.Invoke();
     }
 

@@ -34,6 +34,33 @@ public sealed class HeroHarvestTests
         Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
     }
 
+    [Fact]
+    public void Archers_beyond_the_water_keep_the_hero_from_fishing_as_long_as_they_hit_him()
+    {
+        using var player = new HomePlayer(first: "island_13");
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("FishingRod_Normal", save: true).Guid));
+        player.StartBattle();
+        player.WalkTo(new Vector3(-2, 0, -9.4f));
+        player.WaitUntil(IsFishing, atMost: 4);
+
+        var archer = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyHunter" })!;
+        player.RunInFrame(() => archer.Transform.Position = new Vector3(-3, 0.7f, -4.3f));
+        player.WaitUntil(() => player.Hero.Health.Value < player.Hero.MaxHealth, atMost: 5);
+        player.Play(1);
+        for (var i = 0; i < 8; i++)
+        {
+            player.Play(0.5);
+            Assert.False(IsFishing());
+        }
+
+        Assert.InRange(Turning.Angle(player.Hero.Transform.Forward, archer.Transform.Position - player.Hero.Transform.Position), 0, 10);
+        player.RunInFrame(() => archer.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true));
+        player.WaitUntil(IsFishing, atMost: 8);
+
+        bool IsFishing() => player.All<InteractiveObject>().Exists(static one => one.InteractiveObjectExtendProcess is { HasActiveProcess: true });
+    }
+
     /// <summary>Angles around the tree in degrees, counted from the side of the camera.</summary>
     [Theory]
     [InlineData(0)]

@@ -40,12 +40,13 @@ internal static class Hints
     public static UiAccentHandView PointingHand()
     {
         var view = new UiAccentHandView { ButtonClose = new Button { ScalesOnHover = false } };
+        var caption = Plate(view.Caption = Words());
+        caption.CatchesPointer = true;
         return view.Stretched().With(
-            view.ButtonClose.And(new Image { Color = Color.Clear }).Stretched(),
-            view.Hand = new Box().With(Elements.Halo()).RectOf(),
-            new Box().Stretched().And(new SafeArea()).With(Plate(view.Caption = Words()).Fitting()
-                .At(Side.BottomRight, -HudStyle.Edge,
-                    HudStyle.Edge + HudButtonRow.Size + HudStyle.TipHeight + 2 * HudStyle.Gap)));
+            view.ButtonClose.And(new Image { Color = Color.Clear }).With(
+                Elements.Halo(),
+                caption.Fitting().And(new HudArea())
+                    .At(Side.TopRight, Side.BottomRight, 0, HudStyle.TipHeight + 2 * HudStyle.Gap)));
     }
 
     public static UiJoystickTutorialView HowToWalk()

@@ -141,7 +141,7 @@ public sealed class HomePlayer : IDisposable
     public void Read(string words, double atMost = 25) =>
         Run(UiTest.WaitFor(new LabelTextAppeared("", words), atMost));
 
-    /// <summary>Closes the message about a new feature. After it, a click anywhere opens the window of the feature.</summary>
+    /// <summary>Closes the message about a new feature and opens its window, with the button that is pointed out then.</summary>
     public void MeetNewFeature()
     {
         Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
