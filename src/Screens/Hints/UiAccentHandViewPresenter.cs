@@ -9,7 +9,11 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     /// <summary>Seconds between two checks whether the button is visible.</summary>
     private const double RetrySeconds = 0.3;
 
+    /// <summary>Seconds after which the hint ends if the player ignores it. Other news wait until then.</summary>
+    private const double MaxSeconds = 30;
+
     private Action? _closeAction;
+    private TimedCall? _end;
 
     public override void Initialize()
     {
@@ -29,6 +33,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _closeAction = close;
         _view.Caption.Value = Translate(captionKey);
         _view.PointTo(target);
+        _end = After(MaxSeconds, Hide);
         Show();
         _view.Object.SetLastSibling();
         // Ignores clicks for a moment, as the player may just be clicking something else.
@@ -50,6 +55,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
 
     public void Close()
     {
+        _end?.Kill();
         Hide();
         _closeAction?.Invoke();
     }

@@ -44,6 +44,17 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void News_that_the_player_ignores_make_way_for_the_next()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        player.WaitForScreen<UiAccentHandView>();
+        player.WaitForScreen<UiNewFeatureView>(atMost: 60);
+        Assert.Null(player.Screen<UiShopView>());
+    }
+
+    [Fact]
     public void A_click_on_the_tower_above_the_button_of_the_technologies_opens_their_window()
     {
         using var player = new HomePlayer();
