@@ -139,16 +139,18 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void Equipment_is_visible_on_every_skin()
+    public void Equipment_is_visible_on_the_warden_and_hides_no_other_skin()
     {
         var items = _player.GetService<IInventoryItemsProvider>();
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.RunInFrame(() => items.Equip(helmet));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
-        AssertSameHead(Figures.Jester.Wearing(new EquippedRanks(Helmet: 2, null, null)));
-        _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Jester);
+        _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Warden"));
+        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        _player.RunInFrame(() => items.UnEquip(helmet));
+        AssertSameHead(Figures.Warden);
 
         void AssertSameHead(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));
 
