@@ -15,10 +15,13 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
 {
     private Tween? _cameraMove;
 
-    /// <summary>Shows the button if the player can't pay the price, with the first currency that is missing.</summary>
+    /// <summary>
+    /// Shows the button if the player can't pay the price. It names the last currency that is missing, since prices begin with
+    /// coins, and players know where those come from.
+    /// </summary>
     public void Offer(UiMissingButton button, IEnumerable<CurrencyAmount> price)
     {
-        var missing = price.FirstOrDefault(amount => !currencies.HasCurrency(amount));
+        var missing = price.LastOrDefault(amount => !currencies.HasCurrency(amount));
         button.Object.Active = missing is not null;
         if (missing is null)
             return;
