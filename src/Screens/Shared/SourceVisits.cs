@@ -8,10 +8,10 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// Moves the camera to the place where goods can be found, and returns to the window from which the player came.
+/// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
 public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization)
+    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
 {
     private Tween? _cameraMove;
 
@@ -28,21 +28,22 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         button.CurrencyId = missing.Id;
         button.Text.Value = localization.Get("ui_craft_missing", (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
             localization.Get($"currency_caption_{missing.Id}"));
-        button.Visit ??= button.Button.Clicked
-            .Subscribe(_ => Show(button.CurrencyId, button.Object.GetInParents<UiViewCanvasGroup>()!)).EndWith(button);
+        button.Visit ??= button.Button.Clicked.Subscribe(_ => Show(button.CurrencyId)).EndWith(button);
     }
 
-    /// <param name="window">Hidden until the camera has returned.</param>
-    public void Show(string currencyId, UiView window)
+    public void Show(string currencyId)
     {
         if (_cameraMove is { HasEnded: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
             return;
-        window.Hide();
+        // There may be several: the window of an item is open in front of the hero's.
+        var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
+            .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
+        windows.ForEach(static window => window.Hide());
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            window.Show(true);
+            windows.ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);
     }
 }

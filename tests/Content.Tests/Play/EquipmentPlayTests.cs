@@ -50,6 +50,10 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Play(0.5);
         Assert.False(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade.Interactable);
+        // The windows of the item and of the hero are both hidden while the camera shows where to get it.
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonMissing.Button);
+        _player.WaitUntilClosed<UiCharacterUpgradeView>();
+        _player.WaitForScreen<UiCharacterItemInfoView>(15);
         // Money that arrives while the price is open counts.
         _player.Give("RegularCoins", 10_000);
         _player.Give("Token", 100);
