@@ -21,7 +21,7 @@ public static class Forge
     public static SceneObject Build(Assets assets)
     {
         var stone = assets.Get<CurrencyData>("Game/Currency/Stone");
-        var zone = ZoneKinds.Pay("Forge zone");
+        var zone = ZoneKinds.Pay("Forge zone", purpose: "general_pay_for_weapons");
         var price = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         price.Icon.Picture = stone.Icon;
         var stock = Elements.Amount(80);

@@ -89,7 +89,7 @@ public static class TrainingCamp
     /// <summary>Creates the zone in which the hero pays for soldiers one by one.</summary>
     private static TriggerZone Counter(CurrencyAmount price)
     {
-        var zone = ZoneKinds.Pay("Soldier zone");
+        var zone = ZoneKinds.Pay("Soldier zone", purpose: "general_pay_for_soldier");
         var sign = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         sign.SetCurrencyAmount(price);
         sign.IsShort = () => zone.HasUseFor?.Invoke() == false;

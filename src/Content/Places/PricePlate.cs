@@ -20,12 +20,14 @@ internal sealed class PricePlate : ZoneSignContent
     private readonly Row _hints;
     private readonly Text _advice;
     private readonly BuildingView? _building;
+    private readonly string? _purpose;
 
     /// <param name="building">Building that is paid for, if any. It determines whether the plate shows an upgrade arrow.</param>
-    public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building) : base(WorldBoards.Price())
+    /// <param name="purpose">Key of a text that is always shown above the price.</param>
+    public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building, string? purpose) : base(WorldBoards.Price())
     {
-        (_canvas, _stone, _building) = (canvas, stone, building);
-        _advice = Labels.Bright("", 38).Localized("general_pay_by_staying");
+        (_canvas, _stone, _building, _purpose) = (canvas, stone, building, purpose);
+        _advice = Labels.Bright("", 38).Localized(purpose ?? "general_pay_by_staying");
         (_advice.Wraps, _advice.Alignment, _advice.MinSize) = (true, Side.Center, 30);
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
@@ -54,7 +56,8 @@ internal sealed class PricePlate : ZoneSignContent
     {
         base.OnUpdate();
         // The advice is visible while the ring fills, before anything has been paid.
-        _advice.Object.Active = _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false && _advice.Value.Length > 0;
+        _advice.Object.Active = _advice.Value.Length > 0
+            && (_purpose is not null || (_stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false));
         // While the hero is beside the stone, a click sends him onto it.
         _canvas.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // While the hero is paying, a click on the price must not send him elsewhere.

@@ -44,7 +44,8 @@ public static class ZoneKinds
 
     /// <summary>Creates a zone in which the hero pays for a building or its next level.</summary>
     /// <param name="building">Building that is paid for, if any.</param>
-    public static TriggerZone Pay(string name = "Pay zone", BuildingView? building = null)
+    /// <param name="purpose">Key of a text that says what the player gets, if it isn't a building.</param>
+    public static TriggerZone Pay(string name = "Pay zone", BuildingView? building = null, string? purpose = null)
     {
         var canvas = new CanvasBuild
         {
@@ -59,7 +60,7 @@ public static class ZoneKinds
             Look = SteppingStone.Toll,
             IsPrice = true,
         };
-        return stone.Build(name, canvas, new PricePlate(canvas, stone, building));
+        return stone.Build(name, canvas, new PricePlate(canvas, stone, building, purpose));
     }
 
     /// <summary>Creates a zone in which the hero takes the goods that a building has produced.</summary>

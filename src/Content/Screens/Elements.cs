@@ -95,6 +95,16 @@ internal static class Elements
         return view.With(view.TextOwned = Labels.Plain("", size * 0.6f, Tone.Faint));
     }
 
+    /// <summary>Names what is missing for a price, and shows where to get it.</summary>
+    /// <param name="size">Size of the text.</param>
+    public static UiMissingButton Missing(float size)
+    {
+        var view = new UiMissingButton { Text = Centred(Labels.Bright("", size), wraps: true) };
+        return view.Hidden().With(view.Button = Buttons.Of(Tone.Neutral).Stretched().With(
+            Labels.Sign(UiIcons.Search, size * 1.4f).At(Side.Left, 14, 3),
+            view.Text.Stretched(new Margins(22 + size * 1.25f, 12, 4, 10))));
+    }
+
     private static UiCurrencyView Amount(Text amount)
     {
         var view = new UiCurrencyView { TextAmount = amount };

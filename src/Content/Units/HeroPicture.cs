@@ -7,6 +7,9 @@ internal sealed class HeroPicture(Action<Figure> show) : SceneComponent
 {
     private Figure? _shown;
 
+    /// <summary>Updates the picture before it is first drawn.</summary>
+    protected override void OnEnabled() => OnLateUpdate();
+
     protected override void OnLateUpdate()
     {
         if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is { Looks: var looks } && looks != _shown)

@@ -3,7 +3,10 @@ using Game.Equipment;
 
 namespace Content.Units;
 
-/// <summary>Shows the hero's equipment over his clothes.</summary>
+/// <summary>
+/// Shows the hero's equipment over the clothes of the warden. It isn't shown over other skins, which would hardly be visible
+/// below it.
+/// </summary>
 internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
 {
     private EquippedRanks _worn;
@@ -13,6 +16,8 @@ internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
 
     protected override void Show()
     {
+        if (clothes != Figures.Warden)
+            return;
         var worn = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
         if (worn == _worn)
             return;

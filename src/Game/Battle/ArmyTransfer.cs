@@ -11,12 +11,17 @@ namespace Game.Battle;
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
     ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
 {
+    private List<ArmyTransferVo> Records =>
+        sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords();
+
     public void Write() => gameDataController.CurrentGameData.ArmyTransfer = CreateRecords();
 
     /// <summary>Returns the id of each soldier who comes along, or on an island, of each who came along.</summary>
-    public IEnumerable<string> Soldiers() =>
-        (sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords())
-        .SelectMany(static record => record.Characters ?? []);
+    public IEnumerable<string> Soldiers() => Records.SelectMany(static record => record.Characters ?? []);
+
+    /// <summary>Returns the ids of the barracks from which they come.</summary>
+    public IEnumerable<string> Barracks() =>
+        Records.Where(static record => record.Characters is not null).Select(static record => record.BuildingId);
 
     private List<ArmyTransferVo> CreateRecords()
     {

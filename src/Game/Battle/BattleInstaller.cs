@@ -19,6 +19,7 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BattleEnd>();
         Container.Bind<BattleReward>();
         Container.Bind<ArmyTransfer>();
+        Container.Bind<ArmyAdvice>();
         Container.Bind<DepartureScene>();
     }
 }

@@ -11,7 +11,6 @@ public abstract class WornEquipment : InjectedSceneComponent
     private IInventoryItemsProvider _inventory = null!;
     private GameData _gameData = null!;
     private InventoryItemDto? _previewItem;
-    private bool _isHidden;
 
     public void Construct(IInventoryItemsProvider inventory, GameData gameData)
     {
@@ -22,10 +21,9 @@ public abstract class WornEquipment : InjectedSceneComponent
 
     /// <summary>For copies of the hero in previews.</summary>
     /// <param name="item">An item that is shown instead of the equipped one in its slot.</param>
-    /// <param name="isHidden">Whether all equipment is hidden, so that the skin is visible.</param>
-    public void TryOn(InventoryItemDto? item, bool isHidden)
+    public void TryOn(InventoryItemDto? item)
     {
-        (_previewItem, _isHidden) = (item, isHidden);
+        _previewItem = item;
         Show();
     }
 
@@ -37,6 +35,6 @@ public abstract class WornEquipment : InjectedSceneComponent
         var data = _inventory.GetItemData(_previewItem?.Id);
         if (data?.Slot != slot)
             data = _inventory.GetItemData(_inventory.GetEquippedBySlot(slot)?.Id);
-        return _isHidden || data is null ? null : _gameData.GetRarityIndex(data.Rarity);
+        return data is null ? null : _gameData.GetRarityIndex(data.Rarity);
     }
 }

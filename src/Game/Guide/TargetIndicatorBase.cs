@@ -30,6 +30,9 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private const int FramesBetweenChecks = 8;
 
+    /// <summary>Scale while the camera shows the target. Half of the village is visible then, and the hero isn't.</summary>
+    private const float ShownScale = 2;
+
     private ArrowPlacement _placement = null!;
     private WayOnFoot _route = null!;
 
@@ -142,6 +145,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
+        _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale : 1);
         Fade(isNeeded && spot.Bounds.Overlap(body).IsEmpty ? 1 : 0);
     }
 

@@ -17,7 +17,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     DepartureScene departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroUpgrades training)
+    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -103,7 +103,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak"
             : islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
-        _view.TextStory.Value = HasText(story) ? Translate(story) : "";
+        _view.TextStory.Value = HasText(story) ? Translate(story, advice.Text) : "";
         _view.CollectionReward.Clear();
         foreach (var reward in islands.GetRewardByStarsCount(island, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);

@@ -6,7 +6,7 @@ namespace Game.UiViews;
 
 /// <summary>Shown when all soldiers have died or the player has left the island early.</summary>
 public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController,
-    ICharactersController charactersController)
+    ICharactersController charactersController, ArmyAdvice advice)
     : UiBattleResultPresenterBase<UiDefeatView>(services)
 {
     protected override bool IsVictoryView => false;
@@ -20,8 +20,10 @@ public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattle
 
     private void OpenWithAdvice()
     {
-        var end = charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true }) ? "retreat" : "defeat";
-        (_view.TextCaption.Value, _view.TextAdvice.Value) = (Translate($"ui_{end}_caption"), Translate($"ui_{end}_advice"));
+        (_view.TextCaption.Value, _view.TextAdvice.Value) =
+            charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true })
+                ? (Translate("ui_retreat_caption"), Translate("ui_retreat_advice"))
+                : (Translate("ui_defeat_caption"), advice.Text);
         Open();
     }
 }

@@ -22,6 +22,8 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     /// <summary>Shown for every fourth level, which gives the squad a new rank.</summary>
     public UiPriceButton ButtonUpgradeHuge { get; set; } = null!;
 
+    public UiMissingButton ButtonMissing { get; set; } = null!;
+
     public ButtonRewardSmart ButtonUpgradeFree { get; set; } = null!;
 
     public ButtonRewardSmart ButtonUpgradeFreeCoins { get; set; } = null!;

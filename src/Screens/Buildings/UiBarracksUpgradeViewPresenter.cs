@@ -11,7 +11,7 @@ namespace Game.UiViews;
 public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
     IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
     IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview,
-    ICameraHighlightController cameraHighlight, UiFxViewPresenter fx)
+    ICameraHighlightController cameraHighlight, UiFxViewPresenter fx, SourceVisits visits)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Number of levels after which the squad gets a new rank.</summary>
@@ -103,11 +103,9 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     {
         if (_entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price) || price is null)
             return;
-        foreach (var button in PriceButtons)
-        {
-            if (button.Object.Active)
-                button.Set(price, currencyController, gameData);
-        }
+        var offered = PriceButtons.FirstOrDefault(static button => button.Object.Active);
+        offered?.Set(price, currencyController, gameData);
+        visits.Offer(_view.ButtonMissing, offered is null ? [] : price);
     }
 
     private void ShowOffer(bool isOffered)

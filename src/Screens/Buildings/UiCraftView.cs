@@ -31,10 +31,8 @@ public sealed class ItemCraft : UiView
 
     public Button ButtonCraft { get; set; } = null!;
 
-    /// <summary>Covers that button while an ingredient is missing, and shows where to get it.</summary>
-    public Button ButtonMissing { get; set; } = null!;
-
-    public Text TextMissing { get; set; } = null!;
+    /// <summary>Covers that button while an ingredient is missing.</summary>
+    public UiMissingButton ButtonMissing { get; set; } = null!;
 
     public SceneObject RootStateDone { get; set; } = null!;
 

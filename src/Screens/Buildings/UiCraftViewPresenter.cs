@@ -94,13 +94,11 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             var input = item.CollectionCurrencyView.AddItem();
             input.SetCurrencyAmount(need);
             input.TextMaximum!.Value = need.Amount.ToFormatNumber();
-            input.Button?.Clicked.Subscribe(_ => visits.Show(need.Id, Hide, Show)).EndWith(input.Object);
+            input.Button?.Clicked.Subscribe(_ => visits.Show(need.Id)).EndWith(input.Object);
         }
 
         item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item))
             .EndWith(item)).EndWith(item.Object);
-        item.ButtonMissing.Clicked.Subscribe(_ => visits.Show(FindMissing(item, isPaid: false)!.CurrencyId, Hide, Show))
-            .EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
     }
@@ -110,32 +108,30 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            var missing = FindMissing(item, isPaid: running == item.RecipeId);
-            item.ButtonCraft.Interactable = missing is null;
+            item.ButtonCraft.Interactable = UpdateNeeds(item, isPaid: running == item.RecipeId);
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
             UpdateItemState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
-            item.ButtonMissing.Object.Active = item.ButtonCraft.Object.Active && missing is not null;
-            if (missing is not null)
-                item.TextMissing.Value = Translate("ui_craft_missing", Translate($"currency_caption_{missing.CurrencyId}"));
+            visits.Offer(item.ButtonMissing,
+                item.ButtonCraft.Object.Active ? recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
         }
     }
 
     /// <param name="isPaid">Whether the ingredients were already paid for, so that none can be missing.</param>
-    private UiCurrencyView? FindMissing(ItemCraft item, bool isPaid)
+    /// <returns>Whether the player has all ingredients.</returns>
+    private bool UpdateNeeds(ItemCraft item, bool isPaid)
     {
-        UiCurrencyView? missing = null;
+        var hasAll = true;
         foreach (var need in item.CollectionCurrencyView.GetItems())
         {
             var owned = isPaid ? need.Wallet.Amount : currencyController.GetAmount(need.CurrencyId);
             var isEnough = owned >= need.Wallet.Amount;
             need.TextAmount.Value = owned.ToFormatNumber();
             need.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
-            if (!isEnough)
-                missing ??= need;
+            hasAll &= isEnough;
         }
 
-        return missing;
+        return hasAll;
     }
 
     private void UpdateItemState(ItemCraft item)

@@ -13,8 +13,6 @@ namespace Game.UiViews;
 public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
     ICharactersController characters, IUpgradeSequenceController upgrades, IUiIndicatorService indicators)
 {
-    private const float DisabledAlpha = 0.45f;
-
     private readonly Subject<string> _onSelect = new();
 
     public IReadOnlyList<string> Slots { get; } = [.. view.SlotsEquipped.Select(static slot => slot.Id)];
@@ -62,7 +60,6 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
-        view.MergeLook.Alpha = CanMerge ? 1 : DisabledAlpha;
         ShowUpgrades();
         ShowStats();
     }

@@ -13,7 +13,6 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     private CharacterView? _hero;
     private InventoryItemDto? _heldItem;
     private InventoryItemDto? _previewedItem;
-    private bool _isSkinPreview;
 
     /// <summary>The image of the hero in his own window. Other windows can show it as well.</summary>
     public Picture? Picture => window.ImageHero.Picture;
@@ -21,12 +20,24 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     public void ShowAsHeIs()
     {
         if (characters.PlayerMain is { } hero)
-            Show(hero.Object.Name, isSkinPreview: false);
+            ShowClothes(hero.Object.Name);
     }
 
-    /// <summary>Shows the hero with another skin. His armour is hidden, since it would cover the skin.</summary>
+    /// <summary>Shows the hero with another skin.</summary>
     /// <param name="template">Name of the hero's template with that skin.</param>
-    public void ShowClothes(string template) => Show(template, isSkinPreview: true);
+    public void ShowClothes(string template)
+    {
+        StandAt(window.SpawnPointPlayerMain);
+        if (_hero?.Object.Name != template)
+        {
+            Clear();
+            var place = window.SpawnPointPlayerMain;
+            _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+            _hero?.Animator?.SetBool("present", true);
+        }
+
+        Arm();
+    }
 
     /// <summary>Puts an item into the hero's hand. If it can't be held, he keeps his weapon.</summary>
     public void Hold(InventoryItemDto? item)
@@ -45,7 +56,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     public void Arm()
     {
         var item = _previewedItem ?? _heldItem;
-        _hero?.Get<WornEquipment>()?.TryOn(item, isHidden: _isSkinPreview);
+        _hero?.Get<WornEquipment>()?.TryOn(item);
         if (_hero?.Get<CcWeaponSelector>() is not { } hand)
             return;
         if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
@@ -75,20 +86,5 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
             return;
         hand.SetWeapon(weapon);
         hand.PlayAttackAnimation();
-    }
-
-    private void Show(string template, bool isSkinPreview)
-    {
-        _isSkinPreview = isSkinPreview;
-        StandAt(window.SpawnPointPlayerMain);
-        if (_hero?.Object.Name != template)
-        {
-            Clear();
-            var place = window.SpawnPointPlayerMain;
-            _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
-            _hero?.Animator?.SetBool("present", true);
-        }
-
-        Arm();
     }
 }

@@ -19,7 +19,7 @@ public interface IUiCharacterItemInfoViewPresenter
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
     ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
-    HeroPreview stage)
+    HeroPreview stage, SourceVisits visits)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -163,7 +163,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     /// <summary>Updates the prices and the buttons.</summary>
     private void UpdateButtons(InventoryItemDto item)
     {
-        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
+        var price = inventory.GetPriceUpgrade(item.Id, item.Level);
+        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgrade, price);
+        visits.Offer(_view.ButtonMissing, price);
         ShowPriceUpgrade(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =

@@ -14,9 +14,6 @@ public abstract class UiTabEquipmentView : UiView
 
     public AttentionState AttentionMerge { get; set; } = null!;
 
-    /// <summary>Makes the merge button paler while nothing can be merged.</summary>
-    public FadeGroup MergeLook { get; } = new();
-
     /// <summary>Shown if there are no other items. Tells where they come from.</summary>
     public SceneObject NoItemsCaptionRoot { get; set; } = null!;
 

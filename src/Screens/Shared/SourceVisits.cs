@@ -1,29 +1,49 @@
 using Game.Buildings;
+using Game.Goods;
 using Game.Guide;
 using Game.Missions;
+using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
 /// <summary>
-/// Moves the camera to the place where goods can be found, and returns to the window from which the player came.
+/// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
 public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight)
+    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
 {
     private Tween? _cameraMove;
 
-    /// <param name="leave">Hides the window. Not called if there is no such place.</param>
-    /// <param name="comeBack">Called when the camera has returned.</param>
-    public void Show(string currencyId, Action leave, Action comeBack)
+    /// <summary>
+    /// Shows the button if the player can't pay the price. It names the last currency that is missing, since prices begin with
+    /// coins, and players know where those come from.
+    /// </summary>
+    public void Offer(UiMissingButton button, IEnumerable<CurrencyAmount> price)
+    {
+        var missing = price.LastOrDefault(amount => !currencies.HasCurrency(amount));
+        button.Object.Active = missing is not null;
+        if (missing is null)
+            return;
+        button.CurrencyId = missing.Id;
+        button.Text.Value = localization.Get("ui_craft_missing", (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
+            localization.Get($"currency_caption_{missing.Id}"));
+        button.Visit ??= button.Button.Clicked.Subscribe(_ => Show(button.CurrencyId)).EndWith(button);
+    }
+
+    public void Show(string currencyId)
     {
         if (_cameraMove is { HasEnded: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
             return;
-        leave();
+        // There may be several: the window of an item is open in front of the hero's.
+        var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
+            .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
+        windows.ForEach(static window => window.Hide());
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            comeBack();
+            windows.ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);
     }
 }

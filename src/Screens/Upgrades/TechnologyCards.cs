@@ -5,7 +5,7 @@ namespace Game.UiViews;
 
 /// <summary>Fills the cards of technologies.</summary>
 public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDataProvider technologies,
-    IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization)
+    IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization, SourceVisits visits)
 {
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {
@@ -22,14 +22,8 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
         // The card of a technology that is complete keeps its text until it is removed.
         if (lessons.IsOffered(item.Type))
             Describe(item);
-        ShowPrice(item, running);
         item.ShowTime(lessons.TimeOf(item.Type));
-    }
-
-    private string SourceOf(string currency)
-    {
-        var key = $"currency_from_{currency}";
-        return localization.HasKey(key) ? localization.Get(key) : "";
+        ShowPrice(item, running);
     }
 
     private void Describe(UiItemCastleUpgradesCastle item)
@@ -47,17 +41,12 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
     {
         if (item.HasUpgradeProcess)
             return;
-        if (lessons.NextOf(item.Type).Price is { } price)
-        {
+        var price = lessons.NextOf(item.Type).Price;
+        if (price is not null)
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
-            item.TextPriceSource.Value = SourceOf(price.Id);
-        }
-
         item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
-        var mustWait = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
-        item.ShowWaiting(mustWait);
-        if (mustWait)
-            item.TextPriceSource.Value = localization.Get("ui_lesson_wait");
+        visits.Offer(item.ButtonMissing, price is not null && item.ButtonUpgrade.Object.Active ? [price] : []);
+        item.ShowWaiting(running is not null && running != item.Type && item.ButtonUpgrade.Interactable);
     }
 
     /// <summary>Animates the value to that of the next level, and then calls <paramref name="then"/>.</summary>

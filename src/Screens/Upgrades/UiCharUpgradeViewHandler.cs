@@ -26,7 +26,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     IAdController adController, HeroUpgrades training, IUpgradeSequenceController upgrades,
     ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
     IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx) : IUiCharUpgradeViewHandler
+    IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx, SourceVisits visits) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _subscriptions = [];
     private readonly StringPrefs _chosen = new("Training.Chosen", "");
@@ -91,6 +91,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.TextNeedLevel.Value =
             $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
         item.ShowTime(training.TimeOf(line.Type));
+        visits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? next!.Price : []);
         if (next is null)
             return;
         var (now, then) = training.GainOf(line.Type);

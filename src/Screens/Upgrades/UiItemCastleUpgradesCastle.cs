@@ -21,11 +21,6 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
 
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
-    /// <summary>
-    /// Tells where the currency comes from, if its icon doesn't make that clear, or why the player has to wait.
-    /// </summary>
-    public Text TextPriceSource { get; set; } = null!;
-
     /// <summary>Needs the clips "pop" and "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

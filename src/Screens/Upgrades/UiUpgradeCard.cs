@@ -28,6 +28,8 @@ public abstract class UiUpgradeCard : UiView
 
     public Button ButtonUpgrade { get; set; } = null!;
 
+    public UiMissingButton ButtonMissing { get; set; } = null!;
+
     public Button ButtonClaim { get; set; } = null!;
 
     /// <summary>Highlighted while a mission asks for this upgrade.</summary>

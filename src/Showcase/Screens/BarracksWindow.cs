@@ -12,6 +12,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
+        new("Something is missing", () =>
+            Show(Figures.Archer, 4, 3, View.ButtonUpgradeHuge.Object, View.ButtonMissing.Object, View.ButtonUpgradeTicketCoins.Object)),
         new("Seven men", () => Show(Figures.Militia, 7, 5, View.MaxRankRoot)),
         new("One man", () => Show(Figures.Guard, 1, 1, View.MaxLvlRoot)),
     ];
@@ -28,6 +30,7 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
             button.CollectionPrice.AddItem().Set(GameData.GetIcon("Stone"), "30");
         }
 
+        Samples.ShowMissing(view.ButtonMissing, 22, "Stone");
         Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
     }
 

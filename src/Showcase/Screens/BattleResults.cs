@@ -9,7 +9,7 @@ public sealed class DefeatScreen : BattleResult<UiDefeatView>
     protected override void Fill(UiDefeatView view)
     {
         base.Fill(view);
-        (view.TextCaption.Value, view.TextAdvice.Value) = (Samples.Text("ui_defeat_caption"), Samples.Text("ui_defeat_advice"));
+        (view.TextCaption.Value, view.TextAdvice.Value) = (Samples.Text("ui_defeat_caption"), Samples.Text("ui_advice_equipment"));
     }
 }
 

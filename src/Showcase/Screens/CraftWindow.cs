@@ -25,6 +25,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     private void ShowWaiting(bool value)
     {
         var waiting = View.CollectionItemCraft.GetItems()[2];
+        Samples.ShowMissing(waiting.ButtonMissing, 13, "Cherry");
         waiting.ButtonCraft.Object.Active = waiting.ButtonMissing.Object.Active = !(waiting.ButtonLocked.Active = value);
     }
 
@@ -41,7 +42,6 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
             item.ButtonCraft.Interactable = item.ButtonCraft.Interactable && owned >= needed;
         }
 
-        item.TextMissing.Value = Samples.Text("ui_craft_missing", Samples.Text("currency_caption_Cherry"));
         return item;
     }
 

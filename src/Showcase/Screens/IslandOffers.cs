@@ -38,7 +38,7 @@ public abstract class WeaponExample<T> : GiftExhibit<T> where T : UiWeaponReward
         base.Fill(view);
         view.RootReceived?.Active = false;
         view.Icon.Picture = GameData.GetWeaponData("SwordCrown")?.Icon;
-        (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
+        (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("+50%", "+100%");
     }
 }
 

@@ -24,8 +24,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         }),
         new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.TextPriceSource.Value == Samples.Text("currency_from_Crown")).Choice.IsOn = true),
+        new ExhibitStep("Something is missing", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.ButtonMissing.Object.Active).Choice.IsOn = true),
         new ExhibitStep("Another one is running", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.ButtonLocked.Active).Choice.IsOn = true),
         new ExhibitStep("A task asks for it", () =>
@@ -78,7 +78,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.Icon.Picture = GameData.GetIcon(entry.Icon);
         var price = Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!;
         item.CurrencyViewUpgradesPrice.SetCurrencyAmount(price);
-        item.TextPriceSource.Value = price.Id == "Crown" ? Samples.Text("currency_from_Crown") : "";
     }
 
     /// <param name="left">Remaining time in seconds, or null if the technology isn't being learned.</param>
@@ -87,9 +86,9 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     {
         item.TextDescription.Value = item.Description.Replace("{0}", value, StringComparison.Ordinal);
         item.ButtonUpgrade.Interactable = canPay;
+        if (!canPay)
+            Samples.ShowMissing(item.ButtonMissing, 2, "Crown");
         item.ShowWaiting(isBlocked);
-        if (isBlocked)
-            item.TextPriceSource.Value = Samples.Text("ui_lesson_wait");
         item.ShowTime(left is { } seconds ? (seconds, 120) : null);
     }
 }

@@ -44,6 +44,13 @@ internal static class Samples
         services.Inject(purse);
     }
 
+    /// <summary>Shows the button as if the player had too little of this currency.</summary>
+    public static void ShowMissing(UiMissingButton button, int amount, string currency)
+    {
+        button.Object.Active = true;
+        button.Text.Value = Text("ui_craft_missing", amount.ToFormatNumber(), Text($"currency_caption_{currency}"));
+    }
+
     public static string Text(string key) =>
         Assets.Get<IReadOnlyDictionary<string, string>>($"Languages/{ExhibitCatalog.Language}")[key];
 

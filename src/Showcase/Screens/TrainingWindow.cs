@@ -15,6 +15,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
     [
         .. base.Steps(),
         new ExhibitStep("Strength", () => List.CollectionCharUpgradeItem.GetItems()[0].Choice.IsOn = true),
+        new ExhibitStep("Something is missing", () => List.CollectionCharUpgradeItem.GetItems()[1].Choice.IsOn = true),
         new ExhibitStep("Training", () => List.CollectionCharUpgradeItem.GetItems()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
     ];
@@ -24,7 +25,9 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         List.ButtonTickets.Object.Active = false;
         List.CurrencyView.Set(Coin, "+600");
         Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
-        Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000).ButtonUpgrade.Interactable = false;
+        var expensive = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
+        expensive.ButtonUpgrade.Interactable = false;
+        Samples.ShowMissing(expensive.ButtonMissing, 5700, "RegularCoins");
         Time(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), left: 72);
         Time(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), left: 0);
         var young = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);

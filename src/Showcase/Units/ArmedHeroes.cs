@@ -3,10 +3,10 @@ using Content.Units;
 
 namespace Showcase.Units;
 
-/// <summary>Every combination of armour rank and skin.</summary>
+/// <summary>The hero in armour of each rank.</summary>
 public sealed class ArmedHeroes : Exhibit
 {
-    private static readonly Vector2 Spacing = new(1.25f, 1.7f);
+    private const float Spacing = 1.25f;
 
     private readonly List<SceneObject> _bodies = [];
 
@@ -15,19 +15,15 @@ public sealed class ArmedHeroes : Exhibit
     public override void Build(Scene scene)
     {
         _bodies.Clear();
-        var outfits = Figures.Heroes.Values.ToArray();
-        for (var i = 0; i < outfits.Length; i++)
+        for (var rank = 0; rank < 4; rank++)
         {
-            for (var rank = 0; rank < 4; rank++)
-            {
-                var body = outfits[i].Wearing(new EquippedRanks(rank, rank, rank)).Build();
-                body.Transform.LocalPosition = new((i - 2) * Spacing.X, 0, (1.5f - rank) * Spacing.Y);
-                _bodies.Add(scene.Add(body));
-            }
+            var body = Figures.Warden.Wearing(new EquippedRanks(rank, rank, rank)).Build();
+            body.Transform.LocalPosition = new((rank - 1.5f) * Spacing, 0, 0);
+            _bodies.Add(scene.Add(body));
         }
 
         Show(165, speed: 0);
-        Showroom.Furnish(scene, 6.2f, 0.4f, 46);
+        Showroom.Furnish(scene, 5.4f);
     }
 
     /// <summary>Idle heroes turn their faces to the camera, so they have to walk when they are shown from behind.</summary>

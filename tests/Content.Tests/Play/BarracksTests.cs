@@ -19,6 +19,10 @@ public sealed class BarracksTests
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
+        Assert.Equal("Missing: 40 Wood", window.ButtonMissing.Text.Value);
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
+        player.WaitUntilClosed<UiBarracksUpgradeView>();
+        player.WaitForScreen<UiBarracksUpgradeView>(15);
         Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
         Assert.All(window.SpawnPointSquad.Object.GetAllInChildren<MeshRenderer>(),
             static part => Assert.Equal(1, part.Visibility));

@@ -57,6 +57,10 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Play(0.5);
         Assert.False(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade.Interactable);
+        // The windows of the item and of the hero are both hidden while the camera shows where to get it.
+        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonMissing.Button);
+        _player.WaitUntilClosed<UiCharacterUpgradeView>();
+        _player.WaitForScreen<UiCharacterItemInfoView>(15);
         // Money that arrives while the price is open counts.
         _player.Give("RegularCoins", 10_000);
         _player.Give("Token", 100);
@@ -150,16 +154,18 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void Equipment_is_visible_on_every_skin()
+    public void Equipment_is_visible_on_the_warden_and_hides_no_other_skin()
     {
         var items = _player.GetService<IInventoryItemsProvider>();
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.RunInFrame(() => items.Equip(helmet));
         AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
-        AssertSameHead(Figures.Jester.Wearing(new EquippedRanks(Helmet: 2, null, null)));
-        _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Jester);
+        _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Warden"));
+        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        _player.RunInFrame(() => items.UnEquip(helmet));
+        AssertSameHead(Figures.Warden);
 
         void AssertSameHead(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));
 

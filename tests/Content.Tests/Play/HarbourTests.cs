@@ -179,6 +179,39 @@ public sealed class HarbourTests
     }
 
     [Fact]
+    public void A_beaten_player_is_advised_to_improve_what_he_can()
+    {
+        using var player = new HomePlayer();
+        var (advice, items) = (player.GetService<ArmyAdvice>(), player.GetService<IInventoryItemsProvider>());
+        Assert.Equal("Reach the next level at home and come back!", advice.Text);
+        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
+        Assert.Equal("Improve your equipment and come back!", advice.Text);
+        player.RunInFrame(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 2);
+            player.Building("BuildingBarracks1").LevelUp();
+        });
+        player.Play(1);
+        Assert.Equal("Upgrade the Militia Barracks and come back!", advice.Text);
+    }
+
+    [Fact]
+    public void The_hero_wears_his_helmet_from_the_first_frame_of_the_map()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
+        loop.Timers.NextFrame(() => player.GetService<UiMap2DViewPresenter>().Open(0));
+        while (player.Shown<UiMap2DView>() is null)
+            loop.RunFrame(0.02);
+        var ship = player.Screen<UiMap2DView>()!.Ship.Object.GetAllInChildren<Image>().First(static image => image.Picture is ModelPicture);
+        var first = ship.Picture;
+        player.Play(0.5);
+        Assert.Same(first, ship.Picture);
+    }
+
+    [Fact]
     public void Each_island_can_be_centred_on_the_sea_map_with_its_neighbours_fully_visible()
     {
         using var player = new HomePlayer();

@@ -39,7 +39,7 @@ public sealed class KitchenTests
         // Until the camera has returned, a click only calls it back.
         player.Play(8);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
-        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing, atMost: 5);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
         ShowsWood();
         player.WaitForScreen<UiCraftView>();
 

@@ -148,6 +148,7 @@ public sealed class OutpostTests : IDisposable
         var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(_player.PositionOf("Sword") + Vector3.UnitY);
         _player.Input.Click(new Vector2(seen.X, seen.Y));
         _player.WaitForScreen<UiWeaponReward>(atMost: 8);
+        Assert.True(_player.Screen<UiWeaponReward>()!.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);

@@ -63,18 +63,18 @@ internal static class IslandHelpScreens
             Labels.Sign(UiIcons.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
 
     /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
-    /// <param name="worth">Details that help with the decision. They are only visible together with the buttons.</param>
+    /// <param name="worth">What the help is worth.</param>
     private static T OfferHelp<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
     {
-        var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
+        var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(
             view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
                 .Sized(230, RewardLayouts.ButtonHeight),
             view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
         (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), ways.Object);
         return view.Stretched().And(view.FadeGroup).With(
-            new SafeArea().With(plate.With(ways).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
+            new SafeArea().With(plate.With(worth).With(ways).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
     }
 
     private static UiAmmoBombItem BoltLeft()

@@ -31,6 +31,7 @@ internal static class BarracksScreen
                 view.ButtonUpgrade = Price(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
+                view.ButtonMissing = Elements.Missing(34).Sized(330, 120),
                 view.ButtonUpgradeFree = Elements.Watch(view, 50).Sized(270, 120),
                 view.ButtonUpgradeTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
                 view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watched)).Sized(240, 120),

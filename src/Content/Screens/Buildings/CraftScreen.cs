@@ -76,9 +76,7 @@ internal static class CraftScreen
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonMissing = Buttons.Of(Tone.Neutral).Stretched().Hidden().With(
-                Labels.Sign(UiIcons.Search, 44).At(Side.Left, 14, 3),
-                Elements.Centred(view.TextMissing = Labels.Bright("", 32), wraps: true).Stretched(new Margins(62, 12, 4, 10))),
+            view.ButtonMissing = Elements.Missing(32).Stretched(),
             view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 

@@ -111,7 +111,7 @@ internal static class HeroScreens
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(ShelfWindow.Many(cells), emptyHint),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
-                    Labels.Bright("", 42).Localized(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge, view.MergeLook).With(badges))));
+                    Labels.Bright("", 42).Localized(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge).With(badges))));
     }
 
     /// <summary>An image of a chest, with a text that says where items come from.</summary>

@@ -75,7 +75,8 @@ internal static class ItemScreens
             .And(new Image(Panels.CardBox)).With(
                 Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
                         view.UiStatMainValueView = MainStat(), price),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve")))
+                    .With(view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)),
                 maxUpgrade);
     }
 

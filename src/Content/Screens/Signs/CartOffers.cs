@@ -9,9 +9,10 @@ internal static class CartOffers
     public static UiRewardedResourcesButtonView Button()
     {
         var view = new UiRewardedResourcesButtonView();
-        view.Button = Buttons.Of(Tone.Buy, Line(view)).Sized(WorldBoards.Width, 150).And(Motions.Part());
+        view.Button = Buttons.Free(new Column { Alignment = Side.Center }.With(
+            Labels.Bright("", 52).Localized("general_take"), Line(view))).Sized(WorldBoards.Width, 190).And(Motions.Part());
         view.Body = view.Button.Hidden().Object;
-        return view.Sized(WorldBoards.Width, 150).With(view.Button);
+        return view.Sized(WorldBoards.Width, 190).With(view.Button);
     }
 
     /// <param name="progress">Shows how long the hero has been standing in the zone.</param>

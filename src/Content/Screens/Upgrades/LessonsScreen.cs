@@ -99,11 +99,12 @@ internal static class LessonsScreen
 
     private static Button Pay(UiItemCastleUpgradesCastle view)
     {
-        var waits = Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8);
+        var waits = new Box().Stretched().With(
+            Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8),
+            Elements.Centred(Labels.Plain("", 22, Tone.Faint).Localized(view, "ui_lesson_wait")).Sized(500, 28)
+                .At(Side.Bottom, Side.Top, 0, -4));
         view.ButtonLocked = waits.Object;
-        view.TextPriceSource = Labels.Plain("", 22, Tone.Faint);
-        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault()
-            .With(waits, Elements.Centred(view.TextPriceSource).Sized(500, 28).At(Side.Bottom, Side.Top, 0, -4));
+        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waits);
     }
 
     /// <summary>One, or two when there is much to learn.</summary>

@@ -70,6 +70,7 @@ internal static class UpgradeWindow
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
         var regular = new Box().Stretched().With(
             new Box().AsAction().With(view.IndicatorGo, hand).With(actions),
+            view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 2)),
             view.UiTimerSpeedUp = Running(view));
         var locked = new Box().AsAction().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);

@@ -74,8 +74,8 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
     {
         _view.Icon.Picture = weapons.GetIcon(entity.RwWeapon.Data.WeaponData?.Id ?? "");
         base.Open(entity);
-        _view.TextAttackValue.Value = $"{(int)OcRwWeapon.AttackIncrementPercent}%";
-        _view.TextHealthValue.Value = $"{(int)OcRwWeapon.HealthIncrementPercent}%";
+        _view.TextAttackValue.Value = $"+{(int)OcRwWeapon.AttackIncrementPercent}%";
+        _view.TextHealthValue.Value = $"+{(int)OcRwWeapon.HealthIncrementPercent}%";
     }
 }
 
