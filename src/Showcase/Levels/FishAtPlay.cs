@@ -14,7 +14,7 @@ public sealed class FishAtPlay : Exhibit
 
     public override void Build(Scene scene)
     {
-        scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(HomeIsland.Landscape.Shore) } });
+        scene.Add(new SceneObject("Sea") { Components = { new WaterSurface() } });
         _school = scene.Add(LeapingFish.Make(new(-6.4f, -45), 345)).Get<ZindleAnimator>()!;
         scene.Add(new SceneObject("Camera")
         {
