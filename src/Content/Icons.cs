@@ -118,7 +118,7 @@ internal static class Icons
         (name + "Large", () => Heap(thing, 18)),
     ];
 
-    /// <summary>What a ship takes along. Better visible on a dark board than a single barrel.</summary>
+    /// <summary>A barrel with food on top. Without it, the barrel would be hard to see on a dark panel.</summary>
     private static SceneObject Provisions() => new("Provisions")
     {
         Children =

@@ -169,8 +169,8 @@ internal sealed class Builder(Assets assets)
         });
 
     /// <summary>
-    /// Adds flags on both sides of a landmark. One pair is put up for each upgrade, before the camera shows it. They stay
-    /// until the game is closed.
+    /// Adds flags on both sides of a landmark. One pair appears with each upgrade, before the camera shows it. They are gone
+    /// after the next start of the level.
     /// </summary>
     private static LevelView AddFlags(SceneObject building, BuildingPlan site)
     {

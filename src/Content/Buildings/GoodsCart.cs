@@ -21,7 +21,7 @@ internal static class GoodsCart
 
     private static readonly string[] GoodsByLevel = ["Wood", "Wood", "Stone", "Stone", "Plank", "Brick", "Brick", "Cloth"];
 
-    /// <summary>It pops up, and disappears before the cart would be hidden.</summary>
+    /// <summary>Scale of the wreck. It pops up, and shrinks away before the cart is hidden.</summary>
     private static readonly Curve WreckSize =
         new() { { 0, 0.3f }, { 0.05f, 1.15f }, { 0.1f, 1 }, { 0.85f, 1 }, { 0.98f, 0.01f }, { 1, 0.01f } };
 

@@ -12,9 +12,6 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     /// <summary>Number of objects at the first level.</summary>
     private const int InitialCount = 3;
 
-    /// <summary>Level of the building from which there are any. The plots of huts aren't empty before either.</summary>
-    private int FirstLevel { get; init; }
-
     private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
 
     /// <summary>None of them is between the seller at the stall and the money.</summary>
@@ -36,6 +33,9 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     /// <summary>Beyond the surf, but within range of the hero's fishing rod.</summary>
     public static readonly HarvestArea Shoals = new("Shoal",
         new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));
+
+    /// <summary>Level of the building at which they appear. By default, they are there before the building.</summary>
+    private int FirstLevel { get; init; }
 
     /// <param name="hut">Position of the hut on the home island.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)

@@ -155,7 +155,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
-        // They fly to the hero one after the other, so that he is seen to get each of them.
+        // Random, so that the items fly to the hero one after the other, and the player sees each of them.
         LootStartDelay = 0.7f,
         LootStartDelayRandom = 0.6f,
         // Height of paving above the ground.

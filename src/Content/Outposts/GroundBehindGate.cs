@@ -21,7 +21,6 @@ internal static class GroundBehindGate
     private const float StandardSize = 0.75f;
 
     /// <param name="fires">In front of the gate.</param>
-    /// <param name="clouds">Positions, and the size of each cloud.</param>
     /// <param name="aim">Where the ballista aims from then on.</param>
     /// <param name="range">Centre and size of the area that it can hit then.</param>
     public static void Add(IslandBuilder level, BarrierTarget gate, IEnumerable<Vector2> standards,
@@ -76,24 +75,24 @@ internal static class GroundBehindGate
 
     private static SceneObject Theirs()
     {
-        var (standard, animator) = Standard(CampGear.Standard, StandardSize);
+        var (standard, animator) = Standard(CampGear.Standard);
         standard.Add(new DestroyAfterAnimationBehavior { Animator = animator, TriggerName = "destroyed" });
         return standard;
     }
 
     private static SceneObject Ours()
     {
-        var (standard, animator) = Standard(Banners.Ours, StandardSize);
+        var (standard, animator) = Standard(Banners.Ours);
         standard.Add(new PlayAnimationBehavior { Animator = animator, TriggerName = "build" });
         return standard;
     }
 
-    private static (SceneObject Standard, StateAnimator Animator) Standard(Mesh mesh, float size)
+    private static (SceneObject Standard, StateAnimator Animator) Standard(Mesh mesh)
     {
         var animator = BuildingClips.Animator();
         return (new SceneObject("Gate standard")
         {
-            Transform = { LocalScale = new Vector3(size) },
+            Transform = { LocalScale = new Vector3(StandardSize) },
             Children = { new SceneObject("Model") { Components = { new MeshRenderer(mesh), animator } } },
         }, animator);
     }

@@ -24,7 +24,7 @@ internal static class Pickups
 
     private static readonly Color GleamColor = Color.Hex("#FFE9A0");
 
-    /// <summary>Lights a tool up from time to time, so that the player notices it.</summary>
+    /// <summary>Lets the object glow brighter and weaker in turn, so that the player notices it.</summary>
     private static readonly ColorPropertyAnimation Gleam = new()
     {
         PropertyName = "Glow",
@@ -107,7 +107,7 @@ internal static class Pickups
     {
         var ring = new Ring();
         var board = WorldSigns.Mark(2.3f).With(ring);
-        // Only the last one counts, so that it doesn't twitch while the hero walks along the edge.
+        // Each one cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
         var reactions = new ZDelayedEventsBehavior
         {
             Events =

@@ -79,7 +79,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
         _hero = null;
     }
 
-    /// <summary>Lets him swing a weapon that he didn't hold before.</summary>
+    /// <summary>Lets the hero swing a weapon that he didn't hold before.</summary>
     private static void TryOut(CcWeaponSelector hand, string weapon)
     {
         if (hand.CurrentWeapon?.WeaponData.Id == weapon)

@@ -9,7 +9,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     /// <summary>Seconds between two checks whether the button is visible.</summary>
     private const double RetrySeconds = 0.3;
 
-    /// <summary>Seconds after which the hint ends if the player ignores it. Other news wait until then.</summary>
+    /// <summary>Seconds after which the hint ends if the player ignores it. Hints about other new features wait until then.</summary>
     private const double MaxSeconds = 30;
 
     private Action? _closeAction;

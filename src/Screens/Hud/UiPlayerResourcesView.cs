@@ -15,9 +15,11 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Maximum number of these places. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
-    /// <summary>Number of places that fit into the right half of the current screen. The left half is for the mission.</summary>
+    /// <summary>
+    /// Number of places that fit into the right half of the current screen, but at least one. The left half is for the mission.
+    /// </summary>
     public int Places => Math.Min(LastResourcesCount,
-        (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y / 2 - OtherWidth) / PlaceWidth));
+        Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y / 2 - OtherWidth) / PlaceWidth)));
 
     /// <summary>Target of the animation for gains.</summary>
     public RectTransform CollectPoint { get; set; } = null!;

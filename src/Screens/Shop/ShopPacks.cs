@@ -41,7 +41,7 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         var price = purchases.GetLocalizedPriceString(product);
         pack.TextPrice.Value = price.Length > 0 ? price : "…";
         pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
-        // Gifts come from this computer.
+        // Free packs aren't bought online.
         pack.ButtonSmart.NeedsInternet = product is { LocalizedPrice: > 0 };
         pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }

@@ -14,11 +14,11 @@ public sealed class FishAtPlay : Exhibit
 
     public override void Build(Scene scene)
     {
-        scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(HomeIsland.Landscape.Shore) } });
-        _school = scene.Add(LeapingFish.Make(new(-6.4f, -45), 345)).Get<ZindleAnimator>()!;
+        scene.Add(new SceneObject("Sea") { Components = { new WaterSurface() } });
+        _school = scene.Add(LeapingFish.Make(default, 345)).Get<ZindleAnimator>()!;
         scene.Add(new SceneObject("Camera")
         {
-            Transform = { LocalPosition = new Vector3(-6.4f, 6, -55), LocalEulerAngles = new Vector3(30, 0, 0) },
+            Transform = { LocalPosition = new Vector3(0, 6, -10), LocalEulerAngles = new Vector3(30, 0, 0) },
             Components = { new VirtualCamera() },
         });
         _school.Play("in turn");

@@ -61,6 +61,16 @@ public sealed class ResourcesPanelTests : IDisposable
         Assert.Equal(["3 Plank", "3 Stone", "6 Wool"], Others());
     }
 
+    [Fact]
+    public void An_upright_window_still_shows_what_changed_last()
+    {
+        _stage.Loop.Module<Screen>().Set(new Vector2(600, 1000), 1);
+        Open(lastCount: 7, (GameData.REGULAR_COINS, 10), ("Wood", 4), ("Stone", 0));
+        Change("Stone", 3);
+        _stage.Play(0.5);
+        Assert.Equal(["RegularCoins 10", "Stone 3"], Seen());
+    }
+
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
     {
         var assets = _stage.Loop.Module<Assets>();

@@ -79,10 +79,7 @@ public static class HomeIsland
     /// <summary>In front of the castle's gate, where the first trees are visible.</summary>
     public static readonly Vector2 HeroStart = new(0.1f, -9.5f);
 
-    /// <summary>
-    /// Where the hero starts once there is a fisherman at the harbour: he comes from his ship, and the village reaches as far
-    /// as this.
-    /// </summary>
+    /// <summary>Start position of the hero once the fisher's hut is built: near the harbour, where his ship lands.</summary>
     public static readonly Vector2 Ashore = new(1, -28);
 
     /// <summary>In a stump beside the first trees.</summary>

@@ -68,7 +68,7 @@ public static class LeapingFish
         {
             "together", new()
             {
-                // The last one is still in the air.
+                // Before that, the last fish is still in the air.
                 Delay = LeapSeconds + 0.2f,
                 Duration = LeapSeconds,
                 Events = { { "splash", 0 } },
@@ -83,7 +83,7 @@ public static class LeapingFish
         },
     };
 
-    /// <summary>Dies away like the waves.</summary>
+    /// <summary>The buoy rocks less and less.</summary>
     private static readonly ZindleAnimatorClips BuoyClips = new()
     {
         {

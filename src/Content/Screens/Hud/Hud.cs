@@ -119,7 +119,7 @@ internal static class Hud
                 Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
 
-    /// <summary>It beats every second, and turns red with each beat.</summary>
+    /// <summary>The countdown to defeat. It pulses every second, and turns red with each pulse.</summary>
     private static Text Countdown(Text seconds) => seconds.InRect().And(
         new ScaleCurveXYTween
         {

@@ -38,7 +38,7 @@ internal static class ShopScreens
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
                 stall.Picture(),
-                // He greets whoever clicks on him. Otherwise, the click would close the window.
+                // A click on the trader makes him greet the player. Otherwise, it would close the window.
                 new Image { Color = Color.Clear }.Sized(330, 420).At(Side.Bottom, 0, 480).And(new UiEvents { OnClick = stall.Greet }),
                 // Catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),

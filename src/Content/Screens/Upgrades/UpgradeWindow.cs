@@ -64,7 +64,7 @@ internal static class UpgradeWindow
     public static Box Words(UiUpgradeCard view, Box place, Text name, UiPart effect, Text need,
         params ReadOnlySpan<UiPart> actions)
     {
-        // Not a part of the highlight, since it stays visible without it.
+        // Not a child of the highlight, since the hand stays visible when the highlight is hidden.
         var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
