@@ -222,17 +222,24 @@ public sealed class IslandTests
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
+    /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>
     [Fact]
-    public void A_gate_disappears_as_a_whole_while_one_of_its_towers_hides_a_fight()
+    public void The_hero_and_his_opponent_show_through_the_ice_between_them_which_stays()
     {
-        using var player = new HomePlayer(first: "island_02");
-        var gate = player.All<MeshRenderer>().FindAll(static part => part.Mesh.Name.StartsWith("Boat gate"));
-        Assert.Equal(3, gate.Count);
+        using var player = new HomePlayer(first: "island_11");
         player.StartBattle();
-        Assert.All(gate, static part => Assert.True(part.IsThere));
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
-        player.Put(new Vector2(0.4f, -2.4f), seconds: 3);
-        Assert.All(gate, static part => Assert.False(part.IsThere));
+        var brute = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyBrute" })!;
+        player.RunInFrame(() =>
+        {
+            player.Hero.Transform.Position = new Vector3(-6.6f, 0, -9.9f);
+            brute.Transform.Position = new Vector3(-7.2f, 0, -6.4f);
+            player.GetService<ICharactersController>().DisableCharacterLogic(brute, removeFromLists: false);
+        });
+        player.Play(0.5);
+        Assert.Same(brute, player.Hero.AttackedUnit);
+        Assert.All(player.All<MeshRenderer>().FindAll(static thing => thing.Mesh.Name.StartsWith("Berg")),
+            static ice => Assert.Equal(1, ice.Visibility));
+        Assert.Contains(brute.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
     }
 
     [Theory]
