@@ -542,6 +542,8 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((0, 35), (Soldiers.Count, _player["RegularCoins"]));
         _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.Read("10");
+        _player.Play(2);
+        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
         Assert.True(_player.Until(() => !_player.Has("Soldier zone"), 14), "the camp isn't full");
         _player.StartBattle();
         _player.Play(12);
@@ -569,6 +571,7 @@ public sealed class OutpostTests : IDisposable
         _player.Play(12);
         Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        _player.RunInFrame(() => Soldiers[0].UpgradeDamage(0));
 
         _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(_player.Until(() => _player.Has("Portrait"), 2), "nobody shows him the squad");
@@ -577,10 +580,9 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Has("Portrait"));
         _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(_player["RegularCoins"], 0, 999);
-        _player.Play(2);
-        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
-        _player.Play(10);
+        _player.Play(0.1);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        Assert.Equal(2, Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
 
         _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
