@@ -101,6 +101,9 @@ public sealed class OutpostTests : IDisposable
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
+        _player.Play(3);
+        Assert.Null(_player.Shown<UiSampleAdView>());
+        _player.Press("Fire!");
         _player.WaitForScreen<UiSampleAdView>(atMost: 5);
         Assert.False(_player.Has("Marker"));
         _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
@@ -314,10 +317,13 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
-        // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
+        // The ballista is reloading. For a ticket, it is ready at once. It never fires automatically.
         _player.Give("Tickets", 2);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
-        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
+        _player.Play(3);
+        Assert.Equal((false, 2), (_player.Has("Marker"), _player["Tickets"]));
+        _player.Press("Fire!");
+        Assert.True(_player.Until(() => _player.Has("Marker"), 2), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
         _player.AimAt(captain.Transform.Position);
         _player.Play(4);
