@@ -482,6 +482,20 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_without_soldiers_only_loses_when_he_stops_fighting()
+    {
+        Play(static assets => [(TestIsland.RaiderHouse(CampGear.Infirmary, 1e6f), new(0, 6))]);
+        _player.StartBattle();
+        _player.WalkTo(new Vector3(0, 0, 3.5f));
+        _player.WaitUntil(() => _player.Hero.IsFighting, atMost: 5);
+        _player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
+        _player.Play(90);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
+        _player.WalkTo(new Vector3(0, 0, -12));
+        _player.WaitForScreen<UiDefeatView>(atMost: 55);
+    }
+
+    [Fact]
     public void A_tower_shoots_at_a_hero_nearby_even_before_the_battle()
     {
         Play(static assets => [(TestIsland.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
