@@ -92,6 +92,18 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_of_the_hero_shows_the_cape_that_belongs_to_his_clothes()
+    {
+        var hero = Figures.Warden.Build();
+        Figures.Knight.Dress(hero);
+        Assert.Same(CapeOf(Figures.Knight.Build()).Get<MeshRenderer>()!.Mesh, CapeOf(hero).Get<MeshRenderer>()!.Mesh);
+        Figures.Fisher.Dress(hero);
+        Assert.False(CapeOf(hero).Active);
+
+        static SceneObject CapeOf(SceneObject body) => Figure.PartOf(body, "Cape");
+    }
+
+    [Fact]
     public void A_hero_who_walks_away_looks_back_over_his_shoulders_and_faces_the_camera_when_he_stops()
     {
         var hero = _holm.HeroAt(0, -12);
