@@ -126,12 +126,14 @@ public sealed class HeroTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.5f, true)]
-    public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_in_front_of_it_head_on(float aside, bool passes)
+    [InlineData(0, 3, false)]
+    [InlineData(0.5f, 3, true)]
+    [InlineData(0, 0.4f, true)]
+    public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_only_in_front_of_wide_ones(float aside, float width,
+        bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
-        Put(new NavigationObstacle { Size = new Vector2(0.4f, 3) }, 2.5f, -12);
+        Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
         hero.Loop.Module<WalkableGround>().Bake();
 
         var way = _holm.Steer(1, aside, 3);
