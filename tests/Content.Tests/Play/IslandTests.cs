@@ -118,6 +118,20 @@ public sealed class IslandTests
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
+    /// <summary>The zone lies on the slope of a hill.</summary>
+    [Fact]
+    public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
+    {
+        using var player = new HomePlayer(first: "island_14");
+        player.Give("Tickets", 1);
+        player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
+        var ballista = player.All<OcBallista>()[0];
+        ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
+        player.WalkTo(player.PositionOf("Ballista zone"));
+        player.Play(3);
+        Assert.True(player.CanPress(ballista.CanvasInfo!.View.ButtonPay));
+    }
+
     [Fact]
     public void A_player_without_soldiers_always_sees_the_arrow_and_the_time_that_is_left()
     {
@@ -293,10 +307,10 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         player.Play(1);
-        var gunner = player.PositionOf("Ballista zone");
+        var zones = player.All<AvoidedArea>().FindAll(static area => area.Get<TriggerZone>() is not null);
         var crowded = player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
-                || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
+                || zones.Exists(zone => Vector3.Distance(rank, zone.Transform.Position) < zone.Radius));
         Assert.Equal("", string.Join("; ", crowded));
         var archer =
             player.GetService<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
