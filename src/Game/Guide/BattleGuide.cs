@@ -69,7 +69,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!_hasExplainedWinch && target == _winch?.TriggerZone)
         {
             _hasExplainedWinch = true;
-            heading.ShowMessage("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
+            heading.ShowMessage("ui_gate_winch",
+                () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true } || IsBehindGate(_winch.Gate));
         }
 
         var place = hero.Transform.Position;
@@ -93,6 +94,11 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             _ => AboveHeads,
         } : default);
     }
+
+    /// <summary>Whether the hero or one of his soldiers has already found the path around the gate.</summary>
+    private bool IsBehindGate(OcBuildingTarget gate) => loop.Stage.Find<CompleteLevelTriggerZone>() is { } castle
+        && charactersController.Players.Any(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)
+            < Vector3.Distance(gate.Transform.Position, castle.Transform.Position));
 
     /// <summary>
     /// Tells a player who waits at the closed castle that enemies are left, once until he goes away. Only the arrow shows
