@@ -122,14 +122,17 @@ public sealed class IslandTests
     [Fact]
     public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
     {
-        using var player = new HomePlayer(first: "island_14");
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_14");
         player.Give("Tickets", 1);
         player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         var ballista = player.All<OcBallista>()[0];
         ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
         player.WalkTo(player.PositionOf("Ballista zone"));
         player.Play(3);
-        Assert.True(player.CanPress(ballista.CanvasInfo!.View.ButtonPay));
+        var corners = new Vector3[4];
+        ballista.CanvasInfo!.View.ButtonPay.RectOf().GetWorldCorners(corners);
+        Assert.All(corners, corner => Assert.True(loop.Module<MainCamera>().View.WorldToScreen(corner).Y > 0));
     }
 
     [Fact]
