@@ -112,7 +112,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Muster => new(0, -13.9f);
 
-    public override SquadPositions SquadPositions => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
+    public override SquadPositions SquadPositions => new(new(-4, -14.4f), new(-7.5f, -13.2f), new(-2.6f, -10.9f));
 
     public override Vector2 Ballista => new(3.2f, -11.7f);
 

@@ -89,7 +89,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>Away from the driftwood, as that path is for the hero alone.</summary>
     public override Vector2 Muster => new(-4.6f, -13);
 
-    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -14.9f)) with { Archers = new(2.1f, -14.9f) };
 
     public override Vector2 Ballista => new(7.6f, -13);
 

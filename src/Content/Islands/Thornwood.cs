@@ -84,6 +84,7 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override SquadPositions SquadPositions => SquadPositions.Beside(new(-2, -14.9f)) with
     {
+        Militia = new(-3.9f, -14.9f),
         Archers = new(0.1f, -15.4f),
         Knights = new(-5.9f, -9.6f),
     };

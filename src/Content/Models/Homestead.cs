@@ -92,14 +92,15 @@ public static class Homestead
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);
 
+    /// <summary>People can walk below its boards.</summary>
     public static Mesh Signpost => field ??= new Shape
     {
-        Lathe(5, (0.1f, 0), (0.08f, 2)).Paint(Palette.DarkWood, Palette.Wood),
-        Lathe(4, (0.13f, 1.98f), (0, 2.2f)).Paint(Palette.Gold),
+        Lathe(5, (0.1f, 0), (0.08f, 2.5f)).Paint(Palette.DarkWood, Palette.Wood),
+        Lathe(4, (0.13f, 2.48f), (0, 2.7f)).Paint(Palette.Gold),
         Extrude([new(0, 0), new(1, 0), new(1.22f, 0.17f), new(1, 0.34f), new(0, 0.34f)], 0.09f).Turn(0, -20, 0)
-            .At(-0.15f, 1.5f, 0.08f).Paint(Palette.PaleWood),
+            .At(-0.15f, 2, 0.08f).Paint(Palette.PaleWood),
         Extrude([new(0, 0), new(-0.9f, 0), new(-1.12f, 0.17f), new(-0.9f, 0.34f), new(0, 0.34f)], 0.09f)
-            .Turn(0, 15, 0).At(0.15f, 1.08f, 0.08f).Paint(Palette.Blue),
+            .Turn(0, 15, 0).At(0.15f, 1.58f, 0.08f).Paint(Palette.Blue),
     }.ToMesh("Signpost");
 
     /// <summary>A toy ship on a post, and an arrow that points down the street.</summary>

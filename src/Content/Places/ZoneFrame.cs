@@ -111,6 +111,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
         if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
             && ContentArea.On(text.Object, sheet.Transform) is { } area)
             place += FindSpot(text, area, place);
+        // The zone is tilted like the ground.
+        place = Vector3.Transform(place, Quaternion.Inverse(zone.Transform.Rotation));
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;
     }

@@ -108,7 +108,9 @@ public sealed class Figure(string name)
     /// <summary>Applies the meshes of this figure to an existing body.</summary>
     public void Dress(SceneObject body)
     {
-        foreach (var limb in Limbs)
+        var cape = body.GetInChildren<FlyingCape>(withInactive: true)?.Object;
+        cape?.Active = Cape is not null;
+        foreach (var limb in cape is { Active: true } ? [.. Limbs, CapeTop, CapeHem] : Limbs)
             PartOf(body, limb).Get<MeshRenderer>()!.Mesh = MeshOf(limb);
     }
 

@@ -6,8 +6,11 @@ namespace Game.Units;
 /// </summary>
 internal sealed class CornerDetour(WalkableGround ground, int areas)
 {
-    /// <summary>How much longer the detour may be than the straight line, in world units.</summary>
-    private const float MaxExtraLength = 2.5f;
+    /// <summary>
+    /// How much longer the detour may be than the straight line, in world units: around a corner, and around a single
+    /// obstacle that the hero has met head-on. Only narrow ones are passed then, such as a lamp.
+    /// </summary>
+    private const float MaxExtraLength = 2.5f, MaxExtraLengthHeadOn = 1;
 
     /// <summary>How much farther the hero has to get in the direction of the stick, in world units.</summary>
     private const float MinProgress = 0.3f;
@@ -51,23 +54,26 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         _stick = default;
     }
 
-    /// <summary>Looks for a detour. There is none if the hero stands head-on against a single obstacle.</summary>
-    public void Find(Vector3 position, Vector3 stick)
+    /// <summary>Looks for a detour.</summary>
+    /// <param name="isAtGoal">Whether the hero wants to stop at an obstacle that he has met head-on.</param>
+    public void Find(Vector3 position, Vector3 stick, bool isAtGoal)
     {
         // PERF: searches once for each corner, not in each frame.
         if (position == _start && Vector3.Dot(stick, _stick) >= SameDirection)
             return;
         (_start, _stick, _corner) = (position, stick, 1);
         var side = new Vector3(-stick.Z, 0, stick.X) * SideDistance;
-        if ((ground.IsLineWalkable(position, position + side, areas) && ground.IsLineWalkable(position, position - side, areas))
-            || !Array.Exists(Distances, distance => Array.Exists(Angles, angle => TryPath(distance, angle))))
+        var isHeadOn = ground.IsLineWalkable(position, position + side, areas)
+            && ground.IsLineWalkable(position, position - side, areas);
+        if (!Array.Exists(Distances, distance => isHeadOn ? !isAtGoal && TryPath(distance, angle: 0, MaxExtraLengthHeadOn)
+            : Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength))))
             _path.Clear();
     }
 
-    private bool TryPath(float distance, float angle)
+    private bool TryPath(float distance, float angle, float maxExtraLength)
     {
         var goal = _start + distance * Vector3.Transform(_stick, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
         return ground.TryNearest(goal, MinProgress, areas, out goal) && Vector3.Dot(goal - _start, _stick) > MinProgress
-            && ground.FindPath(_start, goal, areas, _path, distance + MaxExtraLength) == PathStatus.Complete;
+            && ground.FindPath(_start, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
     }
 }

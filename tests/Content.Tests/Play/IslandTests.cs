@@ -141,6 +141,23 @@ public sealed class IslandTests
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
+    /// <summary>The zone lies on the slope of a hill.</summary>
+    [Fact]
+    public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_14");
+        player.Give("Tickets", 1);
+        player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
+        var ballista = player.All<OcBallista>()[0];
+        ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
+        player.WalkTo(player.PositionOf("Ballista zone"));
+        player.Play(3);
+        var corners = new Vector3[4];
+        ballista.CanvasInfo!.View.ButtonPay.RectOf().GetWorldCorners(corners);
+        Assert.All(corners, corner => Assert.True(loop.Module<MainCamera>().View.WorldToScreen(corner).Y > 0));
+    }
+
     [Fact]
     public void A_player_without_soldiers_always_sees_the_arrow_and_the_time_that_is_left()
     {
@@ -245,17 +262,24 @@ public sealed class IslandTests
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
+    /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>
     [Fact]
-    public void A_gate_disappears_as_a_whole_while_one_of_its_towers_hides_a_fight()
+    public void The_hero_and_his_opponent_show_through_the_ice_between_them_which_stays()
     {
-        using var player = new HomePlayer(first: "island_02");
-        var gate = player.All<MeshRenderer>().FindAll(static part => part.Mesh.Name.StartsWith("Boat gate"));
-        Assert.Equal(3, gate.Count);
+        using var player = new HomePlayer(first: "island_11");
         player.StartBattle();
-        Assert.All(gate, static part => Assert.True(part.IsThere));
-        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
-        player.Put(new Vector2(0.4f, -2.4f), seconds: 3);
-        Assert.All(gate, static part => Assert.False(part.IsThere));
+        var brute = player.All<CharacterView>().Find(static unit => unit is { HasInit: true, CharacterDataId: "EnemyBrute" })!;
+        player.RunInFrame(() =>
+        {
+            player.Hero.Transform.Position = new Vector3(-6.6f, 0, -9.9f);
+            brute.Transform.Position = new Vector3(-7.2f, 0, -6.4f);
+            player.GetService<ICharactersController>().DisableCharacterLogic(brute, removeFromLists: false);
+        });
+        player.Play(0.5);
+        Assert.Same(brute, player.Hero.AttackedUnit);
+        Assert.All(player.All<MeshRenderer>().FindAll(static thing => thing.Mesh.Name.StartsWith("Berg")),
+            static ice => Assert.Equal(1, ice.Visibility));
+        Assert.Contains(brute.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
     }
 
     [Theory]
@@ -323,10 +347,10 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         player.Play(1);
-        var gunner = player.PositionOf("Ballista zone");
+        var zones = player.All<AvoidedArea>().FindAll(static area => area.Get<TriggerZone>() is not null);
         var crowded = player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
-                || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
+                || zones.Exists(zone => Vector3.Distance(rank, zone.Transform.Position) < zone.Radius));
         Assert.Equal("", string.Join("; ", crowded));
         var archer =
             player.GetService<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;

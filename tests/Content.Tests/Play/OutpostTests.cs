@@ -101,6 +101,9 @@ public sealed class OutpostTests : IDisposable
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
+        _player.Play(3);
+        Assert.Null(_player.Shown<UiSampleAdView>());
+        _player.Press("Fire!");
         _player.WaitForScreen<UiSampleAdView>(atMost: 5);
         Assert.False(_player.Has("Marker"));
         _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
@@ -315,10 +318,13 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
-        // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
+        // The ballista is reloading. For a ticket, it is ready at once. It never fires automatically.
         _player.Give("Tickets", 2);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
-        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
+        _player.Play(3);
+        Assert.Equal((false, 2), (_player.Has("Marker"), _player["Tickets"]));
+        _player.Press("Fire!");
+        Assert.True(_player.Until(() => _player.Has("Marker"), 2), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
         _player.AimAt(captain.Transform.Position);
         _player.Play(4);
@@ -484,6 +490,20 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_without_soldiers_only_loses_when_he_stops_fighting()
+    {
+        Play(static assets => [(TestIsland.RaiderHouse(CampGear.Infirmary, 1e6f), new(0, 6))]);
+        _player.StartBattle();
+        _player.WalkTo(new Vector3(0, 0, 3.5f));
+        _player.WaitUntil(() => _player.Hero.IsFighting, atMost: 5);
+        _player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
+        _player.Play(90);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
+        _player.WalkTo(new Vector3(0, 0, -12));
+        _player.WaitForScreen<UiDefeatView>(atMost: 55);
+    }
+
+    [Fact]
     public void A_tower_shoots_at_a_hero_nearby_even_before_the_battle()
     {
         Play(static assets => [(TestIsland.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
@@ -550,6 +570,8 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((0, 35), (Soldiers.Count, _player["RegularCoins"]));
         _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.Read("10");
+        _player.Play(2);
+        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
         Assert.True(_player.Until(() => !_player.Has("Soldier zone"), 14), "the camp isn't full");
         _player.StartBattle();
         _player.Play(12);
@@ -577,6 +599,7 @@ public sealed class OutpostTests : IDisposable
         _player.Play(12);
         Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        _player.RunInFrame(() => Soldiers[0].UpgradeDamage(0));
 
         _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(_player.Until(() => _player.Has("Portrait"), 2), "nobody shows him the squad");
@@ -585,10 +608,9 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Has("Portrait"));
         _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(_player["RegularCoins"], 0, 999);
-        _player.Play(2);
-        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
-        _player.Play(10);
+        _player.Play(0.1);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
+        Assert.Equal(2, Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
 
         _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));

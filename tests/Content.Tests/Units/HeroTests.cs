@@ -92,6 +92,18 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_of_the_hero_shows_the_cape_that_belongs_to_his_clothes()
+    {
+        var hero = Figures.Warden.Build();
+        Figures.Knight.Dress(hero);
+        Assert.Same(CapeOf(Figures.Knight.Build()).Get<MeshRenderer>()!.Mesh, CapeOf(hero).Get<MeshRenderer>()!.Mesh);
+        Figures.Fisher.Dress(hero);
+        Assert.False(CapeOf(hero).Active);
+
+        static SceneObject CapeOf(SceneObject body) => Figure.PartOf(body, "Cape");
+    }
+
+    [Fact]
     public void A_hero_who_walks_away_looks_back_over_his_shoulders_and_faces_the_camera_when_he_stops()
     {
         var hero = _holm.HeroAt(0, -12);
@@ -114,12 +126,14 @@ public sealed class HeroTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.5f, true)]
-    public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_in_front_of_it_head_on(float aside, bool passes)
+    [InlineData(0, 3, false)]
+    [InlineData(0.5f, 3, true)]
+    [InlineData(0, 0.4f, true)]
+    public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_only_in_front_of_wide_ones(float aside, float width,
+        bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
-        Put(new NavigationObstacle { Size = new Vector2(0.4f, 3) }, 2.5f, -12);
+        Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
         hero.Loop.Module<WalkableGround>().Bake();
 
         var way = _holm.Steer(1, aside, 3);

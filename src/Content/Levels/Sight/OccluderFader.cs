@@ -10,8 +10,8 @@ namespace Content.Levels;
 
 /// <summary>
 /// Keeps the hero, his opponent and whatever else the camera shows visible. Buildings that hide them are cut open. Objects
-/// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of a fight
-/// or of what the camera shows. <see cref="OcclusionKind"/> lists the rules.
+/// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
+/// camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
 internal sealed class OccluderFader(Landscape land) : SceneComponent
 {
@@ -25,18 +25,13 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private const float FadeOutSeconds = 0.05f, FadeInSeconds = 0.9f;
 
     /// <summary>
-    /// Seconds for which an object has to be out of the way before it returns. The long delay is for trees and for what hid
-    /// a fight.
+    /// Seconds for which an object has to be out of the way before it returns. The long delay is for trees and for what hid a
+    /// place.
     /// </summary>
     private const double ShortReturnDelay = 0.1, LongReturnDelay = 3;
 
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
     private const int MaxHiddenPoints = 5;
-
-    /// <summary>
-    /// The same for a fight, or for what the camera shows. It is wider, so that a column of three points is a whole fighter.
-    /// </summary>
-    private const int MaxHiddenPointsOfScene = 2;
 
     /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
     private const float MaxScreenFraction = 0.1f;
@@ -58,11 +53,9 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
 
     private readonly OcclusionTarget _hero = new();
     private readonly OcclusionTarget _rival = new();
-    private readonly OcclusionTarget _scene = new();
     private readonly Dictionary<MeshRenderer, (OcclusionKind Reason, double Until)> _occluders = [];
     private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
     private readonly List<IFades> _parts = [];
-    private readonly List<MeshRenderer> _meshes = [];
     private List<OcBuildingInfo> _infoCards = [];
     private TargetCameraView? _camera;
     private OcBuildingTarget? _attackedBuilding;
@@ -107,7 +100,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
 
     private static float OpacityFor(OcclusionKind reason) => reason switch
     {
-        OcclusionKind.FillsScreen or OcclusionKind.HidesFight => 0,
+        OcclusionKind.FillsScreen or OcclusionKind.HidesPlace => 0,
         OcclusionKind.BuildingInFront => OccluderOpacity,
         _ => 1,
     };
@@ -180,8 +173,6 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isNear = rival is not null
             && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _rival.Begin(isNear ? rival!.Object : null, view);
-        _scene.Begin(shown is not null || isNear || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
-            shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), BuildingWidth);
         foreach (var thing in Loop.Module<Occluders>().All)
         {
             if (!thing.Exists() || !thing.IsRunning)
@@ -213,9 +204,9 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var isHiding = ofHero > maxHidden || ofRival > maxHidden;
         var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
             ? OcclusionKind.FillsScreen
-            : HidesScene(thing) ? OcclusionKind.HidesFight
             : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.ShowsThrough
-            : isHiding ? OcclusionKind.BuildingInFront : OcclusionKind.Harmless;
+            : !isHiding ? OcclusionKind.Harmless
+            : IsBuilding(thing) ? OcclusionKind.BuildingInFront : OcclusionKind.HidesPlace;
         if (reason == OcclusionKind.Harmless)
             return reason;
         if (shown is { } place && IsAtFocus(thing.Object, place))
@@ -223,25 +214,6 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         _hero.IsCovered |= shown is null && ofHero > 0;
         _rival.IsCovered |= ofRival > 0;
         return IsWalkable(thing) ? OcclusionKind.ShowsThrough : reason;
-    }
-
-    /// <summary>
-    /// Whether the object hides a fight or what the camera shows. The towers of a gate are parts of one object, so that it
-    /// never disappears by halves.
-    /// </summary>
-    private bool HidesScene(MeshRenderer thing)
-    {
-        if (_scene.Place is null || IsBuilding(thing))
-            return false;
-        _meshes.Clear();
-        thing.Object.GetAllInChildren(_meshes);
-        foreach (var part in _meshes)
-        {
-            if (_scene.CountBehind(part) > (thing.Visibility < 1 ? 0 : MaxHiddenPointsOfScene))
-                return true;
-        }
-
-        return false;
     }
 
     /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>

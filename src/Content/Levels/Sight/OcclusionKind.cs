@@ -14,8 +14,8 @@ internal enum OcclusionKind
     /// </summary>
     ShowsThrough,
 
-    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden, unless people walk on it.</summary>
-    HidesFight,
+    /// <summary>Such an object in front of a place that the camera shows. It is hidden, unless people walk on it.</summary>
+    HidesPlace,
 
     /// <summary>
     /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden.

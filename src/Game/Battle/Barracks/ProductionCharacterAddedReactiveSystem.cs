@@ -5,8 +5,8 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>
-/// Enlarges the formation in the assembly area when a barracks gets a new level, and removes the soldiers there when they
-/// can be replaced by better ones. Connects the zone in which the hero pays for soldiers.
+/// Enlarges the formation in the assembly area when a barracks gets a new level, and replaces the soldiers there when better
+/// ones can be trained. Connects the zone in which the hero pays for soldiers.
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
     IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
@@ -19,17 +19,17 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         var building = entity.BuildingView.BuildingView;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
         var barracks = entity.ProductionCharacter.Data;
-        barracks.OnUpgradeUnits.Subscribe(_ => RemoveOldSoldiers(entity)).EndWith(building);
+        barracks.OnUpgradeUnits.Subscribe(_ => ReplaceSoldiers(barracks)).EndWith(building);
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
         zone.HasUseFor = () => currencyController.HasCurrency(price);
         paymentZones.Connect(zone);
     }
 
-    private void RemoveOldSoldiers(GameEntity entity)
+    private void ReplaceSoldiers(OcProductionCharacter barracks)
     {
-        if (entity.ProductionCharacter.Data.ProduceZone?.GetSquadFormation() is { } formation)
-            training.SendHome(formation);
+        if (barracks.ProduceZone?.GetSquadFormation() is { } formation)
+            training.Replace(formation, barracks.Character.Sample.CharacterData!, barracks.VfxSpawnCharacter);
     }
 
     private void ShowFormation(GameEntity entity)

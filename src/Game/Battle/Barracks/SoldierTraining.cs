@@ -1,6 +1,7 @@
 using Game.Effects;
 using Game.Goods;
 using Game.Units;
+using Game.Upgrades;
 
 namespace Game.Battle;
 
@@ -23,14 +24,20 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     }
 
     /// <summary>Removes the soldiers of a formation, so that they can be replaced by better ones.</summary>
-    public void SendHome(SquadFormation formation)
+    public void SendHome(SquadFormation formation) => SoldiersOf(formation).ForEach(Remove);
+
+    /// <summary>Replaces each soldier of a formation with a better one, who is just as well armed by the forge.</summary>
+    public void Replace(SquadFormation formation, CharacterData kind, Template? effect)
     {
-        foreach (var soldier in charactersController.Players.Concat(charactersController.Enemies)
-            .Where(unit => unit.SquadFormation == formation).ToArray())
+        foreach (var soldier in SoldiersOf(formation))
         {
-            formation.FreeIndicator(soldier);
-            charactersController.RemoveCharacterFromLogic(soldier);
-            PoolController.DestroyCharacter(soldier);
+            var (place, forged) = (soldier.Transform.Position, soldier.DamageCharacters / soldier.Kind.DamageCharacters);
+            Remove(soldier);
+            if (charactersController.SpawnCharacterInSquadFormation(kind.Id, place, spendResources: false, formation)
+                is not { } better)
+                continue;
+            better.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, better.Kind.DamageCharacters * forged);
+            Greet(kind, better.Transform, effect, isHeard: false);
         }
     }
 
@@ -42,5 +49,15 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
             shown.Transform.Position = place.Position;
         if (isHeard)
             signalBus.Fire(new SignalPlaySoundFx(kind?.SoundUnitSpawn));
+    }
+
+    private List<CharacterView> SoldiersOf(SquadFormation formation) =>
+        [.. charactersController.Players.Concat(charactersController.Enemies).Where(unit => unit.SquadFormation == formation)];
+
+    private void Remove(CharacterView soldier)
+    {
+        soldier.SquadFormation!.FreeIndicator(soldier);
+        charactersController.RemoveCharacterFromLogic(soldier);
+        PoolController.DestroyCharacter(soldier);
     }
 }

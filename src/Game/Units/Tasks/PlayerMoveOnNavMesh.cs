@@ -1,3 +1,5 @@
+using Game.Harvest;
+
 namespace Game.Units;
 
 /// <summary>
@@ -61,7 +63,8 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         if (TryStep(ahead) || TryLeavePocket(stick))
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
         else
-            _detour.Find(Transform.Position, stick);
+            _detour.Find(Transform.Position, stick,
+                isAtGoal: Agent.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) is not null);
     }
 
     private bool TryStep(Vector3 ahead)
