@@ -1,4 +1,3 @@
-using Content.Screens;
 using Content.Theme;
 using Game.Units;
 using Game.World;
@@ -7,28 +6,24 @@ namespace Content.Places;
 
 /// <summary>
 /// Sign of a machine. From a distance, it only shows whether the machine is ready. A hero who stands there also sees the
-/// remaining cooldown, and a button to pay for using it at once.
+/// remaining cooldown and how to skip it.
 /// </summary>
 internal sealed class MachinePlate : ZoneSignContent
 {
-    private const float IconSize = 64, ButtonWidth = 290;
-
-    private readonly Image _ready = Labels.Sign(UiIcons.Bolt, 200, Tone.Reward.Light).At(Side.Center, 0, 35);
-    private readonly Image _clock = Labels.Sign(UiIcons.Clock, WorldBoards.CellHeight, Tone.Neutral.Light);
+    private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
+    private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
 
     /// <param name="frame">Frame of the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image frame) : base(WorldBoards.Strip())
     {
-        var (film, ticket) = (Labels.Sign(UiIcons.Film, IconSize), Labels.Sign(UiIcons.Ticket, IconSize));
+        var (film, ticket) = (Cost(UiIcons.Film, Tone.Buy), Cost(UiIcons.Ticket, Tone.Ticket));
         var time = Labels.Number("", 62);
-        var pay = Buttons.Of(Tone.Buy, film, ticket, Labels.Bright("", 50).Localized("ui_ballista_fire"));
         var rest = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
-            .With(_clock, time, pay.Sized(ButtonWidth, WorldBoards.Height).AsDefault());
+            .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(film, ticket, _clock), time);
         View = new UiCanvasMachineView
         {
             FreeRoot = _ready.Object,
             RewardedRoot = rest.Object,
-            ButtonPay = pay,
             RootIconCurrencyVideo = film.Object,
             RootIconCurrencyTicket = ticket.Object,
             RootLoaderAd = _clock.Object,
@@ -59,11 +54,14 @@ internal sealed class MachinePlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        View.ButtonPay.Object.Active = !_clock.Object.Active;
         Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
     }
 
     /// <summary>The cooldown is hidden then, since the hero isn't there for the machine and could only wait.</summary>
     private bool IsHeroFighting() =>
         Loop.Module<HeroLocator>().Hero?.Get<CharacterView>() is { IsFighting: true } or { AttackedUnit: not null };
+
+    private static Image Cost(VectorIcon sign, Tone tone) => Mark(sign, tone, WorldBoards.CellHeight).At(Side.Center);
+
+    private static Image Mark(VectorIcon sign, Tone tone, float size) => Labels.Sign(sign, size, tone.Light);
 }

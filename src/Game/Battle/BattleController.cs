@@ -21,7 +21,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
     IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd,
     IUiBattleActivateViewPresenter battle)
-    : IBattleController, IInitialize, ITick, IDisposable
+    : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
@@ -62,18 +62,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             if (IsBattleWinInTravel)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
         });
-    }
-
-    /// <summary>Pauses the countdown to defeat while the hero is fighting, since he may still win alone.</summary>
-    public void Tick()
-    {
-        foreach (var countdown in (ReadOnlySpan<LoopTask?>)[_defeatTimer, levelNumberViewPresenter.DefeatTimerTween])
-        {
-            if (charactersController.PlayerMain is { IsFighting: true })
-                countdown?.Pause();
-            else
-                countdown?.Resume();
-        }
     }
 
     public void Dispose()

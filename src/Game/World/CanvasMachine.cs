@@ -10,11 +10,8 @@ public sealed class CanvasMachine : CanvasTriggerZone
 
 public sealed record UiCanvasMachineView : IPriceIcons
 {
-    /// <summary>Shown during the cooldown.</summary>
+    /// <summary>Shown while the price is an advertisement or a ticket.</summary>
     public required SceneObject RewardedRoot { get; init; }
-
-    /// <summary>Pays an advertisement or a ticket, so that the player doesn't have to wait.</summary>
-    public required Button ButtonPay { get; init; }
 
     /// <summary>Shown while it is free.</summary>
     public required SceneObject FreeRoot { get; init; }

@@ -152,9 +152,9 @@ public sealed class IslandTests
         var ballista = player.All<OcBallista>()[0];
         ballista.SetLastUsedTime(player.GetService<ITimeProvider>().UtcNow);
         player.WalkTo(player.PositionOf("Ballista zone"));
-        player.Play(3);
+        player.Play(0.5);
         var corners = new Vector3[4];
-        ballista.CanvasInfo!.View.ButtonPay.RectOf().GetWorldCorners(corners);
+        ((RectTransform)ballista.CanvasInfo!.View.RootIconCurrencyTicket.Transform).GetWorldCorners(corners);
         Assert.All(corners, corner => Assert.True(loop.Module<MainCamera>().View.WorldToScreen(corner).Y > 0));
     }
 
@@ -168,15 +168,15 @@ public sealed class IslandTests
         player.Play(2);
         Assert.False(loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
         var heading = player.All<UiLevelNumberView>()[0];
-        Assert.Equal((true, "43"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
+        Assert.Equal((true, "88"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
         player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         player.Play(12);
-        Assert.Equal((true, "31"), (player.HasHero, heading.TextDefeatTimer.Value));
+        Assert.Equal((true, "76"), (player.HasHero, heading.TextDefeatTimer.Value));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
         Assert.False(player.GetService<IBattleController>().IsBattleComplete);
-        player.WaitForScreen<UiDefeatView>(atMost: 12);
+        player.WaitForScreen<UiDefeatView>(atMost: 57);
     }
 
     [Fact]

@@ -101,9 +101,6 @@ public sealed class OutpostTests : IDisposable
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
-        _player.Play(3);
-        Assert.Null(_player.Shown<UiSampleAdView>());
-        _player.Press("Fire!");
         _player.WaitForScreen<UiSampleAdView>(atMost: 5);
         Assert.False(_player.Has("Marker"));
         _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
@@ -318,13 +315,10 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
-        // The ballista is reloading. For a ticket, it is ready at once. It never fires automatically.
+        // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
         _player.Give("Tickets", 2);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
-        _player.Play(3);
-        Assert.Equal((false, 2), (_player.Has("Marker"), _player["Tickets"]));
-        _player.Press("Fire!");
-        Assert.True(_player.Until(() => _player.Has("Marker"), 2), "it takes no ticket");
+        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
         _player.AimAt(captain.Transform.Position);
         _player.Play(4);
@@ -487,20 +481,6 @@ public sealed class OutpostTests : IDisposable
 
         _player.StartBattle();
         AssertArrowAt(new(0, 9));
-    }
-
-    [Fact]
-    public void A_hero_without_soldiers_only_loses_when_he_stops_fighting()
-    {
-        Play(static assets => [(TestIsland.RaiderHouse(CampGear.Infirmary, 1e6f), new(0, 6))]);
-        _player.StartBattle();
-        _player.WalkTo(new Vector3(0, 0, 3.5f));
-        _player.WaitUntil(() => _player.Hero.IsFighting, atMost: 5);
-        _player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
-        _player.Play(90);
-        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
-        _player.WalkTo(new Vector3(0, 0, -12));
-        _player.WaitForScreen<UiDefeatView>(atMost: 55);
     }
 
     [Fact]

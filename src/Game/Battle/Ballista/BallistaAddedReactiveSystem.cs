@@ -11,8 +11,8 @@ namespace Game.Battle;
 
 /// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
 /// <remarks>
-/// On islands, the hero activates the ballista by standing next to it for a moment. During the cooldown, the player has to
-/// confirm with a button, since it costs a ticket or an advertisement. At home, the ballista can't be used.
+/// On islands, the hero activates the ballista by standing next to it for a moment. That is free after the cooldown. Before,
+/// it costs a ticket or an advertisement. At home, the ballista can't be used.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
@@ -91,7 +91,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         {
             zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => Leave()).EndWith(zone);
-            entity.Ballista.Data.CanvasInfo?.View.ButtonPay.Clicked.Subscribe(_ => Pay(entity)).EndWith(zone);
         }
 
         CheckShow(entity);
@@ -146,14 +145,14 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     private void Enter(GameEntity entity)
     {
-        if (!CheckCooldown(entity, out _))
+        if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
-            progress => ShowHold(entity, progress), () =>
+            progress => ShowHold(entity, progress), () => Activate(entity), () =>
             {
-                volley.Begin(entity);
-                StartCooldown(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
+                if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
+                    _offer.Click();
             });
     }
 
@@ -163,18 +162,21 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         _hold.End();
     }
 
-    private void Pay(GameEntity entity)
+    private void Activate(GameEntity entity)
     {
-        if (volley.IsRunning || !ballistaService.CanActivateBallista(entity))
-            return;
-        if (!_offer.IsFree && currencyController.TryPayTicket())
+        if (CheckCooldown(entity, out _))
         {
             volley.Begin(entity);
-            return;
+            StartCooldown(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
-
-        _offer.Click();
-        _offer.Watch(RewardOffer.IfEarned(() => volley.Begin(entity)));
+        else if (!_offer.IsFree && currencyController.TryPayTicket())
+        {
+            volley.Begin(entity);
+        }
+        else
+        {
+            _offer.Watch(RewardOffer.IfEarned(() => volley.Begin(entity)));
+        }
     }
 
     /// <summary>Starts the cooldown. Only called for free uses: paid ones don't delay the next free one.</summary>
