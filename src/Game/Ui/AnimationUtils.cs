@@ -31,5 +31,5 @@ public static class AnimationUtils
     /// Returns the next value of a countdown that runs down quickly to a new time, in steps of the largest possible unit.
     /// </summary>
     public static TimeSpan UpdateAnimatedLeftTime(TimeSpan leftTime, TimeSpan endTime) =>
-        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime);
+        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime, leftTime - endTime);
 }
