@@ -193,7 +193,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         // After a replacement, the requested mission is still to come.
         var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)
             .Select(CreateMission).OfType<BuildingMission>().ToArray();
-        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.FullPrice);
+        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.GetUnpaidPrices());
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);
