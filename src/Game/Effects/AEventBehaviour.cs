@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Something that an object does when an event of the level reaches it.</summary>
+/// <summary>Base class of reactions to an event of the level, such as the fall of a gate.</summary>
 public abstract class AEventBehaviour : SceneComponent
 {
     public abstract void Invoke();

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>Determines which goods the player can deliver at a place, and which of them his current task requires.</summary>
+/// <summary>Determines which goods the player can deliver at a place, and which of them his tasks require.</summary>
 public sealed class DeliveryOptions(ICurrencyController currencyController, ICharactersController charactersController,
     GoodsForTask taskGoods, ILocalizationSetter localizationSetter)
 {
@@ -32,11 +32,11 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     }
 
     /// <summary>
-    /// Whether the place takes goods now that the current task requires elsewhere, since the player has no others for it.
+    /// Whether the place takes goods now that the player's tasks require elsewhere, since he has no others for it.
     /// </summary>
     public bool TakesTaskGoods(IGoodsReceiver place, TriggerZone? zone) => HasFor(place) && HasOnlyTaskGoods(place, zone);
 
-    /// <summary>Amount that the current task doesn't require, or requires in this zone.</summary>
+    /// <summary>Amount that the player's tasks don't require, or require in this zone.</summary>
     public long CountSpare(CurrencyData good, TriggerZone? zone = null) =>
         charactersController.GetStackAmount(good) + CountSpareBalance(good, zone);
 

@@ -3,15 +3,15 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// The goods that the player's current task still requires, and those that the next tasks cost. He can sell them
-/// nevertheless, but only after all others, and no hint suggests it.
+/// The goods that the player's current task still requires, and those that he still has to pay for the next ones. He can
+/// sell them nevertheless, but only after all others, and no hint suggests it.
 /// </summary>
 public sealed class GoodsForTask
 {
     private IReadOnlyList<CurrencyAmount> _price = [];
     private TriggerZone? _zone;
 
-    /// <summary>Returns what the next tasks cost.</summary>
+    /// <summary>Returns what is still to be paid for the next tasks.</summary>
     public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
 
     /// <param name="zone">The zone in which they have to be paid, if there is one.</param>

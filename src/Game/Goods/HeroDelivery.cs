@@ -14,7 +14,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     Clock clock) : ITick
 {
     /// <summary>
-    /// How long the hero has to stay, in seconds, before he also delivers goods that the current task requires elsewhere. The
+    /// How long the hero has to stay, in seconds, before he also delivers goods that the tasks require elsewhere. The
     /// sign tells the player meanwhile, so that he can leave.
     /// </summary>
     private const double TaskGoodsSeconds = 3;
@@ -70,7 +70,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             visit.Place.Unload(hero);
             if (!visit.Place.AcceptsLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
-            // The player reads a price before he pays it, so it may cost what the task requires.
+            // The player reads a price before he pays it, so it may cost what the tasks require.
             var takesAll = !visit.Place.AcceptsLateItems || HasStayed(visit);
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
@@ -130,7 +130,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <param name="Flights">By currency id.</param>
     private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
     {
-        /// <summary>Time from which he delivers goods that the task requires. Null while he has others.</summary>
+        /// <summary>Time from which he delivers goods that the tasks require. Null while he has others.</summary>
         public double? TaskGoodsTime { get; set; }
     }
 }

@@ -113,8 +113,6 @@ public sealed class StockFormation : StockFormationBase
     /// <summary>Negative if there are more items than positions.</summary>
     public int GetFreeItemsCount() => _items.Count - _lootAnimations.Count;
 
-    public StockData GetFirstItem() => _items[0];
-
     public StockData GetLastItem() => _items[^1];
 
     /// <summary>Returns the position with this index, or the last one if there are fewer.</summary>

@@ -7,7 +7,7 @@ public sealed class UiGoodsLotView : UiView
 {
     public required UiCollection<UiCurrencyView> Goods { get; init; }
 
-    /// <summary>Tells that the current task requires these goods, and that they are only taken if the hero stays.</summary>
+    /// <summary>Tells that the player's tasks require these goods, and that they are only taken if the hero stays.</summary>
     public SceneObject TaskWarning { get; set; } = null!;
 
     public required Text TextCoins { get; init; }

@@ -12,7 +12,7 @@ public class CcResourceHarvest : CcCarrierBase
     /// <summary>Whether he can harvest objects that no path leads to, for example from the shore.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
 
-    /// <summary>Whether he brings his goods to the workshop that his pile belongs to, if there is one, as material.</summary>
+    /// <summary>Whether he delivers his goods as material if his building is a workshop.</summary>
     public bool ShouldDropInConverter { get; init; }
 
     public OcCollectionZone? CollectionZone { get; private set; }

@@ -23,8 +23,8 @@ internal sealed class Harvesting(CharacterView unit)
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
     /// <summary>
-    /// Whether the process may continue. The player can interrupt it by moving the hero, and so do enemies who attack him.
-    /// Workers stop when they can't carry any more.
+    /// Whether the process may continue. The hero stops when the player moves him or enemies attack him, workers when they
+    /// can't carry any more.
     /// </summary>
     private bool CanGoOn => CanAct && (unit.IsMainPlayer
         ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } : unit.CanStack());

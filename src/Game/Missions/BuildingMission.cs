@@ -26,13 +26,21 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
 
-    /// <summary>The full price, even before the mission starts. Empty if the building already has the required level.</summary>
-    public IReadOnlyList<CurrencyAmount> FullPrice => View?.Level < Required ? GetPrices() : [];
-
     private Transform ArrowTarget => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
+
+    /// <summary>Returns what the player still has to pay, even before the mission starts.</summary>
+    public IReadOnlyList<CurrencyAmount> GetUnpaidPrices()
+    {
+        if (View is not { } view || view.Level >= Required)
+            return [];
+        // Another mission comes first, for the level before.
+        if (view.Level < Required - 1)
+            return GetPrices();
+        return view.HasBuildProcess || view.HasUpgradeProcess ? [] : GetPricesLeft();
+    }
 
     /// <summary>Returns the full price in the missing currency of which the player has the least.</summary>
     public override CurrencyAmount? GetRewardForUiOffer() => GetPricesLeft()

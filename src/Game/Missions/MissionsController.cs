@@ -190,9 +190,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != requested.MissionData.Number)
             Record.MissionAnalyticsData = new MissionAnalyticsDto(requested.MissionData.Number);
         var mission = CurrentMission = Replace(requested);
+        // After a replacement, the requested mission is still to come.
         var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)
             .Select(CreateMission).OfType<BuildingMission>().ToArray();
-        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.FullPrice);
+        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.GetUnpaidPrices());
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);

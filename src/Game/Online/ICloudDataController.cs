@@ -42,7 +42,7 @@ public interface ICloudDataController
 
     void ClearCloudSave();
 
-    /// <summary>Sets the name by which the player's account is found on the server. Does nothing before the first login.</summary>
+    /// <summary>Sets the name by which the player's account is found on the server. Does nothing without a valid login.</summary>
     void UpdateAccountUserName(string userName);
 
     /// <summary>Whether a copy was written since the program was started.</summary>

@@ -56,10 +56,15 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     public void Init(Action<bool>? initCompleteAction = null)
     {
         if (IsInitialized)
+        {
             initCompleteAction?.Invoke(true);
-        if (IsInitialized || _isInitProcess)
             return;
-        (_isInitProcess, _initCompleteAction) = (true, initCompleteAction);
+        }
+
+        _initCompleteAction += initCompleteAction;
+        if (_isInitProcess)
+            return;
+        _isInitProcess = true;
         store.Initialize(GetAllProducts(), this);
     }
 
@@ -155,8 +160,10 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     private void EndInit(EInitializationFailureReason? failure)
     {
         (_isInitProcess, IsInitialized, InitializationFailureReason) = (false, failure is null, failure);
-        _initCompleteAction?.Invoke(IsInitialized);
+        var complete = _initCompleteAction;
+        // Cleared first, since the callback may try again.
         _initCompleteAction = null;
+        complete?.Invoke(IsInitialized);
     }
 
     /// <summary>Ends the current purchase, so that another one can be started.</summary>

@@ -6,8 +6,14 @@ public static class AnimationUtils
     private static readonly TimeSpan[] CountdownSteps =
         [TimeSpan.FromDays(1), TimeSpan.FromHours(1), TimeSpan.FromMinutes(1), TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(1)];
 
-    /// <summary>Draws attention to a value that the player has just changed.</summary>
-    public static Tween DoPunchScaleAnimation(this Transform transform) => transform.PunchScale(0.2f, 0.3f).Unscaled();
+    /// <summary>Draws attention to a value that the player has just changed. Its normal scale is 1.</summary>
+    public static Tween DoPunchScaleAnimation(this Transform transform)
+    {
+        // After quick clicks, the value would otherwise stay as large as it was in the middle of the last animation.
+        transform.KillTweens();
+        transform.LocalScale = Vector3.One;
+        return transform.PunchScale(0.2f, 0.3f).Unscaled();
+    }
 
     /// <summary>Counts a number up or down to its new value.</summary>
     public static Tween SetUiTextAnimation(this Text text, long initValue, long endValue, float seconds) =>
@@ -31,5 +37,5 @@ public static class AnimationUtils
     /// Returns the next value of a countdown that runs down quickly to a new time, in steps of the largest possible unit.
     /// </summary>
     public static TimeSpan UpdateAnimatedLeftTime(TimeSpan leftTime, TimeSpan endTime) =>
-        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime);
+        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime, leftTime - endTime);
 }

@@ -35,6 +35,9 @@ public static class CharactersHelper
     {
         _charactersCache.Clear();
         nearest = null;
+        // The attacker may have been destroyed.
+        if (attacking.AttackingTransform is not { Position: var position })
+            return _charactersCache;
         var best = float.MaxValue;
         var source = attacking.ShouldIgnoreRaycastToTarget ? null : attacking as ITargetDamage;
         for (var i = 0; i < characters.Count; i++)
@@ -42,7 +45,7 @@ public static class CharactersHelper
             var candidate = characters[i];
             if (!candidate.Exists() || !candidate.CanBeAttacked())
                 continue;
-            var distance = FlatDistance(attacking.AttackingTransform!.Position, candidate.TargetGo!.Transform.Position);
+            var distance = FlatDistance(position, candidate.TargetGo!.Transform.Position);
             if (distance > maxDistance || predicate?.Invoke(candidate) == false)
                 continue;
             // PERF: the line of sight is only tested if the unit could be the nearest one.

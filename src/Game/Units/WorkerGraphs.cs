@@ -35,7 +35,7 @@ public static class WorkerGraphs
                     new ResetTimer()))
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
             .To("Seek", !new CheckResourceCanCollect())
-        // If somebody pushes him away while he waits for space, he comes back.
+        // Workers who are pushed away while they wait for space come back.
         .State("Carry", Repeat(new BotHarvestMoveToStockZone { DistanceLimit = StopDistance },
                 Until((!new CheckResourceDropDistance()).Lasting(1)).With(new BotDropLootInStockZone())), FacePlace())
             .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));

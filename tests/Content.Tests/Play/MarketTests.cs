@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
@@ -59,20 +60,22 @@ public sealed class MarketTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.RunInFrame(() => stall.LevelUp());
-        // The orchard costs coins, and the lumber hut that comes two missions later costs 15 wood.
+        // The orchard costs coins, and the lumber hut that comes two missions later costs 15 wood, of which 3 are paid.
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .SetAccumulatedProgressAmount(player.Building("BuildingLumberHut").Entity, 3, "Wood"));
         player.CloseMessagesFor(5);
         player.Give("Wood", 18);
         player.Give("Apple", 26);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(8);
         Assert.InRange(player["Apple"], 1, 8);
-        Assert.Equal(15, player["Wood"]);
+        Assert.Equal(12, player["Wood"]);
         player.Spend("Apple");
         player.Read("You need this for your tasks. Stay to hand it over anyway.", atMost: 1);
         player.Play(1.5);
-        Assert.Equal(15, player["Wood"]);
-        player.WaitUntil(() => player["Wood"] < 15, atMost: 3);
+        Assert.Equal(12, player["Wood"]);
+        player.WaitUntil(() => player["Wood"] < 12, atMost: 3);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
     }
 
-    /// <summary>Shows the player which people he is offered.</summary>
+    /// <summary>Highlights the recruits who are offered to the hero.</summary>
     private void Highlight(GameEntity entity, bool isOn)
     {
         foreach (var recruit in Recruits(entity))

@@ -17,7 +17,8 @@ public sealed class OfferService(GameData gameData, ILocalizationProvider locali
 {
     public string LocalizeProduct(EItemCategoryType type, OfferProductVo product) => type switch
     {
-        EItemCategoryType.Currency => localization.Get("currency_caption_" + product.Content),
+        EItemCategoryType.Currency when gameData.GetCurrencyData(product.Content) is { } currency =>
+            localization.Get(currency.GetCaptionForLocalize()),
         EItemCategoryType.Item when inventory.GetItemData(product.Content) is { } item =>
             $"<color={GetRarityColorHex(item.Rarity)}>{localization.Get(item.Name)} "
             + $"({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})</color>",
