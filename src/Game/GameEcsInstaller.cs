@@ -99,7 +99,7 @@ public sealed class GameEcsInstaller : Installer
 
         contexts.Buff.IsSingleton = true;
         Container.Bind<ApplyBuffSystem>();
-        Container.Bind<RunBuffSystem>();
+        Container.Bind<ExecuteBuffSystem>();
         Container.Bind<RemoveBuffSystem>();
         Container.Bind<StoreBuffSystem>();
         Container.Install(new OfferSystemsInstaller());

@@ -12,8 +12,8 @@ public abstract class ScreenInstaller : Installer
     [Inject]
     private readonly Scene _scene = null!;
 
-    protected Canvas Canvas(string name) => _scene.Roots.GetByName(name)!.Get<Canvas>()!;
+    protected Canvas GetCanvas(string name) => _scene.Roots.GetByName(name)!.Get<Canvas>()!;
 
     protected void Bind<TView, TPresenter>(string canvas = CanvasName.UI) where TView : UiView where TPresenter : UiPresenter =>
-        Container.BindViewPresenter<TView, TPresenter>(_assets.Get<Template>(ScreenPath.Of<TView>()), Canvas(canvas));
+        Container.BindViewPresenter<TView, TPresenter>(_assets.Get<Template>(ScreenPath.Of<TView>()), GetCanvas(canvas));
 }

@@ -58,7 +58,7 @@ int Export(string folder)
     var config = new JObject();
     foreach (var page in BalancePages.Remote)
     {
-        var text = page.Export(gameData);
+        var text = page.GetExportData(gameData);
         File.WriteAllText(Path.Combine(folder, $"{page.Key}.json"), text);
         config[page.Key] = text;
     }

@@ -63,7 +63,7 @@ public static class GameScenes
         project.Install(new DaoProjectInstaller());
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
-        project.Install(new ModalUiInstaller(messages));
+        project.Install(new ProjectModalUiInstaller(messages));
         project.Bind<SaveErrorNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger),
             () => MakeRemoteLogger(project.Get<ServiceSettings>().Errors, loop.Module<Preferences>()))));

@@ -79,7 +79,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     /// Seconds of the first clip whose name contains the text, in upper or lower case. Logs an error and returns 0 if
     /// there is none.
     /// </summary>
-    public float ClipLength(string text)
+    public float GetAnimationDuration(string text)
     {
         foreach (var layer in _layers)
         {

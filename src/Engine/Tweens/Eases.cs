@@ -33,8 +33,8 @@ public static class Eases
         (t, d, a, _) => Square(t / d) * ((a + 1) * (t / d) - a),
         (t, d, a, _) => Square(t / d - 1) * ((a + 1) * (t / d - 1) + a) + 1,
         InOutBack,
-        BounceEase.In, BounceEase.Out, BounceEase.InOut,
-        FlashEase.Even, FlashEase.In, FlashEase.Out, FlashEase.InOut,
+        Bounce.EaseIn, Bounce.EaseOut, Bounce.EaseInOut,
+        Flash.Ease, Flash.EaseIn, Flash.EaseOut, Flash.EaseInOut,
         null,
         null,
     ];

@@ -61,7 +61,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     }
 
     /// <summary>Scrolls an element to the centre, or as close to it as the ends of the content allow.</summary>
-    public Tween? ScrollTo(RectTransform target, float seconds = 0)
+    public Tween? ScrollToCenter(RectTransform target, float seconds = 0)
     {
         Content.LayoutNow();
         var off = target.TransformBoundsTo(Rect).Center - Rect.Rect.Center;

@@ -52,7 +52,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
         GiveWeapon(hero, entity.RwWeapon.Data);
-        hero.SetAnimatorTrigger("buffGet");
+        hero.ApplyAnimationTrigger("buffGet");
     }
 
     private void Respawned(CharacterView hero)

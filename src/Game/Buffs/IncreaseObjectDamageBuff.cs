@@ -6,7 +6,7 @@ namespace Game.Buffs;
 /// <summary>Multiplies the damage of the hero to trees, rocks and other objects that can be harvested.</summary>
 public sealed class IncreaseObjectDamageBuff(IBuffDatabase database, ITimeProvider timeProvider, AttributeContext attributes,
     IUpgradeRWx3BoostDurationPlusX technologies)
-    : DurationBuff<IncreaseObjectDamageVariable>(database, timeProvider)
+    : ADurationBuffWithVariables<IncreaseObjectDamageVariable>(database, timeProvider)
 {
     public override EBuffType Type => EBuffType.IncreaseObjectDamage;
 

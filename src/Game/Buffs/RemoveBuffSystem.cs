@@ -2,7 +2,7 @@ namespace Game.Buffs;
 
 /// <summary>Ends buffs: reverts their changes and removes their visual effects.</summary>
 // Entities of ended buffs are destroyed at the end of the frame, so this has to run in the same one.
-[RunsAfter(typeof(RunBuffSystem))]
+[RunsAfter(typeof(ExecuteBuffSystem))]
 public sealed class RemoveBuffSystem(BuffContext context,
     IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
 {

@@ -6,7 +6,7 @@ namespace Game.Buildings;
 /// <summary>Converts the building definitions to and from the lists that a remote configuration contains.</summary>
 internal static class BuildingDefinitions
 {
-    public static IReadOnlyList<BuildingDataJson> Export(GameData gameData) =>
+    public static IReadOnlyList<BuildingDataJson> GetExportBuildingsData(GameData gameData) =>
         [.. gameData.GetBuildingData().Select(static building => new BuildingDataJson
         {
             Id = building.Id,
@@ -18,7 +18,7 @@ internal static class BuildingDefinitions
         })];
 
     /// <summary>Updates the definitions. Those that aren't in the list keep their values, and unknown ids are ignored.</summary>
-    public static void Apply(GameData gameData, IReadOnlyList<BuildingDataJson> rows)
+    public static void ApplyBuildingsData(GameData gameData, IReadOnlyList<BuildingDataJson> rows)
     {
         foreach (var row in rows)
         {
@@ -34,7 +34,7 @@ internal static class BuildingDefinitions
         }
     }
 
-    public static IReadOnlyList<BuildingUpgradeDataJsonImport> ExportUpgrades(GameData gameData) =>
+    public static IReadOnlyList<BuildingUpgradeDataJsonImport> GetExportBuildingsUpgradeData(GameData gameData) =>
         [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
         {
             Id = building.Id,
@@ -49,7 +49,7 @@ internal static class BuildingDefinitions
         RequiredBuildings = step.RequiredBuildings,
     };
 
-    public static void ApplyUpgrades(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
+    public static void ApplyBuildingsUpgradeData(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
     {
         foreach (var building in gameData.GetUpgradeBuildingData())
         {

@@ -16,7 +16,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     public void PrepareUpgrade(BuildingView view)
     {
         foreach (var amount in GetUpgradeRewards(view).Where(amount => IsRewardValid(view, amount)))
-            underway.Record(amount);
+            underway.AddTransaction(amount);
     }
 
     public void PayUpgrade(BuildingView view) => Pay(view, GetUpgradeRewards(view),
@@ -32,7 +32,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     {
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
-            underway.RemoveRecord(amount);
+            underway.RemoveTransaction(amount);
             // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
                 flights.SpendToResourcePanel(amount, zone ?? view.Transform);

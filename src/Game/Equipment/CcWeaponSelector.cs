@@ -60,7 +60,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     public void PlayAttackAnimation()
     {
         if (CurrentWeapon is { } weapon)
-            Get<CharacterView>()?.SetAnimatorTrigger(weapon.WeaponData.AnimationTrigger);
+            Get<CharacterView>()?.ApplyAnimationTrigger(weapon.WeaponData.AnimationTrigger);
     }
 
     public void HideActiveWeapon(Action? complete = null)

@@ -27,7 +27,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
         animator.SetTrigger(BuffGet);
-        _running = loop.Timers.AfterUnscaled(animator.ClipLength("Stavlet Get Buff"), () =>
+        _running = loop.Timers.AfterUnscaled(animator.GetAnimationDuration("Stavlet Get Buff"), () =>
         {
             hero.SetCanBattle(true);
             if (previousWeapon is not null)

@@ -18,7 +18,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)
     {
         // Replaced by one transaction for each item.
-        underway.RemoveRecord(amount);
+        underway.RemoveTransaction(amount);
         var currency = amount.Currency!;
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
         var flight = flights.NewFlight();

@@ -120,14 +120,14 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
     {
         if (isWaiting)
-            _underway.Record(amount);
+            _underway.AddTransaction(amount);
         else
             _underway.NoteFlight(amount);
     }
 
     public void CompleteTransaction(CurrencyAmount amount)
     {
-        if (_underway.RemoveRecord(amount))
+        if (_underway.RemoveTransaction(amount))
             AddCurrency(amount);
     }
 

@@ -28,8 +28,8 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     }
 
     /// <summary>Records goods without a time limit.</summary>
-    public void Record(CurrencyAmount amount) =>
-        Record(new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid) { CreatedDateTime = DateTime.MaxValue });
+    public void AddTransaction(CurrencyAmount amount) =>
+        AddTransaction(new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid) { CreatedDateTime = DateTime.MaxValue });
 
     /// <summary>
     /// Records goods that fly to the balance. They are added when the item lands, or after a time limit if it doesn't.
@@ -37,14 +37,14 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     public void NoteFlight(CurrencyAmount amount)
     {
         var noted = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
-        Record(noted);
+        AddTransaction(noted);
         if (noted.CreatedDateTime.AddSeconds(MaxFlightSeconds) is var latest && latest < _nextOverdue)
             _nextOverdue = latest;
     }
 
     /// <summary>Removes the record when another place has received the goods.</summary>
     /// <returns>False if they have already been settled.</returns>
-    public bool RemoveRecord(CurrencyAmount amount)
+    public bool RemoveTransaction(CurrencyAmount amount)
     {
         if (!Noted.Remove(amount.Guid))
             return false;
@@ -53,7 +53,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     }
 
     /// <summary>Reduces the record when another place has received a part of the goods.</summary>
-    public void RemoveRecord(CurrencyAmount amount, long part)
+    public void RemoveTransaction(CurrencyAmount amount, long part)
     {
         if (!Noted.TryGetValue(amount.Guid, out var noted))
             return;
@@ -77,7 +77,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
         return overdue;
     }
 
-    private void Record(CurrencyTransaction transaction)
+    private void AddTransaction(CurrencyTransaction transaction)
     {
         Noted[transaction.Guid] = transaction;
         // Saved explicitly, since on islands nothing else causes a save when the hero finds something.

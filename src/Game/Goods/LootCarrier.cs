@@ -97,7 +97,7 @@ internal sealed class LootCarrier(CharacterView unit)
     public void Deliver(LootAnimation item)
     {
         if (item.CurrencyAmount is { } amount)
-            _underway.RemoveRecord(amount);
+            _underway.RemoveTransaction(amount);
         Stack.Remove(item);
     }
 
@@ -206,7 +206,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);
-                _underway.Record(amount);
+                _underway.AddTransaction(amount);
                 item.DropInCharacterStack(amount, unit);
                 if (wanted is not null)
                     pile.ReapplyItems();

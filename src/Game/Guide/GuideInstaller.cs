@@ -6,7 +6,7 @@ public sealed class GuideInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<TargetIndicatorsController>();
-        Container.Bind<UiIndicatorService>();
+        Container.Bind<UiTutorialBacklightIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<GoodsSearch>();
         Container.Bind<MissingGoodsOffer>();

@@ -47,7 +47,7 @@ internal sealed class Harvesting(CharacterView unit)
             unit.Loop.Timers.AfterUnscaled(MoveBlockSeconds, () => moveBlock.Dispose());
         }
 
-        unit.SetAnimatorTrigger(process.StartCharacterTrigger);
+        unit.ApplyAnimationTrigger(process.StartCharacterTrigger);
         _check?.Kill();
         _check = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
         _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process))
@@ -65,7 +65,7 @@ internal sealed class Harvesting(CharacterView unit)
 
         process.StartProcess();
         process.SetHasActiveProcess(_isWorking = true);
-        unit.SetAnimatorTrigger(process.IdleCharacterTrigger);
+        unit.ApplyAnimationTrigger(process.IdleCharacterTrigger);
         _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
         {
             resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
@@ -92,7 +92,7 @@ internal sealed class Harvesting(CharacterView unit)
         Stop();
         if (!CanAct)
             return;
-        unit.SetAnimatorTrigger(process.EndCharacterTrigger);
+        unit.ApplyAnimationTrigger(process.EndCharacterTrigger);
         _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);
     }
 
@@ -108,5 +108,5 @@ internal sealed class Harvesting(CharacterView unit)
         process.SetHasActiveProcess(_isWorking = false);
     }
 
-    private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.ClipLength(clip) ?? 0 : 0;
+    private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.GetAnimationDuration(clip) ?? 0 : 0;
 }

@@ -190,7 +190,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     {
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
         var load = cart.RewardByLevel!;
-        underway.Record(load);
+        underway.AddTransaction(load);
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
@@ -199,11 +199,11 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         cart.UiRewardedResourcesBase?.HideWithAnimation();
         var look = cart.GetRwCardLevelView();
         look?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectDestroy);
-        Change.Wait(look?.Animator?.ClipLength(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
+        Change.Wait(look?.Animator?.GetAnimationDuration(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
         {
             look?.ShowDestroyed(true);
             cart.RootFXHarvest?.DeactivateAndActivate();
-            underway.RemoveRecord(load);
+            underway.RemoveTransaction(load);
             flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
                 curveMult: OcRwCard.CurrencyCurveMultiplier);
             Change.Wait(WreckSeconds, () => StartCooldown(entity, adsData.RwCartCooldown - WreckSeconds)).EndWith(building);

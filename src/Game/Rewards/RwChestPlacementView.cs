@@ -43,6 +43,6 @@ public sealed class RwChestPlacementView : SceneComponent
         }
 
         Animator?.SetTrigger(TriggerHide);
-        return Animator?.ClipLength(AnimationClipNameHide) ?? 0;
+        return Animator?.GetAnimationDuration(AnimationClipNameHide) ?? 0;
     }
 }

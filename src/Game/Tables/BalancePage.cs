@@ -19,7 +19,7 @@ public abstract class BalancePage(string key, string name)
     public abstract Action? Read(GameData gameData, string text, TableErrors faults);
 
     /// <summary>Returns the page as text for a remote configuration.</summary>
-    public abstract string Export(GameData gameData);
+    public abstract string GetExportData(GameData gameData);
 }
 
 /// <summary>A page that is a list of rows, with access to them without knowing their type.</summary>
@@ -41,9 +41,9 @@ public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IRead
     public override IReadOnlyList<object> GetRows(GameData gameData) => get(gameData);
 
     public override Action? Read(GameData gameData, string text, TableErrors faults) =>
-        TableJson.ReadRows<TRow>(text, Name, faults) is { } rows ? () => put(gameData, rows) : null;
+        TableJson.DeserializeList<TRow>(text, Name, faults) is { } rows ? () => put(gameData, rows) : null;
 
-    public override string Export(GameData gameData) => TableWriter.Compact(get(gameData));
+    public override string GetExportData(GameData gameData) => TableWriter.Compact(get(gameData));
 
     public override string ToFile(GameData gameData) => TableWriter.ForPeople(get(gameData));
 }

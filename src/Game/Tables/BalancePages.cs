@@ -23,9 +23,10 @@ public static class BalancePages
     [
         Rows<BuildingsData, BuildingScheme>("buildings_full_data", "BuildingsFullData", static t => t.BuildingTable),
         new RowsPage<BuildingDataJson>("buildings_data", "BuildingsData",
-            BuildingDefinitions.Export, BuildingDefinitions.Apply) { IsShipped = false },
+            BuildingDefinitions.GetExportBuildingsData, BuildingDefinitions.ApplyBuildingsData) { IsShipped = false },
         new RowsPage<BuildingUpgradeDataJsonImport>("buildings_upgrade_data", "BuildingsUpgradeData",
-            BuildingDefinitions.ExportUpgrades, BuildingDefinitions.ApplyUpgrades) { IsShipped = false },
+            BuildingDefinitions.GetExportBuildingsUpgradeData,
+                BuildingDefinitions.ApplyBuildingsUpgradeData) { IsShipped = false },
         Rows<MissionsData, MissionTypeInfo>("", "MissionTypeInfos", static t => t.MissionTypeInfos),
         Rows<MissionsData, MissionData>("missions_data", "MissionsData", static t => t.MissionsDatas),
         Rows<MarketsData, MarketScheme>("markets_data", "MarketsData", static t => t.MarketsTableData),
@@ -103,11 +104,11 @@ public static class BalancePages
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
     {
         public override Action? Read(GameData gameData, string text, TableErrors faults) =>
-            TableJson.ReadObject<TechnoData>(text, Name, faults) is { } data
+            TableJson.DeserializeObject<TechnoData>(text, Name, faults) is { } data
                 ? () => gameData.GetDataBase<TechnologiesData>().Apply(data)
                 : null;
 
-        public override string Export(GameData gameData) =>
+        public override string GetExportData(GameData gameData) =>
             TableWriter.Compact(gameData.GetDataBase<TechnologiesData>().TechnoData);
     }
 }

@@ -39,7 +39,7 @@ public class CcCounterTrader : CcCustomer
     }
 
     /// <summary>Chooses a random counter with goods or, if all are empty, one that the player could fill.</summary>
-    public void SetCounterBuilding() => CounterBuilding = Orders.ChooseCounter(_availableCounters);
+    public void SetCounterBuilding() => CounterBuilding = Orders.GetCounterBuilding(_availableCounters);
 
     public int GetCountAvailableCounters() => _availableCounters.Count(static counter =>
         counter.Exists() && counter.Entity.BuildingView.BuildingView.Level > 0);

@@ -9,9 +9,9 @@ namespace Game.Trade;
 public sealed class ExchangeService(ICurrencyController currencyController, GameData gameData,
     IRewardProvider rewardProvider) : IExchangeService
 {
-    private readonly Subject<ExchangeDone> _onExchange = new();
+    private readonly Subject<CurrencyExchangeData> _onExchange = new();
 
-    public Observable<ExchangeDone> OnExchange => _onExchange;
+    public Observable<CurrencyExchangeData> OnExchange => _onExchange;
 
     public ExchangeInfo GetInfo(EExchangeType exchangeType, string currency)
     {
@@ -42,7 +42,7 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
         if (desiredAmount < 0 || !currencyController.TryPay(price))
             return false;
         currencyController.AddCurrency(gain);
-        _onExchange.OnNext(new ExchangeDone(gain, price));
+        _onExchange.OnNext(new CurrencyExchangeData(gain, price));
         return true;
     }
 }

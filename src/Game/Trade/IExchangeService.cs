@@ -22,12 +22,12 @@ public readonly record struct ExchangeOperation(ExchangeInfo Info, long SourceCu
 }
 
 /// <summary>The amounts that the player has received and paid.</summary>
-public readonly record struct ExchangeDone(CurrencyAmount AddCurrency, CurrencyAmount SpendCurrency);
+public readonly record struct CurrencyExchangeData(CurrencyAmount AddCurrency, CurrencyAmount SpendCurrency);
 
 /// <summary>Exchanges goods for money at the market, and money for goods.</summary>
 public interface IExchangeService
 {
-    Observable<ExchangeDone> OnExchange { get; }
+    Observable<CurrencyExchangeData> OnExchange { get; }
 
     /// <param name="currency">Id of the goods, whether they are sold or bought.</param>
     ExchangeInfo GetInfo(EExchangeType exchangeType, string currency);

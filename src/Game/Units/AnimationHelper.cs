@@ -55,7 +55,7 @@ public class AnimationHelper : SceneComponent
     public void SetCharacterView(CharacterView characterView) => _characterView = characterView;
 
     public float GetAnimationDurationByContainsValue(string name) =>
-        name.Length > 0 ? Animator?.ClipLength(name) ?? 0 : 0;
+        name.Length > 0 ? Animator?.GetAnimationDuration(name) ?? 0 : 0;
 
     /// <summary>Speeds up the attack animation if it takes longer than the time between two attacks.</summary>
     public void RecalculateAttackTime(float attackSpeed, string clipName)

@@ -64,7 +64,7 @@ public partial class CharacterView
     }
 
     /// <inheritdoc cref="LootStack.End"/>
-    public void EndLoad() => _carrier.Stack.End();
+    public void ClearStack() => _carrier.Stack.End();
 
     /// <inheritdoc cref="LootStack.Straighten"/>
     public void ReApplyStack() => _carrier.Stack.Straighten();

@@ -249,7 +249,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     }
 
     /// <summary>Only plays an animation. Use <see cref="SetAnimationTrigger"/> to attack.</summary>
-    public void SetAnimatorTrigger(string trigger)
+    public void ApplyAnimationTrigger(string trigger)
     {
         foreach (var animator in Animators)
         {
@@ -264,7 +264,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         if (Animator is not { } animator)
             return;
         animator.SetTrigger("victory");
-        Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
+        Loop.Timers.AfterUnscaled(animator.GetAnimationDuration("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CharactersController
             Log.Error("the level has no spawn point for the hero");
         }
 
-        if (units.FindHero() is { } template)
+        if (units.GetPlayerMainTemplate() is { } template)
             SpawnMainPlayer(template);
         SpawnCharacters();
         if (sceneController.IsTravelLevel)
@@ -46,7 +46,7 @@ public sealed partial class CharactersController
         {
             buffService.ClearVfx();
             RemoveCharacterFromLogic(PlayerMain);
-            PlayerMain.EndLoad();
+            PlayerMain.ClearStack();
             PoolController.DestroyCharacter(PlayerMain);
         }
 
@@ -66,7 +66,7 @@ public sealed partial class CharactersController
 
     public void RespawnMainCharacter()
     {
-        if (units.FindHero() is not { } template)
+        if (units.GetPlayerMainTemplate() is not { } template)
             return;
         var hero = SpawnMainPlayer(template);
         if (hero.CharacterData?.ReSpawnVfx is { } effect)

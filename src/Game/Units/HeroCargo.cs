@@ -34,7 +34,7 @@ public sealed class HeroCargo(ICharactersController characters, IGameDataControl
         var record = new Dictionary<string, long>();
         foreach (var good in load)
         {
-            underway.RemoveRecord(good);
+            underway.RemoveTransaction(good);
             record[good.Id] = record.GetValueOrDefault(good.Id) + good.Amount;
         }
 

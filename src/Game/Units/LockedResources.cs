@@ -42,7 +42,7 @@ internal sealed class LockedResources(CharacterView unit)
             return;
         }
 
-        unit.SetAnimatorTrigger("attackStop");
+        unit.ApplyAnimationTrigger("attackStop");
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
             interactive.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);

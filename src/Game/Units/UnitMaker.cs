@@ -8,7 +8,7 @@ public sealed class UnitMaker(Container container, ICharacterFactory characterFa
     IGameDataController gameDataController, Scene scene)
 {
     /// <returns>The template of the hero with his current skin.</returns>
-    public Template<CharacterView>? FindHero()
+    public Template<CharacterView>? GetPlayerMainTemplate()
     {
         var defaultTemplate = gameData.PlayerMainCharacterViewDefault;
         var skinName = gameDataController.CurrentGameData.PlayerMainSkinName;

@@ -56,7 +56,7 @@ public class CcResourceTransporter : CcCarrierBase
     /// Chooses a pile with goods that a building has space for. Piles take turns, starting with the nearest one: if porters always
     /// went to that, some workshops would never get material. <see cref="ActualCollectZone"/> is null if there is none.
     /// </summary>
-    public void ChooseErrand()
+    public void SetActualCollectZone()
     {
         (ActualCollectZone, ActualGoal) = _availableCollectionZones.Where(static pile => pile.IsAtWork())
             .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position))
@@ -68,7 +68,7 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>Chooses a building for the goods that the porter carries, unless the current one has space for them.</summary>
-    public void ChooseGoalForLoad()
+    public void SetActualDropZone()
     {
         var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
             .OfType<CurrencyAmount>().ToArray();

@@ -11,7 +11,7 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
     {
         base.OnExecute();
         if (Agent.Entity.CharacterView.Value.IsEmptyStack())
-            Agent.ChooseErrand();
+            Agent.SetActualCollectZone();
         else
             End();
     }
@@ -27,7 +27,7 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
 
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
-        Agent.ChooseErrand();
+        Agent.SetActualCollectZone();
         Agent.ShowWhyIdle(isFull: false, Agent.ActualCollectZone is null ? Agent.GetMissing() : null);
     }
 }
@@ -66,7 +66,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
     protected override void OnExecute()
     {
         base.OnExecute();
-        Agent.ChooseGoalForLoad();
+        Agent.SetActualDropZone();
     }
 
     protected override void OnUpdate()
@@ -80,7 +80,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
 
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
-        Agent.ChooseGoalForLoad();
+        Agent.SetActualDropZone();
         Agent.ShowWhyIdle(isFull: Agent.ActualGoal is null, missing: null);
     }
 }

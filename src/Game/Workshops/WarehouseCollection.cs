@@ -18,14 +18,14 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         zone.IsAtWork() && zone.StockZone?.StockFormation is not null) ?? [];
 
     /// <summary>Whether one of the piles is full.</summary>
-    public bool HasFull => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
+    public bool HasFullInCollectionZones => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
 
     private OcWarehouse? Warehouse =>
         buildingsProvider.GetWarehouseEntity() is { BuildingView.BuildingView.Level: > 0 } entity ? entity.Warehouse.Data : null;
 
     public void Dispose() => _step?.Kill();
 
-    public void Begin()
+    public void StartCollectProcess()
     {
         if (HasCollectProcess)
             return;

@@ -102,7 +102,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _isClosing = true;
         fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
             _view.RewardUiCurrencyViewBase.Icon.Rect);
-        HideWithAnimation(() => castleLevelUpController.ShowBuildings(_levels[0], ShowNextLevel));
+        HideWithAnimation(() => castleLevelUpController.UpgradeBuildings(_levels[0], ShowNextLevel));
     }
 
     private void ShowNextLevel()

@@ -36,7 +36,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             Find();
         });
         foreach (var name in BundledSaves.Names)
-            yield return new(name, () => loader.Load(BundledSaves.Read(name)));
+            yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
@@ -67,7 +67,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         if (await cloud.LoadCloudData() is { } record)
         {
             cloud.AllowOverwritingCopy();
-            loader.Load(record);
+            loader.ApplySave(record);
         }
         else
             modalWindows.UiNotificationOk("Cloud Save not loading");
@@ -97,9 +97,10 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         filter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
-            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.Load, loader.ShowError)), loader.ShowError);
+            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.ApplySave, loader.ShowError)), loader.ShowError);
         else
-            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.Load, loader.ShowError)), loader.ShowError);
+            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.ApplySave, loader.ShowError)),
+                loader.ShowError);
     }
 
     /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>

@@ -19,7 +19,7 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
         if (_status.Length > 0)
             yield return ConsoleEntry.Fact(_status);
         foreach (var save in _found)
-            yield return new(save.Caption, () => store.LoadSupport(save.Id, loader.Load, loader.ShowError));
+            yield return new(save.Caption, () => store.LoadSupport(save.Id, loader.ApplySave, loader.ShowError));
     }
 
     private void Find(string deviceId)

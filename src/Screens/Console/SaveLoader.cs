@@ -10,21 +10,21 @@ namespace Game.UiViews.Console;
 public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, ISceneController sceneController,
     GameDataMigration migration, IGameDataByteDataConverter converter, IModalWindowController modalWindows)
 {
-    public void Load(GameDataVo record)
+    public void ApplySave(GameDataVo record)
     {
         gameDataLoadController.SetCloudSave(record);
         sceneController.LoadGameLevel();
     }
 
     /// <param name="file">Content of a save file, which can have an older version.</param>
-    public void Load(byte[] file)
+    public void ApplySave(byte[] file)
     {
         if (VersionedBytes.ConvertFromBytes(file) is not { } saved)
             return;
         var bytes = saved.Data;
         migration.Migrate(saved.Version, ref bytes);
         if (converter.FromBytes(bytes) is { } record)
-            Load(record);
+            ApplySave(record);
     }
 
     public void ShowError(HttpAnswer answer) => modalWindows.UiNotificationOk(

@@ -67,7 +67,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         UpdateSelection();
         // Scrolls to the first item that can be merged: the list starts with the best items, which are often unique.
         if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } mergeable)
-            mergeable.Object.GetInParents<ScrollView>()?.ScrollTo(mergeable.RectOf());
+            mergeable.Object.GetInParents<ScrollView>()?.ScrollToCenter(mergeable.RectOf());
     }
 
     /// <summary>Selects or deselects an item. Deselecting the first one clears the selection.</summary>

@@ -72,7 +72,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     }
 
     /// <param name="failed">Called when the player has closed the error message.</param>
-    public void Buy(UiOfferView view, EPurchaseSource source, Action? failed = null)
+    public void BuyOffer(UiOfferView view, EPurchaseSource source, Action? failed = null)
     {
         if (view.Entity is not { } entity || !view.ButtonBuy.Interactable)
             return;

@@ -33,7 +33,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         base.Initialize();
         On(_view.ButtonClose, CloseByPlayer);
         On(_view.ButtonCloseBack, CloseByPlayer);
-        On(_view.Offer.ButtonBuy, () => sales.Buy(_view.Offer, IsForced
+        On(_view.Offer.ButtonBuy, () => sales.BuyOffer(_view.Offer, IsForced
             ? AnalyticEvents.Offers.EPurchaseSource.force_popup : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
         offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);

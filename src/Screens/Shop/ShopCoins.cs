@@ -16,7 +16,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
     /// <summary>Raised when the player can't pay.</summary>
     public Observable<Unit> OnGemsMissing => _onGemsMissing;
 
-    public void Fill()
+    public void ShowItemsGold()
     {
         window.CollectionShopCoins.Clear();
         foreach (var offer in sales.Offers)
@@ -49,7 +49,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
         {
             if (sales.Buy(offer))
                 received.OpenChestReward(null, [offer.Goods]);
-            Fill();
+            ShowItemsGold();
         });
     }
 }

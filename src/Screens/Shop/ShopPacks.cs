@@ -14,7 +14,7 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
 
     public Observable<Unit> OnBought => _onBought;
 
-    public void Fill()
+    public void ShowItemsCurrency()
     {
         window.CollectionShopItemTickets.Clear();
         window.CollectionShopItemGems.Clear();

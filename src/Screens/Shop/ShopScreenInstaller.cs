@@ -4,7 +4,7 @@ public sealed class ShopScreenInstaller : ScreenInstaller
 {
     public override void InstallBindings()
     {
-        Container.Bind<ShopOffers>();
+        Container.Bind<OffersShopIconViewHandler>();
         Container.Bind<ShopPacks>();
         Container.Bind<ShopChests>();
         Container.Bind<ShopCoins>();

@@ -46,7 +46,7 @@ public sealed class UiShopView : UiViewCanvasGroup
     {
         Purse.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
         if (Purse.Object.Active)
-            ScrollRect.ScrollTo(target, ScrollDuration);
+            ScrollRect.ScrollToCenter(target, ScrollDuration);
     }
 }
 

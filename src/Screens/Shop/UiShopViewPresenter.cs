@@ -6,7 +6,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiShopViewPresenter"/>
-public sealed class UiShopViewPresenter(IShopChestController chestController, ShopOffers offers, ShopPacks packs,
+public sealed class UiShopViewPresenter(IShopChestController chestController, OffersShopIconViewHandler offers, ShopPacks packs,
     ShopChests chests, ShopCoins coins)
     : UiWindowPresenter<UiShopView>, IUiShopViewPresenter
 {
@@ -52,8 +52,8 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
     private void ReOpen()
     {
         offers.Fill();
-        packs.Fill();
+        packs.ShowItemsCurrency();
         chests.Fill();
-        coins.Fill();
+        coins.ShowItemsGold();
     }
 }

@@ -24,7 +24,8 @@ public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneCon
             return;
         _view.Object.SetFirstSibling();
         collecting.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
-        collecting.OnCollectFromStockComplete.Where(_ => !warehouse.HasFull).Subscribe(_ => _view.IsWanted = false)
+        collecting.OnCollectFromStockComplete.Where(_ => !warehouse.HasFullInCollectionZones)
+            .Subscribe(_ => _view.IsWanted = false)
             .AddTo(Disposables);
         window.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
         window.OnShow.Subscribe(_ => _view.IsWanted = false).AddTo(Disposables);
@@ -39,7 +40,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneCon
 
     private void Check(bool sendAnalytics)
     {
-        if (_view.IsWanted || window.IsShow() || !warehouse.HasFull)
+        if (_view.IsWanted || window.IsShow() || !warehouse.HasFullInCollectionZones)
             return;
         _hasSendAnalytics = sendAnalytics;
         if (sendAnalytics && !currencyController.HasTickets())

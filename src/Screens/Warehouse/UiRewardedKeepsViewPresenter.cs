@@ -27,7 +27,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             {
                 Close();
                 if (isEarned)
-                    warehouse.Begin();
+                    warehouse.StartCollectProcess();
             });
     }
 

@@ -44,5 +44,5 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
         _castles[Next].CastleVisual.RootFxDone.Active = true;
     }
 
-    private void LookAt(int castle) => View.ScrollRect.ScrollTo(_castles[castle].RectOf());
+    private void LookAt(int castle) => View.ScrollRect.ScrollToCenter(_castles[castle].RectOf());
 }

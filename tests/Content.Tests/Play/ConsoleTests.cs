@@ -169,7 +169,7 @@ public sealed class ConsoleTests
     public void The_button_fills_the_pile_from_which_a_mission_wants_goods()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.RunInFrame(() => player.GetService<SaveLoader>().Load(BundledSaves.Read("mission-080")));
+        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-080")));
         player.Play(15);
         var missions = player.GetService<IMissionsController>();
         var wanted = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas

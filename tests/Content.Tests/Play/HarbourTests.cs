@@ -227,7 +227,7 @@ public sealed class HarbourTests
         Assert.Equal(40, islands.Count);
         for (var i = 0; i < islands.Count; i++)
         {
-            map.ScrollRect.ScrollTo(islands[i]);
+            map.ScrollRect.ScrollToCenter(islands[i]);
             Assert.Equal(middle, islands[i].Position.X, 1f);
             foreach (var other in islands.Take(i + 2).Skip(i - 1))
                 Assert.True(MathF.Abs(other.Position.X - middle) < free, $"beside island {i + 1} one is cut off");

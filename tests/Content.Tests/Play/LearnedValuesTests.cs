@@ -74,7 +74,7 @@ public sealed class LearnedValuesTests
     public void Old_saved_games_with_many_small_upgrade_levels_continue_with_fewer_large_ones()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.RunInFrame(() => player.GetService<SaveLoader>().Load(BundledSaves.Read("mission-180")));
+        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-180")));
         player.Play(10);
         var (training, lessons) =
             (player.GetService<HeroUpgrades>(), player.GetService<IUpgradeTechnologiesSequenceController>());

@@ -171,7 +171,7 @@ public sealed class ServicePlayTests : IDisposable
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var gameData = assets.Get<GameData>(GameData.AssetPath);
-        return new JObject(BalancePages.Remote.Select(page => new JProperty(page.Key, page.Export(gameData))));
+        return new JObject(BalancePages.Remote.Select(page => new JProperty(page.Key, page.GetExportData(gameData))));
     }
 
     /// <summary>Plays for a minute and contacts the support.</summary>

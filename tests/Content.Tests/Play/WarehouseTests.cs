@@ -42,7 +42,7 @@ public sealed class WarehouseTests
         var hasBegun = false;
         player.RunInFrame(() =>
         {
-            warehouse.Begin();
+            warehouse.StartCollectProcess();
             hasBegun = warehouse.HasCollectProcess;
         });
         Assert.True(hasBegun);

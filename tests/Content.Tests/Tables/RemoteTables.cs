@@ -86,7 +86,7 @@ public sealed class RemoteTables : IDisposable
     }
 
     private Dictionary<string, string> Export() =>
-        BalancePages.Remote.ToDictionary(static page => page.Key, page => page.Export(_gameData));
+        BalancePages.Remote.ToDictionary(static page => page.Key, page => page.GetExportData(_gameData));
 
     private static QuorvoKitGameConfig Configuration(Dictionary<string, string> tables)
     {

@@ -165,7 +165,8 @@ public sealed class StateAnimatorTests : IDisposable
     {
         Log.ToConsole = false;
         Assert.Equal((0.5f, 1f, 0f),
-            (_animator.ClipLength("walk"), _animator.ClipLength("strike"), _animator.ClipLength("dance")));
+            (_animator.GetAnimationDuration("walk"), _animator.GetAnimationDuration("strike"),
+                _animator.GetAnimationDuration("dance")));
         Assert.All<string>(["Speed", "IsDead", "attack", "attackStop"], name => Assert.True(_animator.HasParameter(name)));
         Assert.False(_animator.HasParameter("sing"));
     }

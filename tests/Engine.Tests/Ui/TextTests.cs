@@ -137,9 +137,9 @@ public sealed class TextTests
         stage.Player.MoveTo(view).Wheel(-1);
         stage.Play(1);
         Assert.InRange(view.VerticalPosition, 0.7f, 0.9f);
-        view.ScrollTo(rows[10].Rect);
+        view.ScrollToCenter(rows[10].Rect);
         Assert.Equal(1 - (10 * 50 + 25 - 200) / 600f, view.VerticalPosition, 0.001f);
-        view.ScrollTo(rows[19].Rect);
+        view.ScrollToCenter(rows[19].Rect);
         Assert.Equal(0, view.VerticalPosition, 0.001f);
 
         // Dragging the list by a button doesn't press the button.

@@ -19,7 +19,7 @@ public class TableJsonTests
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
     {
         var faults = new TableErrors();
-        var read = TableJson.ReadRows<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", faults);
+        var read = TableJson.DeserializeList<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", faults);
         Assert.Equal($"[Mills] {fault}", Assert.Single(faults.All).ToString());
         Assert.NotNull(read);
         Assert.Equal(read.Count, read.Distinct().Count());
@@ -33,7 +33,7 @@ public class TableJsonTests
     public void A_text_that_is_no_table_gives_nothing(string text)
     {
         var faults = new TableErrors();
-        Assert.Null(TableJson.ReadRows<ConvertersDataVo>(text, "Mills", faults));
+        Assert.Null(TableJson.DeserializeList<ConvertersDataVo>(text, "Mills", faults));
         Assert.Single(faults.All);
     }
 
@@ -41,7 +41,7 @@ public class TableJsonTests
     public void Cells_are_read_as_people_write_them()
     {
         var faults = new TableErrors();
-        var row = Assert.Single(TableJson.ReadRows<MarketScheme>("""
+        var row = Assert.Single(TableJson.DeserializeList<MarketScheme>("""
             {"list": [{"BuildingID": "Stall", "MaxCapacity2": "12", "Currency2": "Wood", "ServiceSpeedBotCashier": "1,5"}]}
             """, "Markets", faults)!);
         Assert.Empty(faults.All);

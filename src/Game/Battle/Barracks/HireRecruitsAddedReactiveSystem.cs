@@ -90,7 +90,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         Highlight(entity, false);
         foreach (var recruit in Recruits(entity))
         {
-            recruit.SetAnimatorTrigger("hire");
+            recruit.ApplyAnimationTrigger("hire");
             soldierTraining.Greet(recruit.CharacterData, recruit.Transform,
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }

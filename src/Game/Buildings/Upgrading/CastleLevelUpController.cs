@@ -16,7 +16,7 @@ public interface ICastleLevelUpController
     PendingReward? Celebrate(int level, float multiplier);
 
     /// <summary>Unlocks and upgrades the buildings that depend on this level, and shows them to the player.</summary>
-    void ShowBuildings(int level, Action complete);
+    void UpgradeBuildings(int level, Action complete);
 }
 
 /// <summary>
@@ -61,7 +61,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             ? currencyController.Give(reward!.Multiplied(multiplier)) : null;
     }
 
-    public void ShowBuildings(int level, Action complete)
+    public void UpgradeBuildings(int level, Action complete)
     {
         using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);

@@ -17,7 +17,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return;
         }
 
-        CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+        CreateIndicator(GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform);
         CurrencyController.OnCurrencySpend.Subscribe(spent =>
         {
             Spend(spent);
@@ -46,7 +46,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
-    public static Transform? FindSpendPoint(GameEntity building)
+    public static Transform? GetBuildingSpendPointIndicator(GameEntity building)
     {
         if (building is { HasResourceRecipes: true, HasProductionCurrency: true })
             return building.ProductionCurrency.Data.ActivateUiTriggerZone?.Transform;

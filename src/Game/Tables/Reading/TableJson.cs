@@ -29,11 +29,11 @@ public sealed class TableJson
     }
 
     /// <summary>Reads a list of rows from text of the form {"list": [{...}, ...]}. Returns null for any other text.</summary>
-    public static List<T>? ReadRows<T>(string text, string table, TableErrors faults) where T : class =>
+    public static List<T>? DeserializeList<T>(string text, string table, TableErrors faults) where T : class =>
         new TableJson(table, faults).Rows<T>(text);
 
     /// <summary>Reads a table that is a single object. Returns null if the text isn't one.</summary>
-    public static T? ReadObject<T>(string text, string table, TableErrors faults) where T : class
+    public static T? DeserializeObject<T>(string text, string table, TableErrors faults) where T : class
     {
         var reader = new TableJson(table, faults);
         return reader.Parse(text) is { } json ? reader.Value(json, typeof(T), "") as T : null;

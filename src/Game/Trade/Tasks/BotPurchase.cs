@@ -84,7 +84,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         {
             _isStarted = true;
             _bubble?.ShowOrder(order);
-            Walker.SetAnimatorTrigger("buy");
+            Walker.ApplyAnimationTrigger("buy");
             return true;
         }
 

@@ -42,7 +42,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         {
             _price = Agent.Orders.PriceOf(order, Agent);
             _bubble?.ShowOrder(_price);
-            Walker.SetAnimatorTrigger("buy");
+            Walker.ApplyAnimationTrigger("buy");
         }
 
         var desk = Agent.Cashier!;

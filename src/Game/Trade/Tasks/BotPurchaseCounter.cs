@@ -77,7 +77,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         {
             _isStarted = true;
             Bubble?.ShowOrder(order);
-            Walker.SetAnimatorTrigger("buy");
+            Walker.ApplyAnimationTrigger("buy");
             return true;
         }
 

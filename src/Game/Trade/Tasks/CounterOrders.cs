@@ -16,7 +16,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
     /// <summary>
     /// Returns a random counter with goods. If all are empty, returns one that sells goods of the player's level.
     /// </summary>
-    public OcCounter? ChooseCounter(IEnumerable<OcCounter> available)
+    public OcCounter? GetCounterBuilding(IEnumerable<OcCounter> available)
     {
         var usable = available.Where(static counter => LevelOf(counter) > 0 && counter.HasValidData()
             && counter.GetResourceLevelDataAvailableByPlayerLevel(LevelOf(counter)).Count > 0).ToArray();
@@ -68,7 +68,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         counters.TakeCurrencyAmount(counter.Entity, order);
         var unpaid = order.Copy();
         trader.CurrencyOrders.Add(unpaid);
-        underway.Record(unpaid);
+        underway.AddTransaction(unpaid);
         var customer = trader.Entity.CharacterView.Value;
         customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
         customer.Animator?.SetBool("Stack", true);
@@ -84,12 +84,12 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         var coinValue = price.Amount / Math.Max(1, coins);
         var zone = pile.CollectTriggerZone!;
         // If the game ends now, the player is owed the money and not the goods.
-        underway.RemoveRecord(trader.CurrencyOrders[0]);
+        underway.RemoveTransaction(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
-        underway.Record(price);
+        underway.AddTransaction(price);
         zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
             trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, coinValue,
-            price.Amount - coinValue * coins, coin => underway.RemoveRecord(price, coin.CurrencyAmount!.Amount));
+            price.Amount - coinValue * coins, coin => underway.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
     }
 
     private static int LevelOf(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;

@@ -53,7 +53,7 @@ public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
     private IDisposable? _sales;
 
     protected override void OnExecute() => _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
-        .Subscribe(_ => Agent.Get<CharacterView>()!.SetAnimatorTrigger("sell"));
+        .Subscribe(_ => Agent.Get<CharacterView>()!.ApplyAnimationTrigger("sell"));
 
     protected override void OnStop() => _sales?.Dispose();
 }

@@ -156,7 +156,7 @@ internal sealed class UnitAttacks(CharacterView unit)
                 helper.RecalculateAttackTime(AttackSpeed, clip);
         }
 
-        unit.SetAnimatorTrigger(trigger);
+        unit.ApplyAnimationTrigger(trigger);
     }
 
     public void AttackEventFromAnimation()

@@ -44,6 +44,6 @@ public sealed class UiMap2DView : UiView
         var berth = Ship.LocalPosition;
         Ship.Position = start;
         Ship.LocalMoveTo(berth, DurationScrollToUnlockCastle).Eased(TypeScroll).Unscaled();
-        ScrollRect.ScrollTo(castle.RectOf(), DurationScrollToUnlockCastle)?.Eased(TypeScroll).Unscaled();
+        ScrollRect.ScrollToCenter(castle.RectOf(), DurationScrollToUnlockCastle)?.Eased(TypeScroll).Unscaled();
     }
 }

@@ -38,7 +38,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             return;
         for (var i = 0; i < _castles.Count; i++)
             ShowCastle(i, index);
-        _view.ScrollRect.ScrollTo(next.RectOf());
+        _view.ScrollRect.ScrollToCenter(next.RectOf());
         _view.Moor(next);
         var record = gameDataController.CurrentGameData;
         if (record.HasShowMap)

@@ -4,7 +4,7 @@ namespace Game.Goods;
 /// Payments and rewards in windows. Prices are always paid completely; for gradual payments in trigger zones see
 /// <see cref="HeroDelivery"/>.
 /// </summary>
-public static class PaymentExtensions
+public static class CurrencyControllerExtensions
 {
     public static bool HasCurrencyId(this ICurrencyController currencies, string id) =>
         currencies.GetCurrencyDataById(id) is not null;

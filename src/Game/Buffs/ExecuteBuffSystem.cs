@@ -4,7 +4,7 @@ namespace Game.Buffs;
 
 /// <summary>Updates running buffs, and creates their visual effects as soon as there is a hero.</summary>
 [RunsAfter(typeof(ApplyBuffSystem))]
-public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
+public sealed class ExecuteBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
     IBuffService buffs)
     : IUpdateSystem
 {

@@ -5,7 +5,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the active offers at the top of the shop.</summary>
-public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales sales)
+public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils offers, OfferSales sales)
 {
     private string _shownIds = "";
 
@@ -20,7 +20,7 @@ public sealed class ShopOffers(UiShopView window, IOfferUtils offers, OfferSales
             var tile = window.OfferShopIconCollection.AddItem();
             tile.Link(entity);
             sales.Fill(tile, entity.Settings.Value, entity.Settings.Value.Info.ShopIcon);
-            tile.ButtonBuy.Clicked.Subscribe(_ => sales.Buy(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
+            tile.ButtonBuy.Clicked.Subscribe(_ => sales.BuyOffer(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
                 .EndWith(tile.Object);
         }
     }

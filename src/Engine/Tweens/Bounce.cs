@@ -1,13 +1,13 @@
 namespace Engine.Tweens;
 
 /// <summary>Moves like a ball that bounces three times.</summary>
-internal static class BounceEase
+internal static class Bounce
 {
-    public static float In(float t, float d, float amplitude, float period) => 1 - Fall((d - t) / d);
+    public static float EaseIn(float t, float d, float amplitude, float period) => 1 - Fall((d - t) / d);
 
-    public static float Out(float t, float d, float amplitude, float period) => Fall(t / d);
+    public static float EaseOut(float t, float d, float amplitude, float period) => Fall(t / d);
 
-    public static float InOut(float t, float d, float amplitude, float period) => t < 0.5f * d
+    public static float EaseInOut(float t, float d, float amplitude, float period) => t < 0.5f * d
         ? 0.5f * (1 - Fall((d - 2 * t) / d))
         : 0.5f * Fall((2 * t - d) / d) + 0.5f;
 

@@ -4,18 +4,18 @@ namespace Engine.Tweens;
 /// Moves to the end and back to the start in turn; the amplitude is the number of moves. With a period above 0 they
 /// grow weaker towards the end, below 0 towards the start.
 /// </summary>
-internal static class FlashEase
+internal static class Flash
 {
-    public static float Even(float t, float d, float amplitude, float period) =>
+    public static float Ease(float t, float d, float amplitude, float period) =>
         WeightedEase(t, d, amplitude, period, static r => r);
 
-    public static float In(float t, float d, float amplitude, float period) =>
+    public static float EaseIn(float t, float d, float amplitude, float period) =>
         WeightedEase(t, d, amplitude, period, static r => r * r);
 
-    public static float Out(float t, float d, float amplitude, float period) =>
+    public static float EaseOut(float t, float d, float amplitude, float period) =>
         WeightedEase(t, d, amplitude, period, Eases.OutQuad);
 
-    public static float InOut(float t, float d, float amplitude, float period) =>
+    public static float EaseInOut(float t, float d, float amplitude, float period) =>
         WeightedEase(t, d, amplitude, period, static r =>
         {
             var q = 2 * r;

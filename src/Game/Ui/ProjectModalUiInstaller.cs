@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 /// <summary>Installs messages that are shown above all scenes.</summary>
 /// <param name="canvas">A canvas without other content.</param>
-public sealed class ModalUiInstaller(Canvas canvas) : Installer
+public sealed class ProjectModalUiInstaller(Canvas canvas) : Installer
 {
     [Inject]
     private readonly Assets _assets = null!;

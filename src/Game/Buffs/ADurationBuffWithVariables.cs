@@ -3,7 +3,7 @@ using Game.World;
 namespace Game.Buffs;
 
 /// <summary>Base class of buffs with a limited duration.</summary>
-public abstract class DurationBuff<TVariables>(IBuffDatabase database, ITimeProvider timeProvider) : IBuff
+public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase database, ITimeProvider timeProvider) : IBuff
     where TVariables : class, IDurationVariable
 {
     public abstract EBuffType Type { get; }

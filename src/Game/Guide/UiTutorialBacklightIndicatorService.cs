@@ -5,7 +5,7 @@ namespace Game.Guide;
 
 /// <inheritdoc cref="IUiIndicatorService"/>
 /// <param name="accentHand">Nothing is highlighted while this hand is visible.</param>
-public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
+public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
 {
     private readonly HashSet<string> _activeIndicators = [];
     private readonly Dictionary<string, List<UiTutorialBacklightIndicatorView>> _indicators = [];
