@@ -97,7 +97,8 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         filter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
-            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.ApplySave, loader.ShowError)), loader.ShowError);
+            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.ApplySave, loader.ShowError)),
+                loader.ShowError);
         else
             store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.ApplySave, loader.ShowError)),
                 loader.ShowError);
