@@ -168,15 +168,15 @@ public sealed class IslandTests
         player.Play(2);
         Assert.False(loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
         var heading = player.All<UiLevelNumberView>()[0];
-        Assert.Equal((true, "88"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
+        Assert.Equal((true, "73"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
         player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         player.Play(12);
-        Assert.Equal((true, "76"), (player.HasHero, heading.TextDefeatTimer.Value));
+        Assert.Equal((true, "61"), (player.HasHero, heading.TextDefeatTimer.Value));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
         Assert.False(player.GetService<IBattleController>().IsBattleComplete);
-        player.WaitForScreen<UiDefeatView>(atMost: 57);
+        player.WaitForScreen<UiDefeatView>(atMost: 42);
     }
 
     [Fact]
