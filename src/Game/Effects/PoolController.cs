@@ -1,6 +1,5 @@
 using Game.Goods;
 using Game.Tables;
-using Game.Units;
 using Game.World;
 
 namespace Game.Effects;
@@ -114,7 +113,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         Template? defaultItem = null) =>
         Spawn(sources.FirstOrDefault(source => source.Name == name) ?? defaultItem, parent);
 
-    public static void DestroyCharacter(CharacterView character)
+    public static void DestroyCharacter(SceneComponent character)
     {
         ClearPoolObjects(character.Transform);
         character.Object.Destroy();

@@ -1,4 +1,5 @@
 using Game.Saves;
+using Game.Tables;
 using Game.Upgrades;
 
 namespace Game.Equipment;

@@ -3,6 +3,7 @@ using Game.Effects;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;
+using Game.Tables;
 
 namespace Game.Equipment;
 

@@ -3,7 +3,10 @@ namespace Game.Tables;
 /// <summary>
 /// The definitions in an asset folder. They are read at the first access, and again at the next one if there were none.
 /// </summary>
-internal sealed class DefinitionFolder<T>(Assets assets, string folder, Func<T, string> idOf) where T : class
+public abstract class DefinitionFolder;
+
+/// <inheritdoc/>
+public sealed class DefinitionFolder<T>(Assets assets, string folder) : DefinitionFolder where T : Definition
 {
     private Dictionary<string, T> _byId = [];
     private IReadOnlyList<T> _all = [];
@@ -33,6 +36,6 @@ internal sealed class DefinitionFolder<T>(Assets assets, string folder, Func<T, 
         if (_all.Count > 0)
             return;
         _all = assets.GetAll<T>(folder);
-        _byId = _all.ToDictionary(idOf);
+        _byId = _all.ToDictionary(static definition => definition.Name);
     }
 }

@@ -1,11 +1,6 @@
 using Game.Buildings;
-using Game.Effects;
-using Game.Equipment;
 using Game.Goods;
-using Game.Missions;
 using Game.Online;
-using Game.Units;
-using Game.Upgrades;
 
 namespace Game.Tables;
 
@@ -25,25 +20,18 @@ public sealed class GameData : GameSettings
     private readonly Assets _assets;
     private readonly Dictionary<string, FeatureUnlockData> _featureUnlockData = [];
     private readonly Dictionary<Type, DataContainerBase> _tables = [];
+    private readonly Dictionary<Type, DefinitionFolder> _definitions = [];
     private readonly DefinitionFolder<CurrencyData> _currencies;
     private readonly DefinitionFolder<BuildingData> _buildings;
     private readonly DefinitionFolder<UpgradeBuildingData> _upgradeBuildings;
-    private readonly DefinitionFolder<WeaponData> _weapons;
-    private readonly DefinitionFolder<UpgradeSequence> _upgradeSequences;
-    private readonly DefinitionFolder<ItemInventorySkillDataBase> _itemSkills;
-    private readonly DefinitionFolder<CharacterData> _characters;
 
     public GameData(Assets assets)
     {
         GameData = this;
         _assets = assets;
-        _currencies = new(assets, "Game/Currency", static currency => currency.Id);
-        _buildings = new(assets, "Game/Buildings", static building => building.Id);
-        _upgradeBuildings = new(assets, "Game/Buildings", static building => building.Id);
-        _weapons = new(assets, "Game/Weapons", static weapon => weapon.Id);
-        _upgradeSequences = new(assets, "Game/UpgradeSequence", static line => line.Id);
-        _itemSkills = new(assets, "Game/ItemsInventory", static skill => skill.Id);
-        _characters = new(assets, "Game/Characters", static character => character.Id);
+        _currencies = GetDefinitions<CurrencyData>("Game/Currency");
+        _buildings = GetDefinitions<BuildingData>("Game/Buildings");
+        _upgradeBuildings = GetDefinitions<UpgradeBuildingData>("Game/Buildings");
     }
 
     public List<GameConfigScheme> ConfigTableData { get; } = [];
@@ -54,11 +42,6 @@ public sealed class GameData : GameSettings
     public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _currencies.ById;
 
     public IReadOnlyDictionary<string, BuildingData> BuildingData => _buildings.ById;
-
-    public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
-
-    /// <summary>Sounds that don't belong to a certain building, unit or object.</summary>
-    public SoundData Sounds => GetDataBase<SoundData>();
 
     /// <summary>Returns the current remote configuration.</summary>
     public Func<QuorvoKitGameConfig> RemoteConfig { get; set; } = static () => new();
@@ -130,12 +113,6 @@ public sealed class GameData : GameSettings
     }
 
     /// <summary>
-    /// Replaces tables by those of the remote configuration. Tables that it doesn't contain stay as they are. If one can't
-    /// be read, all of them do.
-    /// </summary>
-    public void ApplyRemoteConfigs(QuorvoKitGameConfig config) => TableLoader.LoadRemote(this, config);
-
-    /// <summary>
     /// Returns the table of this type. There is only one instance of each. If the game has no such table, it is empty.
     /// </summary>
     public T GetDataBase<T>() where T : DataContainerBase
@@ -154,6 +131,19 @@ public sealed class GameData : GameSettings
         return table;
     }
 
+    /// <summary>Returns all definitions of this type. They must be in the same asset folder.</summary>
+    public DefinitionFolder<T> GetDefinitions<T>(string folder) where T : Definition
+    {
+        if (_definitions.TryGetValue(typeof(T), out var known))
+            return (DefinitionFolder<T>)known;
+        var created = new DefinitionFolder<T>(_assets, folder);
+        _definitions.Add(typeof(T), created);
+        return created;
+    }
+
+    /// <summary>Returns the template of an object, or null if there is none at this path.</summary>
+    public Template<T>? FindTemplate<T>(string path) where T : SceneComponent => _assets.Find<Template<T>>(path);
+
     public CurrencyData? GetCurrencyData(string? id) => _currencies.Find(id);
 
     public BuildingData? GetBuildingData(string? id) => _buildings.Find(id);
@@ -162,56 +152,12 @@ public sealed class GameData : GameSettings
 
     public IReadOnlyList<UpgradeBuildingData> GetUpgradeBuildingData() => _upgradeBuildings.All;
 
-    public WeaponData? GetWeaponData(string? id) => _weapons.Find(id);
-
-    public WeaponData? GetDefaultWeaponData() => GetWeaponData("Default");
-
-    public IReadOnlyList<UpgradeSequence> GetUpgradeSequences() => _upgradeSequences.All;
-
-    public CharacterData? GetCharacterDataById(string? id) => _characters.Find(id);
-
-    /// <summary>
-    /// Returns the template with this name, which is usually the id of the unit's definition. All heroes share one
-    /// definition, whose id returns the default hero.
-    /// </summary>
-    public Template<CharacterView>? GetCharactersTemplateById(string id) =>
-        id == PlayerMainCharacterViewDefault?.Sample.CharacterData?.Id ? PlayerMainCharacterViewDefault : FindUnit(id);
-
-    public Template<CharacterView>? GetCharacterMainTemplateByName(string name) =>
-        FindUnit(name) is { Sample.IsMainPlayer: true } hero ? hero : null;
-
     public SceneObject? GetLeaderSquadFormation() =>
         LeaderSquadFormations is [var first, ..] ? first.Build() : null;
-
-    public IReadOnlyDictionary<string, ItemInventorySkillDataBase> GetItemInventorySkillData() => _itemSkills.ById;
-
-    public ItemInventorySkillDataBase? GetItemInventorySkillData(string? id)
-    {
-        var skill = _itemSkills.Find(id);
-        if (skill is null)
-            Log.Error($"[GameConfig] GetItemInventorySkillData error : not found for id =  {id}");
-        return skill;
-    }
 
     public Picture? GetIcon(string? id) => FindIcon("Icons", id, "GetIcon");
 
     public Picture? GetIconItems(string? id) => FindIcon("Items", id, "GetIconItems");
-
-    /// <summary>Returns the text key for the description of missions of this type.</summary>
-    public string GetMissionCaptionTemplate(string missionType)
-    {
-        if (GetDataBase<MissionsData>().FindCaptionTemplate(missionType) is { } template)
-            return template;
-        Log.Error($"GetMissionCaptionTemplate error not found for missionType = {missionType}");
-        return "";
-    }
-
-    public RarityItemData? GetRarityData(string rarity) => RarityData.FirstOrDefault(data => data.Rarity == rarity);
-
-    /// <summary>Returns the rank of a rarity, starting at 0, or -1 if it doesn't exist.</summary>
-    public int GetRarityIndex(string rarity) => RarityData.Select(static data => data.Rarity).ToList().IndexOf(rarity);
-
-    public SlotItemData? GetSlotItemData(string slot) => SlotItemData.FirstOrDefault(data => data.Type == slot);
 
     public static bool HasXp(IEnumerable<CurrencyAmount?>? amounts) =>
         amounts?.Any(static amount => amount?.Currency is { HasXp: true }) ?? false;
@@ -247,9 +193,6 @@ public sealed class GameData : GameSettings
 
     private static void Set(string preference, bool value) =>
         GameLoop.Current.Module<Preferences>().Set(preference, value ? 1 : 0);
-
-    private Template<CharacterView>? FindUnit(string name) =>
-        _assets.Find<Template<CharacterView>>("Prefabs/Characters/" + name);
 
     private Picture? FindIcon(string folder, string? id, string asked)
     {

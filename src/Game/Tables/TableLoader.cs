@@ -24,11 +24,15 @@ public static class TableLoader
         return faults;
     }
 
+    /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
+    public static bool IsValid(this QuorvoKitGameConfig config) => BalancePages.Remote.All(page =>
+        page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(config.GetTable(page.Key)));
+
     /// <summary>
-    /// Loads the tables of a remote configuration. If one of them has errors, none is used, since tables refer to each
-    /// other. Tables that are missing stay as they are.
+    /// Replaces tables by those of a remote configuration. If one of them has errors, none is used, since tables refer to
+    /// each other. Tables that are missing stay as they are.
     /// </summary>
-    public static void LoadRemote(GameData gameData, QuorvoKitGameConfig config)
+    public static void ApplyRemoteConfigs(this GameData gameData, QuorvoKitGameConfig config)
     {
         var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
         if (texts.Sum(static page => (long)page.Text.Length) > MaxRemoteCharacters)

@@ -1,10 +1,11 @@
 using Game.Buildings;
 using Game.Entities;
+using Game.Units;
 
 namespace Game.Trade;
 
 /// <summary>Base class of customers, who queue at a shop and pay at the head of the queue.</summary>
-public abstract class CcCustomer : ObjectComponent, IVisitsShop
+public abstract class CcCustomer : ObjectComponent, IBotRole, IVisitsShop
 {
     private IReadOnlyList<ICharacterFormationProvider> _shops = [];
 

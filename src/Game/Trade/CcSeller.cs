@@ -1,10 +1,11 @@
 using Game.Buildings;
 using Game.Entities;
+using Game.Units;
 
 namespace Game.Trade;
 
 /// <summary>A seller, who permanently serves the customers of one queue.</summary>
-public class CcSeller : ObjectComponent, IVisitsShop
+public class CcSeller : ObjectComponent, IBotRole, IVisitsShop
 {
     /// <summary>Tag of sellers, which the trigger zones of shops react to.</summary>
     public const string Tag = "Seller";

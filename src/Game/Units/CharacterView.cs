@@ -6,7 +6,6 @@ using Game.Harvest;
 using Game.Tables;
 using Game.Trade;
 using Game.Ui;
-using Game.Workshops;
 using Game.World;
 using R3;
 
@@ -83,8 +82,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public bool IsEnemy => Object.Layer == CharactersHelper.EnemyLayer;
 
     /// <summary>Whether this is a worker or customer, who takes no part in battles.</summary>
-    public bool IsBot => _isBot ??= Object.Components.Any(static role => role is CcTrader or CcCounterTrader or CcSeller
-        or CcResourceTransporter or CcResourceHarvest);
+    public bool IsBot => _isBot ??= Object.Components.Any(static role => role is IBotRole);
 
     /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
     SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy ? this : null;

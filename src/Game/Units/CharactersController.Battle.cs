@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Effects;
 using Game.Online;
+using Game.Tables;
 
 namespace Game.Units;
 

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;
+using Game.Tables;
 using R3;
 
 namespace Game.Units;

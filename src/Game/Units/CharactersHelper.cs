@@ -13,6 +13,9 @@ public static class CharactersHelper
     public static readonly Predicate<CharacterView> CharacterNonTower = static unit => !unit.IsTowerCharacter;
     public static readonly Predicate<CharacterView> CharacterTower = static unit => unit.IsTowerCharacter;
 
+    /// <summary>Distance from the center of a trigger zone at which the hero is clearly outside.</summary>
+    internal const float ZoneClearance = 1.9f;
+
     private const float NavMeshRayCastLimit = 10;
 
     /// <summary>Additional distance of targets behind a wall. It is longer than any path on an island.</summary>
@@ -169,7 +172,7 @@ public static class CharactersHelper
 
     /// <summary>Whether the position is so close to a trigger zone that stopping there could activate it.</summary>
     public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active.Any(mark =>
-        mark.ReactsToStoppingHero && Vector3.Distance(mark.Transform.Position, place) < ClickToMove.ZoneClearance);
+        mark.ReactsToStoppingHero && Vector3.Distance(mark.Transform.Position, place) < ZoneClearance);
 
     /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
     /// <param name="capacity">The amount that is already there.</param>

@@ -125,7 +125,7 @@ internal sealed class ClickResolver(GameLoop loop)
         // Clicks on the ground right next to the price of the mission mean the price, unless the hero already stands there.
         return isOpen && goal == ground && ground is not null
             && marks.Find(static mark => !mark.IsActive && mark.IsNeededForMission?.Invoke() == true) is { } price
-                && DistanceTo(price) < ClickToMove.ZoneClearance
+                && DistanceTo(price) < CharactersHelper.ZoneClearance
             ? GoalOf(price) : goal;
 
         ClickGoal? FindArrow(ViewSnapshot view, float margin) =>

@@ -16,9 +16,6 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
 
     private const int MaxTries = 4;
 
-    /// <summary>Distance from the center of a trigger zone at which the hero is clearly outside.</summary>
-    internal const float ZoneClearance = 1.9f;
-
     /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
     private const float RepeatTolerance = 0.03f;
 
@@ -140,12 +137,12 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     /// </summary>
     private Vector3 FindClear(Vector3 end, List<TriggerZone> marks)
     {
-        for (var distance = 0f; distance < 2 * ZoneClearance; distance += Near)
+        for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += Near)
         {
             for (var turn = 0; turn < 360; turn += 30)
             {
                 var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
-                if (marks.TrueForAll(mark => Vector3.Distance(mark.Transform.Position, place) >= ZoneClearance)
+                if (marks.TrueForAll(mark => Vector3.Distance(mark.Transform.Position, place) >= CharactersHelper.ZoneClearance)
                     && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
                     return place;
             }

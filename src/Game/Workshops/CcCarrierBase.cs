@@ -2,11 +2,12 @@ using Game.Entities;
 using Game.Goods;
 using Game.Trade;
 using Game.Ui;
+using Game.Units;
 
 namespace Game.Workshops;
 
 /// <summary>Base class of workers who carry goods. A sign over their head shows why they are idle.</summary>
-public abstract class CcCarrierBase : ObjectComponent
+public abstract class CcCarrierBase : ObjectComponent, IBotRole
 {
     /// <summary>Ids of the goods that the worker may carry. If empty, all are allowed.</summary>
     public IReadOnlyList<string> AllowedResources { get; set; } = [];

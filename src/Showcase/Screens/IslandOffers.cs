@@ -1,4 +1,5 @@
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;

@@ -3,6 +3,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Equipment;
 using Game.Goods;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;

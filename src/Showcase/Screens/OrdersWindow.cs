@@ -1,4 +1,5 @@
 using Content.Levels;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;

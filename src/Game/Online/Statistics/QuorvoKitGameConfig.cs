@@ -1,5 +1,3 @@
-using Game.Tables;
-
 namespace Game.Online;
 
 /// <summary>The remote configuration: a few settings, and tables that replace those of the game.</summary>
@@ -79,10 +77,6 @@ public sealed record QuorvoKitGameConfig
     public string technologies_data { get; init; } = "";
 
     public string converters_data { get; init; } = "";
-
-    /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
-    public bool IsValid() => BalancePages.Remote.All(page =>
-        page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(GetTable(page.Key)));
 
     public string? GetTable(string key) => GetType().GetProperty(key)?.GetValue(this) as string;
 }

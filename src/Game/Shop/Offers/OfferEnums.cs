@@ -1,14 +1,5 @@
 namespace Game.Shop;
 
-public enum EItemCategoryType : byte
-{
-    Custom = 0,
-    Currency = 1,
-    Item = 2,
-    Skin = 3,
-    LootCollection = 4,
-}
-
 public enum EOfferDurationType : byte
 {
     /// <summary>Ends when its window is closed.</summary>

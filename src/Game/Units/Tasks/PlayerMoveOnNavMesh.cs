@@ -1,4 +1,3 @@
-using Game.Harvest;
 
 namespace Game.Units;
 
@@ -64,7 +63,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
         else
             _detour.Find(Transform.Position, stick,
-                isAtGoal: Agent.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) is not null);
+                isAtGoal: Agent.Blackboard.Get<SceneComponent>(BlackBoardNames.RESOURCE_OBJECT) is not null);
     }
 
     private bool TryStep(Vector3 ahead)

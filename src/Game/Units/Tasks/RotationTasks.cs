@@ -1,4 +1,3 @@
-using Game.Harvest;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
@@ -56,20 +55,6 @@ public sealed class RotationToPoint : ActionTask<CharacterView>
     }
 }
 
-/// <summary>Turns a unit to the resource that it harvests.</summary>
-public sealed class RotationToResourceObject : ActionTask
-{
-    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
-
-    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
-
-    protected override void OnUpdate()
-    {
-        if (ResourceObject.Value is { } resource)
-            Turning.Towards(Transform, resource.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);
-    }
-}
-
 /// <summary>Turns a unit to its target, unless the player is steering.</summary>
 public sealed class RotationToTarget : ActionTask<CharacterView>
 {
@@ -79,7 +64,7 @@ public sealed class RotationToTarget : ActionTask<CharacterView>
 
     public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
 
-    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+    public Parameter<SceneComponent> ResourceObject { get; init; } = Bound<SceneComponent>();
 
     public Parameter<OcBuildingTarget> TargetBuilding { get; init; } = Bound<OcBuildingTarget>();
 
@@ -87,7 +72,7 @@ public sealed class RotationToTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is { } input && input.InputVector != Vector3.Zero)
             return;
-        var target = TargetBuilding.Value ?? Target.Value ?? (SceneComponent?)ResourceObject.Value;
+        var target = TargetBuilding.Value ?? Target.Value ?? ResourceObject.Value;
         if (target is not null)
             Turning.Towards(Transform, target.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);
     }
