@@ -1,12 +1,16 @@
+using Game.App;
+using Game.Balancing;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;
+using Game.Controls;
 using Game.Daily;
 using Game.Effects;
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
+using Game.Levels;
 using Game.Missions;
 using Game.Online;
 using Game.Rewards;

@@ -1,12 +1,12 @@
+using Game.App;
 using Game.Buffs;
 using Game.Effects;
-using Game.Equipment;
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 
 namespace Game;
@@ -52,7 +52,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     private void BindProviders()
     {
         Container.Bind<GameSettingsProvider>().Eager();
-        Container.Bind<Game.World.TimeProvider>().Eager();
+        Container.Bind<Game.App.TimeProvider>().Eager();
     }
 
     private void BindSettings()

@@ -1,7 +1,7 @@
 using Content;
 using Content.Scenes;
 using Engine.Desktop;
-using Game.Saves;
+using Game.App;
 
 var tellsAll = false;
 var isDebug = false;

@@ -1,6 +1,6 @@
 using Content;
 using Content.Islands;
-using Game.Battle;
+using Game.World;
 
 namespace Benchmarks;
 

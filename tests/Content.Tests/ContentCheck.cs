@@ -1,4 +1,5 @@
 using Content.Tests.Rules;
+using Game.Balancing;
 using Game.Tables;
 
 namespace Content.Tests;

@@ -1,11 +1,12 @@
 using System.Reflection;
 using Content.Scenes;
-using Game.Entities;
+using Game.App;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests;
 

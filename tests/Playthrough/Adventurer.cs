@@ -1,12 +1,11 @@
 using Content.Tests.Play;
+using Game.App;
 using Game.Entities;
-using Game.Goods;
 using Game.Missions;
 using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.Workshops;
-using Game.World;
 
 namespace Playthrough;
 

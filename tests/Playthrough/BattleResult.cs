@@ -1,8 +1,8 @@
 using System.Globalization;
 using Content.Tests.Play;
+using Game.App;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 
 namespace Playthrough;
 

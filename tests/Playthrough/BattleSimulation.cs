@@ -1,12 +1,12 @@
 using System.Globalization;
 using Content.Tests.Play;
 using Engine.Desktop;
+using Game.App;
 using Game.Battle;
 using Game.Equipment;
 using Game.Saves;
 using Game.UiViews;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Playthrough;

@@ -1,11 +1,11 @@
 using Content.Tests.Play;
+using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.Missions;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Playthrough;

@@ -1,7 +1,9 @@
 using Content.Tests.Play;
-using Game.Goods;
+using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
+using Game.Units;
 using Game.Upgrades;
 
 namespace Playthrough;

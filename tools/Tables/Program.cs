@@ -1,6 +1,7 @@
 using Content;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Balancing;
 using Game.Tables;
 using Newtonsoft.Json.Linq;
 using Tables;

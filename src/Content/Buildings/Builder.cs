@@ -7,6 +7,7 @@ using Content.Places;
 using Content.Screens;
 using Game.Buildings;
 using Game.Entities;
+using Game.Tables;
 using Game.World;
 
 namespace Content.Buildings;

@@ -11,8 +11,7 @@ using Content.Units;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
-using Game.Equipment;
-using Game.Goods;
+using Game.Tables;
 using Game.Units;
 
 namespace Content.Buildings;

@@ -6,6 +6,7 @@ using Content.Theme;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

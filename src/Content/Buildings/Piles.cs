@@ -1,6 +1,7 @@
 using Content.Places;
 using Content.Screens;
 using Game.Goods;
+using Game.Tables;
 using Game.Workshops;
 using Game.World;
 

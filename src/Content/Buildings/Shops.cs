@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Game.Goods;
+using Game.Tables;
 using Game.Trade;
 using Game.Ui;
 using Game.Units;

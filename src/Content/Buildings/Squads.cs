@@ -6,6 +6,7 @@ using Content.Units;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
+using Game.Tables;
 using Game.Units;
 
 namespace Content.Buildings;

@@ -2,6 +2,7 @@ using Content.Places;
 using Content.Theme;
 using Game.Buildings;
 using Game.Entities;
+using Game.Tables;
 using Game.World;
 
 namespace Content.Buildings;

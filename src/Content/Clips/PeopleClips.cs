@@ -1,6 +1,6 @@
 using Content.Sounds;
 using Content.Units;
-using Game.Effects;
+using Game.Tables;
 using static Content.Clips.RestPose;
 
 namespace Content.Clips;

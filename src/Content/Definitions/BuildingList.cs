@@ -1,6 +1,6 @@
 using Content.Buildings;
 using Content.Theme;
-using Game.Buildings;
+using Game.Tables;
 
 namespace Content.Definitions;
 

@@ -1,8 +1,7 @@
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Game.Effects;
-using Game.Goods;
+using Game.Tables;
 
 namespace Content.Definitions;
 

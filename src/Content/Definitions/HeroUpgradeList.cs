@@ -1,5 +1,6 @@
-using Game.Goods;
-using Game.Upgrades;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
 
 namespace Content.Definitions;
 

@@ -1,3 +1,6 @@
+using Game.Battle;
+using Game.Goods;
+using Game.Missions;
 using Game.Saves;
 using Game.Upgrades;
 

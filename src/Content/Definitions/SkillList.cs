@@ -1,5 +1,5 @@
 using Game.Equipment;
-using Game.Upgrades;
+using Game.Saves;
 
 namespace Content.Definitions;
 

@@ -1,5 +1,6 @@
 using Content.Sounds;
 using Game.Effects;
+using Game.Tables;
 
 namespace Content.Definitions;
 

@@ -2,10 +2,8 @@ using Content.Effects;
 using Content.Outposts;
 using Content.Sounds;
 using Content.Units;
-using Game.Effects;
-using Game.Goods;
+using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 
 namespace Content.Definitions;
 

@@ -2,7 +2,6 @@ using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Units;
-using Game.Equipment;
 using Game.Units;
 
 namespace Content.Definitions;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Content.Levels;
-using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Islands;
 

@@ -12,9 +12,10 @@ using Content.Sounds;
 using Content.Units;
 using Game.Battle;
 using Game.Buildings;
-using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Content.Islands;

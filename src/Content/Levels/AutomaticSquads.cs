@@ -1,6 +1,6 @@
 using Content.Buildings;
+using Game.App;
 using Game.Battle;
-using Game.Entities;
 using Game.Units;
 using Game.World;
 

@@ -5,8 +5,9 @@ using Content.Places;
 using Content.Theme;
 using Content.Units;
 using Game.Battle;
+using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 

@@ -5,6 +5,7 @@ using Content.Theme;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
+using Game.Tables;
 using Game.Units;
 
 namespace Content.Levels;

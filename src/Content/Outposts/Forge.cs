@@ -5,7 +5,7 @@ using Content.Screens;
 using Content.Theme;
 using Game.Battle;
 using Game.Buildings;
-using Game.Goods;
+using Game.Tables;
 
 namespace Content.Outposts;
 

@@ -8,6 +8,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
+using Game.Tables;
 using R3;
 
 namespace Content.Outposts;

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Entities;
+using Game.Tables;
 
 namespace Content.Outposts;
 

@@ -4,9 +4,7 @@ using Content.Models;
 using Content.Places;
 using Content.Screens;
 using Game.Battle;
-using Game.Equipment;
 using Game.Units;
-using Game.World;
 
 namespace Content.Outposts;
 

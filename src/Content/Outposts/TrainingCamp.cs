@@ -7,7 +7,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Battle;
 using Game.Buildings;
-using Game.Goods;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 

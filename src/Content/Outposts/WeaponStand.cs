@@ -3,7 +3,6 @@ using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
-using Game.Equipment;
 using Game.Rewards;
 using Game.Units;
 using Game.World;

@@ -1,5 +1,5 @@
 using Game.Buildings;
-using Game.Guide;
+using Game.World;
 
 namespace Content.Places;
 

@@ -6,14 +6,12 @@ using Content.Moments;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Game.Battle;
 using Game.Buildings;
-using Game.Effects;
 using Game.Entities;
-using Game.Equipment;
-using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

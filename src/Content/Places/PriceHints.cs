@@ -1,6 +1,6 @@
 using Content.Screens;
 using Content.Theme;
-using Game.Guide;
+using Game.Buildings;
 using Game.Ui;
 using Game.World;
 

@@ -4,7 +4,7 @@ using Content.Screens;
 using Content.Theme;
 using Game.Entities;
 using Game.Rewards;
-using Game.World;
+using Game.Ui;
 
 namespace Content.Places;
 

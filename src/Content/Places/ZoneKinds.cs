@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.World;

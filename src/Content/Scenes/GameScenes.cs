@@ -2,7 +2,7 @@ using Content.Islands;
 using Content.Screens;
 using Content.Sounds;
 using Game;
-using Game.Battle;
+using Game.App;
 using Game.Effects;
 using Game.Online;
 using Game.Saves;

@@ -2,8 +2,8 @@ using Content.Buildings;
 using Content.Lessons;
 using Content.Levels;
 using Content.Places;
-using Game.Goods;
-using Game.World;
+using Game.Tables;
+using Game.Ui;
 
 namespace Content.Scenes;
 

@@ -4,7 +4,7 @@ using Content.Lessons;
 using Content.Levels;
 using Content.Outposts;
 using Content.Units;
-using Game.Battle;
+using Game.App;
 using Game.World;
 using R3;
 

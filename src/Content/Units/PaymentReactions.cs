@@ -1,4 +1,4 @@
-using Game.Entities;
+using Game.App;
 using Game.Goods;
 using Game.Tables;
 using Game.Units;

@@ -1,9 +1,10 @@
 using Content.Clips;
 using Content.Moments;
+using Game.App;
 using Game.Battle;
 using Game.Buildings;
-using Game.Entities;
 using Game.Units;
+using Game.World;
 
 namespace Content.Units;
 

@@ -1,4 +1,3 @@
-using Game.Buildings;
 using Game.Equipment;
 using Game.Saves;
 using Game.Tables;

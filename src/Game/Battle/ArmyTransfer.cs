@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Buildings;
 using Game.Saves;
-using Game.World;
 
 namespace Game.Battle;
 

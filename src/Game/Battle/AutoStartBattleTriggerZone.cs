@@ -1,4 +1,4 @@
-using Game.Entities;
+using Game.App;
 using Game.Units;
 using Game.World;
 using R3;

@@ -1,6 +1,8 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
+using Game.Levels;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;

@@ -1,9 +1,9 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.World;
 
 namespace Game.Battle;
 

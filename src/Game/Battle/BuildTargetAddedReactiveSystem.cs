@@ -1,7 +1,7 @@
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Tables;
 using Game.Units;
 using Game.World;

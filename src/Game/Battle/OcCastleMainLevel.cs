@@ -1,5 +1,5 @@
-using Game.Effects;
 using Game.Entities;
+using Game.Tables;
 
 namespace Game.Battle;
 

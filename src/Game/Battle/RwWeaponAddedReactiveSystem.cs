@@ -1,9 +1,11 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
+using Game.Online;
 using Game.Rewards;
+using Game.Saves;
 using Game.Units;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.Battle;

@@ -1,4 +1,5 @@
-using Game.World;
+using Game.App;
+using Game.Saves;
 
 namespace Game.Buffs;
 

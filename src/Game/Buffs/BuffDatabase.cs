@@ -1,3 +1,4 @@
+using Game.Saves;
 using Game.Tables;
 
 namespace Game.Buffs;

@@ -1,3 +1,5 @@
+using Game.Saves;
+
 namespace Game.Buffs;
 
 public interface IBuffImplRepository

@@ -1,5 +1,6 @@
+using Game.App;
 using Game.Effects;
-using Game.World;
+using Game.Saves;
 using R3;
 
 namespace Game.Buffs;

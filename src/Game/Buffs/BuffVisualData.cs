@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Saves;
 using Game.Tables;
 
 namespace Game.Buffs;

@@ -1,3 +1,4 @@
+using Game.Saves;
 using Game.Tables;
 using Newtonsoft.Json;
 

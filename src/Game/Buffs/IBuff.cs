@@ -1,3 +1,5 @@
+using Game.Saves;
+
 namespace Game.Buffs;
 
 /// <summary>Implements a type of buff. A single instance handles all buffs of the type.</summary>

@@ -1,5 +1,5 @@
-using Game.Upgrades;
-using Game.World;
+using Game.App;
+using Game.Saves;
 
 namespace Game.Buffs;
 

@@ -1,4 +1,3 @@
-using Game.Battle;
 using Game.Effects;
 using Game.Entities;
 using Game.Saves;

@@ -1,4 +1,4 @@
-using Game.Battle;
+using Game.App;
 using Game.Saves;
 using Game.Units;
 using Game.World;

@@ -1,5 +1,5 @@
-using Game.Battle;
 using Game.Tables;
+using Game.Ui;
 using Game.World;
 
 namespace Game.Buildings;

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Effects;
 using Game.Harvest;
 using Game.Units;

@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.Workshops;
 using Game.World;
 

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;

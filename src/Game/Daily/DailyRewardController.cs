@@ -1,7 +1,8 @@
+using Game.App;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
+using Game.Ui;
 using R3;
 
 namespace Game.Daily;

@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Goods;
 using Game.Tables;
-using Game.World;
 
 namespace Game.Effects;
 

@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Effects;
 
 /// <summary>Lets a sound effect start again with its first clip.</summary>

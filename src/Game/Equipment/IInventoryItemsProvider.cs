@@ -1,5 +1,5 @@
-using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using R3;
 
 namespace Game.Equipment;

@@ -1,7 +1,7 @@
+using Game.App;
+using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.Equipment;

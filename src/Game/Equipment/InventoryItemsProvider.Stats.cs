@@ -1,6 +1,4 @@
 using Game.Saves;
-using Game.Tables;
-using Game.Upgrades;
 
 namespace Game.Equipment;
 

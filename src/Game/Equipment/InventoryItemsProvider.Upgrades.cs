@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game.Effects;
-using Game.Goods;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;

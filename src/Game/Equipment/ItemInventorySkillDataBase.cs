@@ -1,6 +1,6 @@
+using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 
 namespace Game.Equipment;
 

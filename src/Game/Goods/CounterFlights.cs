@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>Lets rewards fly to their counters on the screen. They are added to the player's balance when they arrive.</summary>

@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>Methods that don't change anything.</summary>

@@ -1,10 +1,9 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
-using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.Goods;

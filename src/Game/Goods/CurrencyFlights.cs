@@ -1,6 +1,7 @@
+using Game.App;
 using Game.Effects;
+using Game.Tables;
 using Game.Units;
-using Game.Workshops;
 using Game.World;
 using R3;
 

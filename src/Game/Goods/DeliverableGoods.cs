@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>The goods that a place will take from the hero.</summary>

@@ -1,5 +1,6 @@
+using Game.App;
 using Game.Saves;
-using Game.World;
+using Game.Tables;
 
 namespace Game.Goods;
 

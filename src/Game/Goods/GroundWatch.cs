@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>Waits until the hero picks up an item from the ground.</summary>

@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 using R3;

@@ -1,4 +1,4 @@
-using Game.Rewards;
+using Game.Online;
 using Game.Tables;
 using Game.Units;
 using Game.Workshops;

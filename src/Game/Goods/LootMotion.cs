@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>Moves and rotates a loot item. A new movement replaces the current one.</summary>

@@ -1,6 +1,5 @@
-using Game.Battle;
-using Game.Buildings;
 using Game.Effects;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
 using Game.World;

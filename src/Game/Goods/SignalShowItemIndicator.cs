@@ -1,4 +1,4 @@
-using Game.Shop;
+using Game.Tables;
 using Game.Ui;
 
 namespace Game.Goods;

@@ -1,3 +1,4 @@
+using Game.Tables;
 using R3;
 
 namespace Game.Goods;

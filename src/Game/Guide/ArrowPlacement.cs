@@ -1,4 +1,5 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
+using Game.World;
 
 namespace Game.Guide;
 

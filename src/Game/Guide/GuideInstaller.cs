@@ -1,3 +1,5 @@
+using Game.Buildings;
+
 namespace Game.Guide;
 
 /// <summary>Installs everything that shows the player what to do next.</summary>

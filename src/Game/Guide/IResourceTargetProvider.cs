@@ -1,6 +1,6 @@
 using Game.Buildings;
-using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 using Game.Trade;
 using R3;
 

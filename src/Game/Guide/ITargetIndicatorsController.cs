@@ -1,5 +1,3 @@
-using Game.Missions;
-
 namespace Game.Guide;
 
 /// <summary>Creates arrows that point to objects in the world. An arrow is destroyed with its object.</summary>

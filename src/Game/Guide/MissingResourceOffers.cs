@@ -1,9 +1,9 @@
 using Game.Buildings;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Guide;

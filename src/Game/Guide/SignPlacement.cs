@@ -1,5 +1,6 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
 using Game.Units;
+using Game.World;
 
 namespace Game.Guide;
 

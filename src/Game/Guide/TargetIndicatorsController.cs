@@ -1,4 +1,3 @@
-using Game.Missions;
 using Game.Ui;
 
 namespace Game.Guide;

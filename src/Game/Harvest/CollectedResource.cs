@@ -1,11 +1,8 @@
-using Game.Battle;
+using Game.App;
 using Game.Buildings;
 using Game.Entities;
-using Game.Equipment;
-using Game.Goods;
 using Game.Tables;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Harvest;

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Units;
 using Game.World;
 

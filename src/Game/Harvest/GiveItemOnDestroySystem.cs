@@ -1,7 +1,6 @@
 using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;
-using Game.Shop;
 using R3;
 
 namespace Game.Harvest;

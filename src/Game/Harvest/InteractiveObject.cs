@@ -4,7 +4,6 @@ using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Game.Harvest;

@@ -1,4 +1,4 @@
-using Game.Upgrades;
+using Game.Saves;
 
 namespace Game.Harvest;
 

@@ -1,5 +1,5 @@
 using Game.Guide;
-using Game.World;
+using Game.Ui;
 using R3;
 
 namespace Game.Missions;

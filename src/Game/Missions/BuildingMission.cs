@@ -1,6 +1,6 @@
 using System.Globalization;
 using Game.Buildings;
-using Game.Goods;
+using Game.Tables;
 using Game.World;
 using R3;
 

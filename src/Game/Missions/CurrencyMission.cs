@@ -1,5 +1,5 @@
 using System.Globalization;
-using Game.Goods;
+using Game.Tables;
 
 namespace Game.Missions;
 

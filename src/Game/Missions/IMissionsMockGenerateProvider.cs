@@ -1,4 +1,4 @@
-using Game.Buildings;
+using Game.Tables;
 
 namespace Game.Missions;
 

@@ -1,6 +1,6 @@
-using Game.Goods;
+using Game.App;
 using Game.Guide;
-using Game.World;
+using Game.Tables;
 using R3;
 
 namespace Game.Missions;

@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
+using Game.Tables;
 using Game.World;
 using R3;
 

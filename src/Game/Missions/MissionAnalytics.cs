@@ -1,10 +1,10 @@
+using Game.App;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 using Newtonsoft.Json;
 using R3;

@@ -1,7 +1,7 @@
-using Game.Battle;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
+using Game.World;
 using R3;
 
 namespace Game.Missions;

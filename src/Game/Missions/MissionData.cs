@@ -1,3 +1,4 @@
+using Game.Guide;
 using Game.Tables;
 
 namespace Game.Missions;

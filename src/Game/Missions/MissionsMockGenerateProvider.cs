@@ -1,5 +1,5 @@
 using System.Globalization;
-using Game.Battle;
+using Game.App;
 using Game.Buildings;
 using Game.Tables;
 using Game.Units;

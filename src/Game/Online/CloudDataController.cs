@@ -1,7 +1,7 @@
 using AppVersion;
 using Engine.Net;
+using Game.App;
 using Game.Saves;
-using Game.World;
 using Nakama;
 using Newtonsoft.Json;
 using R3;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using AppVersion;
 using Engine.Net;
+using Game.App;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;

@@ -1,5 +1,4 @@
 using Engine.Net;
-using Game.Rewards;
 using Game.Tables;
 using Game.World;
 using R3;

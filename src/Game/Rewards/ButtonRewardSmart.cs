@@ -1,3 +1,5 @@
+using Game.Online;
+
 namespace Game.Rewards;
 
 /// <summary>A button that starts a rewarded advertisement. If none is available, it waits for one.</summary>

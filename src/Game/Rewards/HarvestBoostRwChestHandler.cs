@@ -1,5 +1,6 @@
 using Game.Buffs;
-using Game.World;
+using Game.Saves;
+using Game.Ui;
 using R3;
 
 namespace Game.Rewards;

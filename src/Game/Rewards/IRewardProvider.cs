@@ -1,5 +1,5 @@
 using Game.Goods;
-using Game.Trade;
+using Game.Tables;
 
 namespace Game.Rewards;
 

@@ -1,4 +1,4 @@
-using Game.Goods;
+using Game.Tables;
 using R3;
 
 namespace Game.Rewards;

@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
+using Game.Online;
+using Game.Tables;
 using Game.Ui;
 using Game.World;
 

@@ -1,5 +1,6 @@
 using Game.Entities;
-using Game.Goods;
+using Game.Tables;
+using Game.Ui;
 using Game.World;
 
 namespace Game.Rewards;

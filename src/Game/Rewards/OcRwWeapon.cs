@@ -1,5 +1,5 @@
 using Game.Entities;
-using Game.Equipment;
+using Game.Units;
 using Game.World;
 
 namespace Game.Rewards;

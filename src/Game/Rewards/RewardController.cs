@@ -1,5 +1,6 @@
 using Game.Equipment;
 using Game.Goods;
+using Game.Tables;
 
 namespace Game.Rewards;
 

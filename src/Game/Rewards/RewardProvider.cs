@@ -1,7 +1,6 @@
 using Game.Goods;
+using Game.Online;
 using Game.Tables;
-using Game.Trade;
-using Game.Upgrades;
 using Game.World;
 
 namespace Game.Rewards;

@@ -1,5 +1,7 @@
+using Game.App;
 using Game.Buildings;
 using Game.Goods;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;

@@ -1,8 +1,11 @@
+using Game.App;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Effects;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
+using Game.Ui;
 using Game.Units;
 using Game.World;
 using R3;

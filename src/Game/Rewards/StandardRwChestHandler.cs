@@ -1,7 +1,8 @@
 using Game.Goods;
+using Game.Online;
 using Game.Tables;
+using Game.Ui;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Rewards;

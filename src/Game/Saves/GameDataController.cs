@@ -1,6 +1,5 @@
-using Game.Online;
+using Game.App;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Saves;

@@ -1,5 +1,4 @@
-using Game.Online;
-using Game.World;
+using Game.App;
 
 namespace Game.Saves;
 

@@ -1,7 +1,7 @@
 using Game.Equipment;
 using Game.Goods;
 using Game.Online;
-using Game.Rewards;
+using Game.Tables;
 
 namespace Game.Shop;
 

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;

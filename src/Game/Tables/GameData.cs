@@ -1,7 +1,3 @@
-using Game.Buildings;
-using Game.Goods;
-using Game.Online;
-
 namespace Game.Tables;
 
 /// <summary>Gives access to the content of the game: settings, balance tables, definitions and icons.</summary>

@@ -1,7 +1,5 @@
-using Game.Buildings;
 using Game.Effects;
 using Game.Equipment;
-using Game.Goods;
 using Game.Units;
 
 namespace Game.Tables;

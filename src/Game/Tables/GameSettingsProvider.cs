@@ -1,4 +1,4 @@
-using Game.Saves;
+using Game.App;
 
 namespace Game.Tables;
 

@@ -1,6 +1,6 @@
+using Game.Buildings;
 using Game.Goods;
 using Game.Units;
-using Game.Upgrades;
 using Game.Workshops;
 
 namespace Game.Trade;

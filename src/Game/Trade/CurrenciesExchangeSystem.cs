@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Goods;
 using Game.Tables;
 using R3;
 

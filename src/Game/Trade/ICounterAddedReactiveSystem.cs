@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Units;
 using Game.Workshops;
 

@@ -1,5 +1,5 @@
+using Game.Goods;
 using Game.Units;
-using Game.Workshops;
 
 namespace Game.Trade;
 

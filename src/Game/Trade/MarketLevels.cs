@@ -1,4 +1,4 @@
-using Game.Goods;
+using Game.Tables;
 
 namespace Game.Trade;
 

@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Tables;
 using Game.Workshops;
 using Game.World;

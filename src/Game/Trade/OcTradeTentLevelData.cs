@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.World;
 
 namespace Game.Trade;

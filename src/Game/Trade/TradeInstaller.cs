@@ -1,3 +1,5 @@
+using Game.Goods;
+
 namespace Game.Trade;
 
 /// <summary>Services for market stalls, the market hall and their customers.</summary>

@@ -1,6 +1,7 @@
+using Game.Buildings;
 using Game.Goods;
+using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 using Game.Workshops;
 
 namespace Game.Trade;

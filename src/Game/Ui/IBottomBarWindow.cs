@@ -1,5 +1,3 @@
-using Game.World;
-
 namespace Game.Ui;
 
 /// <summary>A large window with a button in the bottom bar. The button only appears if there is an implementation.</summary>

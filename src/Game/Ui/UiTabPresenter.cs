@@ -1,5 +1,4 @@
 using Core;
-using Game.World;
 using R3;
 
 namespace Game.Ui;

@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Tables;
 using R3;
 
 namespace Game.Units;

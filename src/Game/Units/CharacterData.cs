@@ -1,8 +1,6 @@
 using System.Globalization;
-using Game.Effects;
-using Game.Goods;
+using Game.Saves;
 using Game.Tables;
-using Game.Upgrades;
 
 namespace Game.Units;
 

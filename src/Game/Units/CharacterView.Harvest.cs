@@ -1,5 +1,5 @@
 using Game.Harvest;
-using Game.Upgrades;
+using Game.Saves;
 
 namespace Game.Units;
 

@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using R3;
 

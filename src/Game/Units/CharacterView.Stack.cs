@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Tables;
 using Game.Workshops;
 using Game.World;
 using R3;

@@ -1,6 +1,6 @@
-using Game.Battle;
 using Game.Equipment;
-using Game.Upgrades;
+using Game.Saves;
+using Game.World;
 using R3;
 using Utils;
 

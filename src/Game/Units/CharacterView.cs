@@ -1,10 +1,10 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
 using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
-using Game.Trade;
 using Game.Ui;
 using Game.World;
 using R3;

@@ -1,7 +1,6 @@
-using Game.Battle;
 using Game.Effects;
 using Game.Online;
-using Game.Tables;
+using Game.World;
 
 namespace Game.Units;
 

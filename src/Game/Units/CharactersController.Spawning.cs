@@ -1,7 +1,7 @@
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;
-using Game.Tables;
+using Game.World;
 using R3;
 
 namespace Game.Units;

@@ -1,9 +1,8 @@
-using Game.Battle;
+using Game.App;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
-using Game.Saves;
 using Game.Tables;
 using Game.World;
 using R3;

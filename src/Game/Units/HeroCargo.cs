@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Units;

@@ -1,6 +1,6 @@
-using Game.Goods;
+using Game.App;
 using Game.Harvest;
-using Game.World;
+using Game.Tables;
 using R3;
 
 namespace Game.Units;

@@ -1,5 +1,5 @@
 using Game.Equipment;
-using Game.Guide;
+using Game.World;
 
 namespace Game.Units;
 

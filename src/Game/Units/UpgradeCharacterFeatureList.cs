@@ -1,4 +1,4 @@
-using Game.World;
+using Game.Ui;
 
 namespace Game.Units;
 

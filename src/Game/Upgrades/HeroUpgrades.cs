@@ -1,6 +1,6 @@
 using Game.Equipment;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.Units;
 using Utils;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Goods;
 using Game.Tables;
 
 namespace Game.Upgrades;

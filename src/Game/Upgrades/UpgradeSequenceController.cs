@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.Online;

@@ -1,4 +1,6 @@
+using Game.Saves;
 using Game.Tables;
+using Game.Units;
 
 namespace Game.Upgrades;
 

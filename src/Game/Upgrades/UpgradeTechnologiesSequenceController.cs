@@ -1,8 +1,8 @@
 using System.Globalization;
+using Game.App;
 using Game.Buildings;
 using Game.Online;
 using Game.Saves;
-using Game.World;
 using R3;
 
 namespace Game.Upgrades;

@@ -1,6 +1,6 @@
 using Game.Entities;
 using Game.Goods;
-using Game.Trade;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
 

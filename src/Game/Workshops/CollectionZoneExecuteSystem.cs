@@ -1,5 +1,5 @@
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Units;
 using R3;
 

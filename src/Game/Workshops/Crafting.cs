@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Goods;
 using Game.Saves;
-using Game.World;
 
 namespace Game.Workshops;
 

@@ -4,7 +4,6 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
-using Game.Upgrades;
 using Game.World;
 using R3;
 

@@ -1,5 +1,4 @@
 using Game.Entities;
-using Game.Goods;
 using Game.Tables;
 using Game.World;
 

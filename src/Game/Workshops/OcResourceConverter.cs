@@ -1,4 +1,5 @@
 using Game.Entities;
+using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.World;

@@ -1,6 +1,8 @@
 using Game.Buildings;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
+using Game.Tables;
 using Game.Units;
 using R3;
 

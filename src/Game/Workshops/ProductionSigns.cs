@@ -1,5 +1,4 @@
 using Game.Goods;
-using Game.Trade;
 using Game.Ui;
 using Game.World;
 

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Tables;
 using R3;
 
 namespace Game.Workshops;

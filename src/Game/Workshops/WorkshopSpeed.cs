@@ -1,6 +1,6 @@
-using Game.Rewards;
+using Game.App;
+using Game.Online;
 using Game.Saves;
-using Game.World;
 
 namespace Game.Workshops;
 

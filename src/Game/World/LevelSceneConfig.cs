@@ -1,6 +1,8 @@
-using Game.Entities;
+using Game.App;
+using Game.Buildings;
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 
 namespace Game.World;
 

@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Tables;
 
 namespace Game.World;

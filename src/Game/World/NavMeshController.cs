@@ -1,5 +1,3 @@
-using Game.Saves;
-
 namespace Game.World;
 
 /// <inheritdoc/>

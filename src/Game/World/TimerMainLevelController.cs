@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.App;
 using R3;
 
 namespace Game.World;

@@ -1,5 +1,3 @@
-using Game.Saves;
-
 namespace Game.World;
 
 /// <summary>Creates the entities of all world objects in a level.</summary>

@@ -1,5 +1,5 @@
 using Game.Battle;
-using Game.Rewards;
+using Game.Online;
 using Game.Ui;
 using R3;
 

@@ -1,6 +1,9 @@
+using Game.App;
 using Game.Battle;
+using Game.Effects;
 using Game.Equipment;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;

@@ -1,10 +1,10 @@
 using System.Globalization;
+using Game.App;
 using Game.Battle;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,8 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;
-using Game.Trade;
 using Game.Ui;
+using Game.Units;
 using Game.Workshops;
 
 namespace Game.UiViews;

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;

@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Saves;
 using Game.Ui;
 using Game.World;
 using R3;

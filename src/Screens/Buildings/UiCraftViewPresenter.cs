@@ -1,9 +1,9 @@
+using Game.App;
 using Game.Buildings;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Ui;
 using Game.Workshops;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

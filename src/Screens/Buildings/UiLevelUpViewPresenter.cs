@@ -1,6 +1,8 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;

@@ -1,5 +1,4 @@
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using R3;
 

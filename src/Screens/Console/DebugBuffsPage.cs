@@ -1,4 +1,5 @@
 using Game.Buffs;
+using Game.Saves;
 
 namespace Game.UiViews.Console;
 

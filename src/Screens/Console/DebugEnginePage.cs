@@ -1,6 +1,7 @@
 using Engine.Diagnostics;
 using Game.Buildings;
 using Game.Effects;
+using Game.Levels;
 using Utils;
 
 namespace Game.UiViews.Console;

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Entities;
 using Game.Saves;
 using Game.Shop;
-using Game.World;
 
 namespace Game.UiViews.Console;
 

@@ -1,7 +1,8 @@
+using Game.App;
 using Game.Buildings;
 using Game.Goods;
 using Game.Saves;
-using Game.World;
+using Game.Tables;
 
 namespace Game.UiViews.Console;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.App;
 using Game.Rewards;
 using Game.Units;
 using Game.World;

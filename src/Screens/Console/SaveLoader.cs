@@ -1,8 +1,8 @@
 using Dao;
 using Engine.Net;
+using Game.App;
 using Game.Saves;
 using Game.Ui;
-using Game.World;
 
 namespace Game.UiViews.Console;
 

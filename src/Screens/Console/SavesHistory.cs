@@ -1,5 +1,5 @@
 using Core;
-using Game.World;
+using Game.App;
 using Newtonsoft.Json;
 
 namespace Game.UiViews.Console;

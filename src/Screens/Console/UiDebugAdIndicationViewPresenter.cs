@@ -1,6 +1,5 @@
 using Core;
 using Game.Online;
-using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;

@@ -1,4 +1,3 @@
-using Game.Equipment;
 using Game.Rewards;
 
 namespace Game.UiViews;

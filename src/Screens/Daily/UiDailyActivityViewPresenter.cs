@@ -1,8 +1,7 @@
+using Game.App;
 using Game.Daily;
 using Game.Online;
-using Game.Rewards;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

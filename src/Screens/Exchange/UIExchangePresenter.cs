@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Trade;
 using Game.Ui;
-using Game.World;
 
 namespace Game.UiViews;
 

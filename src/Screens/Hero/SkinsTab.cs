@@ -1,5 +1,6 @@
 using Game.Equipment;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Ui;
 using Game.Units;

@@ -1,4 +1,5 @@
 using Game.Equipment;
+using Game.Rewards;
 using Game.Ui;
 
 namespace Game.UiViews;

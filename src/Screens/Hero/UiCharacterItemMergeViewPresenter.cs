@@ -1,4 +1,5 @@
 using Game.Equipment;
+using Game.Rewards;
 using Game.Saves;
 using Game.Ui;
 using R3;

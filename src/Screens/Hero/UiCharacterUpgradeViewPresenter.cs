@@ -1,12 +1,12 @@
+using Game.App;
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Online;
-using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

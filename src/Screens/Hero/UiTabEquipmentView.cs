@@ -1,5 +1,5 @@
+using Game.Saves;
 using Game.Ui;
-using Game.Upgrades;
 
 namespace Game.UiViews;
 

@@ -1,4 +1,5 @@
 using Game.Guide;
+using Game.Levels;
 using Game.World;
 
 namespace Game.UiViews;

@@ -1,7 +1,8 @@
+using Game.App;
 using Game.Buildings;
 using Game.Guide;
 using Game.Missions;
-using Game.Rewards;
+using Game.Online;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;

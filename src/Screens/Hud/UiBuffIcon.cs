@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Buffs;
 using Game.Entities;
 using Game.Ui;
-using Game.World;
 using Utils;
 
 namespace Game.UiViews;

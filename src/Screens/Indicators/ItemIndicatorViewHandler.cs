@@ -1,7 +1,6 @@
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
-using Game.Shop;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;

@@ -5,6 +5,7 @@ using Game.Tables;
 using Game.Ui;
 using Game.Units;
 using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

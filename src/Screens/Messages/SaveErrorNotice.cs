@@ -1,5 +1,4 @@
 using Dao;
-using Game.Online;
 using Game.Saves;
 using Game.Ui;
 

@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Guide;
+using Game.Tables;
 using Game.Ui;
 using R3;
 

@@ -1,5 +1,4 @@
 using Game.Equipment;
-using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;

@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Entities;
-using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,6 @@
 using Game.Buildings;
 using Game.Entities;
 using Game.Online;
-using Game.Rewards;
 using Game.Shop;
 using Game.Ui;
 using R3;

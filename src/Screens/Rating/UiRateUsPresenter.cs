@@ -1,8 +1,8 @@
+using Game.App;
 using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,7 @@
-using Game.Goods;
+using Game.App;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
-using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;

@@ -2,9 +2,9 @@ using Game.Buffs;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

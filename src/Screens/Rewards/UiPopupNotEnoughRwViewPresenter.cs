@@ -1,8 +1,10 @@
+using Game.App;
 using Game.Goods;
 using Game.Guide;
+using Game.Online;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

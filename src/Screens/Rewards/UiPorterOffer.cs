@@ -1,6 +1,7 @@
+using Game.App;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
-using Game.World;
 
 namespace Game.UiViews;
 
@@ -17,7 +18,7 @@ public sealed class UiPorterOfferPresenter(ICurrencyController currencyControlle
 {
     public override bool IsTravelLevelRequired => false;
 
-    protected override string AdPlacement => Game.Rewards.AdPlacement.AdRewardedHireTransporter;
+    protected override string AdPlacement => Game.Online.AdPlacement.AdRewardedHireTransporter;
 
     public override void Open(GameEntity entity)
     {

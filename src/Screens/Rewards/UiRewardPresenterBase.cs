@@ -1,7 +1,8 @@
+using Game.App;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

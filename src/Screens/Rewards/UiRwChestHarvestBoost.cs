@@ -1,8 +1,9 @@
+using Game.App;
 using Game.Buffs;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
-using Game.Upgrades;
-using Game.World;
+using Game.Saves;
 using Utils;
 
 namespace Game.UiViews;
@@ -23,7 +24,7 @@ public sealed class UiRwChestHarvestBoostPresenter(ICurrencyController currencyC
 {
     public override bool IsTravelLevelRequired => false;
 
-    protected override string AdPlacement => Game.Rewards.AdPlacement.AdRewardedHarvestBuffStart;
+    protected override string AdPlacement => Game.Online.AdPlacement.AdRewardedHarvestBuffStart;
 
     public override void Open(GameEntity entity)
     {

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Battle;
 using Game.Ui;
 using Game.Units;

@@ -1,8 +1,8 @@
 using System.Globalization;
+using Game.App;
 using Game.Online;
 using Game.Saves;
 using Game.Ui;
-using Game.World;
 
 namespace Game.UiViews;
 

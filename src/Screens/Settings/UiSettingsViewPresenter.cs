@@ -1,9 +1,9 @@
 using AppVersion;
+using Game.App;
 using Game.Effects;
 using Game.Online;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

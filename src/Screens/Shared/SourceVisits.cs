@@ -1,7 +1,7 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
-using Game.Missions;
+using Game.Tables;
 using Game.Ui;
 using R3;
 

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using R3;
 

@@ -1,7 +1,7 @@
-using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Missions;
+using Game.Online;
 using Game.Rewards;
 using Game.Shop;
 using Game.Tables;

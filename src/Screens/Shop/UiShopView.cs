@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 
 namespace Game.UiViews;

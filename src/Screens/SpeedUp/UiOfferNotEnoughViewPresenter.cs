@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 

@@ -2,7 +2,7 @@ using Core;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
-using Game.Rewards;
+using Game.Online;
 using Game.Tables;
 using Game.Ui;
 using Game.Upgrades;

@@ -4,11 +4,13 @@ using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
 using Game.Guide;
+using Game.Online;
 using Game.Rewards;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

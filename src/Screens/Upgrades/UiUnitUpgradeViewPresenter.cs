@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
+using Game.Saves;
 using Game.Units;
 using Game.Upgrades;
 using R3;

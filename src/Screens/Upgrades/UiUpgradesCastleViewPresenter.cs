@@ -1,8 +1,8 @@
+using Game.App;
 using Game.Buildings;
-using Game.Rewards;
+using Game.Online;
 using Game.Ui;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

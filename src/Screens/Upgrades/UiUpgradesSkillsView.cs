@@ -1,7 +1,7 @@
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
-using Game.Upgrades;
+using Game.Units;
 
 namespace Game.UiViews;
 

@@ -1,7 +1,7 @@
-using Game.Rewards;
+using Game.App;
+using Game.Online;
 using Game.Ui;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,9 @@
+using Game.App;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Ui;
 using Game.Workshops;
-using Game.World;
 
 namespace Game.UiViews;
 

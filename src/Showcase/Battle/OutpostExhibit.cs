@@ -1,6 +1,6 @@
 using Content.Levels;
 using Content.Scenes;
-using Game.Saves;
+using Game.App;
 
 namespace Showcase.Battle;
 

@@ -1,11 +1,12 @@
 using Content.Models;
 using Content.Screens;
 using Content.Units;
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
-using Game.Guide;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -138,7 +139,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind(new Contexts().Game).AsSelf();
         _container.Bind<SceneController>().With(LoadingScreens.Clouds());
         _container.Bind<ApplicationState>();
-        _container.Bind<Game.World.TimeProvider>();
+        _container.Bind<Game.App.TimeProvider>();
         _container.Bind<LocalizationProvider>();
         _container.Bind<LocalizationSetter>();
         _container.Bind<BuildingsProvider>();

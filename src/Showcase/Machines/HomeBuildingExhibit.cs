@@ -1,5 +1,6 @@
 using Content.Levels;
 using Content.Scenes;
+using Game.App;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;

@@ -4,7 +4,7 @@ using Content.Levels;
 using Content.Moments;
 using Content.Theme;
 using Content.Units;
-using Game.Buildings;
+using Game.Tables;
 
 namespace Showcase.Moments;
 

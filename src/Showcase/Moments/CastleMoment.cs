@@ -1,7 +1,7 @@
 using Content.Models;
 using Content.Moments;
 using Content.Units;
-using Game.Buildings;
+using Game.Tables;
 
 namespace Showcase.Moments;
 

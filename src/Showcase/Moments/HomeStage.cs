@@ -2,7 +2,7 @@ using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
-using Game.Buildings;
+using Game.Tables;
 
 namespace Showcase.Moments;
 

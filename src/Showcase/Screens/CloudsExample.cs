@@ -1,5 +1,5 @@
 using Content.Screens;
-using Game.Saves;
+using Game.App;
 using Game.World;
 using Showcase.Levels;
 using Showcase.Widgets;

@@ -2,7 +2,6 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Game.Equipment;
-using Game.Goods;
 using Game.Tables;
 using Game.UiViews;
 

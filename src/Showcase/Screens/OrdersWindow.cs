@@ -1,6 +1,6 @@
 using Content.Levels;
-using Game.Tables;
 using Game.UiViews;
+using Game.Units;
 
 namespace Showcase.Screens;
 

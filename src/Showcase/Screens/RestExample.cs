@@ -1,5 +1,5 @@
 using Content.Screens;
-using Game.Rewards;
+using Game.Online;
 using Showcase.Widgets;
 
 namespace Showcase.Screens;

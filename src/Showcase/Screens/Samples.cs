@@ -1,10 +1,10 @@
 using System.Globalization;
 using Content;
-using Game.Battle;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 using Support;
 
 namespace Showcase.Screens;

@@ -1,5 +1,5 @@
-using Game.Goods;
 using Game.Shop;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Showcase.Screens;

@@ -1,7 +1,7 @@
-using Game.Tables;
+using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
-using Game.Upgrades;
+using Game.Units;
 
 namespace Showcase.Screens;
 

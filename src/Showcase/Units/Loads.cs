@@ -2,6 +2,7 @@ using Game.Effects;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.Units;
 using R3;
 using Showcase.Screens;

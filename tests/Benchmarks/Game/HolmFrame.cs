@@ -1,4 +1,5 @@
 using Content.Scenes;
+using Game.App;
 using Game.Saves;
 using Game.UiViews.Console;
 

@@ -3,6 +3,7 @@ using Content.Models;
 using Content.Moments;
 using Content.Units;
 using Game.Battle;
+using Game.World;
 
 namespace Content.Tests.Islands;
 

@@ -1,6 +1,5 @@
 using Content.Islands;
 using Content.Models.Raiders;
-using Game.Battle;
 using Game.Harvest;
 using Game.Units;
 using Game.World;

@@ -2,6 +2,7 @@ using Content.Islands;
 using Content.Models;
 using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Islands;
 

@@ -3,11 +3,11 @@ using Content.Models;
 using Content.Tests.Play;
 using Content.Units;
 using Game.Buildings;
+using Game.Goods;
 using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;
 using Game.Units;
-using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Levels;

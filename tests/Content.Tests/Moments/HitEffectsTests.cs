@@ -1,7 +1,7 @@
 using Content.Islands;
 using Content.Moments;
 using Content.Units;
-using Game.Battle;
+using Game.World;
 
 namespace Content.Tests.Moments;
 

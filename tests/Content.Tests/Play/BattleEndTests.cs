@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Battle;
+using Game.App;
 using Game.Effects;
 using Game.Goods;
 using Game.Missions;

@@ -3,8 +3,8 @@ using Game.Missions;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
-using Game.World;
 
 namespace Content.Tests.Play;
 

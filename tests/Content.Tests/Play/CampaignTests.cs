@@ -1,7 +1,7 @@
-using Game.Battle;
 using Game.Tables;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 

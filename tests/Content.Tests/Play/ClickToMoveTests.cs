@@ -1,9 +1,11 @@
 using Game.Buildings;
+using Game.Controls;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Rewards;
+using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.Units;

@@ -1,14 +1,14 @@
 using Content.Islands;
 using Game.Buildings;
+using Game.Goods;
 using Game.Missions;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.UiViews.Console.Completion;
-using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,11 +1,11 @@
 using System.Globalization;
+using Game.App;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Trade;
 using Game.UiViews.Console;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,7 +1,6 @@
 using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
-using Game.Guide;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;

@@ -4,7 +4,6 @@ using Game.Equipment;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Content.Tests.Play;

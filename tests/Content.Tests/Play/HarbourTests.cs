@@ -1,11 +1,11 @@
+using Game.App;
 using Game.Battle;
 using Game.Equipment;
-using Game.Goods;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;

@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.Workshops;

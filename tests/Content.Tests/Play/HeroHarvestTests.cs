@@ -1,6 +1,5 @@
 using Content.Units;
 using Game.Equipment;
-using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.UiViews;

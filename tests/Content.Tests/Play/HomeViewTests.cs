@@ -1,6 +1,6 @@
 using Content.Levels;
 using Content.Models;
-using Game.World;
+using Game.App;
 
 namespace Content.Tests.Play;
 

@@ -1,3 +1,4 @@
+using Game.Units;
 using Game.Upgrades;
 
 namespace Content.Tests.Play;

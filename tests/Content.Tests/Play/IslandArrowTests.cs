@@ -1,8 +1,8 @@
 using Content.Islands;
-using Game.Battle;
+using Game.App;
+using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;

@@ -1,15 +1,15 @@
 using Content.Islands;
 using Content.Models.Ships;
 using Content.Units;
+using Game.App;
 using Game.Battle;
 using Game.Effects;
-using Game.Equipment;
 using Game.Guide;
 using Game.Harvest;
+using Game.Saves;
 using Game.Tables;
 using Game.UiViews;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;

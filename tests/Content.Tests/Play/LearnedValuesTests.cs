@@ -1,13 +1,14 @@
+using Game.App;
 using Game.Buffs;
 using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
+using Game.Rewards;
 using Game.Saves;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.Units;
 using Game.Upgrades;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,9 +1,9 @@
 using Game.Goods;
 using Game.Guide;
+using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,6 +1,6 @@
 using Content.Islands;
 using Content.Models;
-using Game.Saves;
+using Game.App;
 
 namespace Content.Tests.Play;
 

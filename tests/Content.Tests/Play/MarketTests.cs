@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Goods;
 using Game.Missions;
 using Game.Rewards;
 using Game.Tables;

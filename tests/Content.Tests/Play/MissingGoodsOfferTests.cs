@@ -3,6 +3,7 @@ using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Saves;
+using Game.Tables;
 using Game.UiViews;
 using Game.Workshops;
 

@@ -1,9 +1,9 @@
 using Game.Equipment;
+using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
-using Game.World;
 
 namespace Content.Tests.Play;
 

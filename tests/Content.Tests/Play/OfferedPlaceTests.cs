@@ -9,7 +9,7 @@ using Game.UiViews;
 using Game.UiViews.Console;
 using Game.Workshops;
 using Game.World;
-using static Game.Rewards.AdPlacement;
+using static Game.Online.AdPlacement;
 
 namespace Content.Tests.Play;
 

@@ -1,6 +1,7 @@
 using Content.Levels;
 using Content.Units;
 using Game.Guide;
+using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Battle;
 using Game.Equipment;
 using Game.Harvest;
@@ -6,7 +7,6 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Battle;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,13 +1,12 @@
+using Game.App;
 using Game.Buildings;
 using Game.Entities;
-using Game.Guide;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Ui;
 using Game.UiViews;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,15 +1,14 @@
 using System.Diagnostics.Tracing;
 using Dao;
-using Game.Goods;
+using Game.App;
+using Game.Balancing;
 using Game.Missions;
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
-using Game.World;
 using Logger;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

@@ -1,5 +1,5 @@
-using Game.Effects;
 using Game.Harvest;
+using Game.Levels;
 
 namespace Content.Tests.Play;
 

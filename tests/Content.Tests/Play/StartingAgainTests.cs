@@ -1,12 +1,12 @@
+using Game.App;
 using Game.Buffs;
 using Game.Buildings;
-using Game.Goods;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,11 +1,11 @@
+using Game.App;
 using Game.Buildings;
-using Game.Entities;
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.Trade;
 using Game.Units;
 using Game.Workshops;
-using Game.World;
 
 namespace Content.Tests.Play;
 

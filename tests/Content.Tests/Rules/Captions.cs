@@ -1,8 +1,9 @@
 using Content.Islands;
+using Game.Balancing;
 using Game.Equipment;
 using Game.Tables;
+using Game.Ui;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Rules;
 

@@ -1,8 +1,8 @@
-using Game.Buildings;
+using Game.Balancing;
 using Game.Daily;
 using Game.Missions;
 using Game.Tables;
-using Game.World;
+using Game.Ui;
 
 namespace Content.Tests.Rules;
 

@@ -1,7 +1,8 @@
-using Game.Battle;
+using Game.Balancing;
 using Game.Daily;
 using Game.Goods;
 using Game.Missions;
+using Game.Online;
 using Game.Rewards;
 using Game.Shop;
 using Game.Tables;

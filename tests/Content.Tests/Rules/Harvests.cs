@@ -1,4 +1,5 @@
 using Content.Places;
+using Game.Balancing;
 using Game.Harvest;
 using Game.Tables;
 

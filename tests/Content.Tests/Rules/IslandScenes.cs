@@ -1,6 +1,7 @@
 using Content.Islands;
-using Game.Battle;
+using Game.Balancing;
 using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

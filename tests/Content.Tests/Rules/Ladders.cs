@@ -1,3 +1,4 @@
+using Game.Balancing;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Tables;

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Game.Balancing;
 using Game.Tables;
 
 namespace Content.Tests.Rules;

@@ -1,5 +1,5 @@
 using Content.Buildings;
-using Game.Buildings;
+using Game.Balancing;
 using Game.Tables;
 using Game.World;
 

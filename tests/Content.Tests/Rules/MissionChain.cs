@@ -1,7 +1,8 @@
-using Game.Buildings;
+using Game.Balancing;
 using Game.Goods;
 using Game.Missions;
 using Game.Tables;
+using Game.Units;
 using Game.Upgrades;
 using Game.Workshops;
 

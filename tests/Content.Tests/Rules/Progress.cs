@@ -1,4 +1,4 @@
-using Game.Buildings;
+using Game.Balancing;
 using Game.Goods;
 using Game.Tables;
 using Game.World;

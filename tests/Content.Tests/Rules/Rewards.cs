@@ -1,3 +1,4 @@
+using Game.Balancing;
 using Game.Daily;
 using Game.Rewards;
 using Game.Tables;

@@ -1,5 +1,8 @@
+using Game.Balancing;
 using Game.Goods;
+using Game.Saves;
 using Game.Tables;
+using Game.Units;
 using Game.Upgrades;
 
 namespace Content.Tests.Rules;

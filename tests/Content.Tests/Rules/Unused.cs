@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
+using Game.Balancing;
 using Game.Tables;
 using Game.UiViews;
 using Zindle.Animator;

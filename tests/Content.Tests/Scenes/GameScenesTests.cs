@@ -1,5 +1,5 @@
 using Content.Scenes;
-using Game.Entities;
+using Game.App;
 using Game.Saves;
 using Game.Units;
 using Game.World;

@@ -1,3 +1,4 @@
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 

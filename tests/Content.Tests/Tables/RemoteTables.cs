@@ -1,4 +1,4 @@
-using Game.Online;
+using Game.Balancing;
 using Game.Tables;
 using Game.Trade;
 using Game.World;

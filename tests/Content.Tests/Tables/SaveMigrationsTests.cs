@@ -1,4 +1,5 @@
 using AppVersion;
+using Game.Balancing;
 using Game.Goods;
 using Game.Missions;
 using Game.Saves;

@@ -1,3 +1,4 @@
+using Game.Balancing;
 using Game.Tables;
 using Tables;
 

@@ -1,6 +1,6 @@
 using Content.Units;
-using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Units;
 

@@ -1,8 +1,8 @@
 using Content.Units;
 using Game.Goods;
+using Game.Saves;
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 
 namespace Content.Tests.Units;
 

@@ -1,5 +1,5 @@
 using Content.Levels;
-using Game.Battle;
+using Game.App;
 using Game.Effects;
 using Game.Equipment;
 using Game.Goods;

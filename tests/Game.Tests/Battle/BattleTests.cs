@@ -1,6 +1,8 @@
+using Game.App;
 using Game.Battle;
 using Game.Effects;
 using Game.Goods;
+using Game.Levels;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;

@@ -1,9 +1,9 @@
+using Game.App;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Tables;
 using Game.Tests.Ui;
 using Game.UiViews;
-using Game.World;
 using R3;
 
 namespace Game.Tests.Buildings;

@@ -1,12 +1,12 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Rewards;
+using Game.Goods;
+using Game.Online;
 using Game.Tables;
 using Game.Tests.Goods;
 using Game.Tests.Tables;
 using Game.Trade;
 using Game.Ui;
-using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 using R3;

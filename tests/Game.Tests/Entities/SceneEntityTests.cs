@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
 using Game.Harvest;
+using Game.Tables;
 using Game.Trade;
 using Game.Ui;
 using Game.Units;

@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Entities;
 using Game.Harvest;
-using Game.World;
 
 namespace Game.Tests.Entities;
 

@@ -1,6 +1,7 @@
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.Tests.Tables;
 using Game.Units;
 

@@ -1,5 +1,6 @@
 using Game.Equipment;
 using Game.Tables;
+using Game.Units;
 using R3;
 
 namespace Game.Tests.Equipment;

@@ -1,4 +1,4 @@
-using Game.Battle;
+using Game.App;
 using Game.Effects;
 using Game.Goods;
 using Game.Online;
@@ -28,7 +28,7 @@ public sealed class CurrencyWorld : IDisposable
         Kind(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });
         Container = new Container(Loop.Stage.Active) { Fallback = Fake.For };
         Container.Bind(_gameData);
-        Container.Bind<Game.World.TimeProvider>();
+        Container.Bind<Game.App.TimeProvider>();
         Container.Bind<GameCameraProvider>();
         Container.Bind<LootAnimationFactory>();
         Container.Bind<LootWorld>();

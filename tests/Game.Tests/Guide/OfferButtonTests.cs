@@ -1,4 +1,4 @@
-using Game.Guide;
+using Game.Buildings;
 using Game.Tests.Ui;
 
 namespace Game.Tests.Guide;

@@ -1,7 +1,7 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 
 namespace Game.Tests.Harvest;
 

@@ -1,6 +1,5 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
 using Game.Tables;

@@ -1,9 +1,9 @@
 using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
+using Game.Tables;
 using Game.Tests.Buildings;
 using Game.Units;
-using Game.Upgrades;
 
 namespace Game.Tests.Harvest;
 

@@ -1,6 +1,6 @@
 using Game.Entities;
-using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 using Game.Tests.Buildings;
 using Game.World;
 

@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Online;
 using Game.Tables;
-using Game.World;
 
 namespace Game.Tests.Online;
 

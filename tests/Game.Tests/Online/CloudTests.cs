@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using AppVersion;
+using Game.App;
 using Game.Online;
 using Game.Saves;
-using Game.World;
 using Newtonsoft.Json;
 using R3;
 

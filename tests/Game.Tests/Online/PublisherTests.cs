@@ -1,6 +1,5 @@
 using AppVersion;
 using Game.Online;
-using Game.Rewards;
 
 namespace Game.Tests.Online;
 

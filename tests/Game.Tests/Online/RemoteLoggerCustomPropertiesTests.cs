@@ -1,4 +1,5 @@
 using Core;
+using Game.Levels;
 using Game.Missions;
 using Game.Online;
 using Game.Tables;

@@ -1,4 +1,5 @@
 using Engine.Net;
+using Game.App;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;

@@ -1,6 +1,9 @@
+using Game.Buildings;
+using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
+using Game.Ui;
 using Game.World;
 using R3;
 

@@ -1,6 +1,9 @@
 using Game.Battle;
+using Game.Buildings;
 using Game.Goods;
+using Game.Missions;
 using Game.Saves;
+using Game.Tables;
 using Game.Tests.Buildings;
 using Game.Tests.Tables;
 using Game.World;

@@ -1,5 +1,6 @@
 using System.Text;
 using Dao;
+using Game.Missions;
 using Game.Saves;
 using R3;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

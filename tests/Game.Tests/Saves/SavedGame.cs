@@ -1,8 +1,7 @@
 using AppVersion;
-using Game.Online;
+using Game.App;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Tests.Saves;

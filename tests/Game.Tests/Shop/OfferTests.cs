@@ -1,8 +1,8 @@
+using Game.App;
 using Game.Entities;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.Shop;
-using Game.World;
 using R3;
 
 namespace Game.Tests.Shop;

@@ -1,10 +1,10 @@
+using Game.App;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Tables;
 using Game.Tests.Tables;
-using Game.World;
 
 namespace Game.Tests.Shop;
 

@@ -1,5 +1,3 @@
-using Game.Buildings;
-using Game.Goods;
 using Game.Tables;
 
 namespace Game.Tests.Tables;

@@ -1,8 +1,9 @@
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
+using Game.Tables;
 using Game.Tests.Tables;
 using Game.Trade;
-using Game.Upgrades;
 using Game.World;
 using R3;
 

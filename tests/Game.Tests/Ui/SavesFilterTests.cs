@@ -10,7 +10,7 @@ public sealed class SavesFilterTests : IDisposable
 
     public SavesFilterTests()
     {
-        _filter = new(new SavesHistory(new Game.World.TimeProvider(_loop.Clock)));
+        _filter = new(new SavesHistory(new Game.App.TimeProvider(_loop.Clock)));
         _filter.Push(["0_12_5 Lvl15 Mission7 apples", "0_12_5 lv3 mission 2", "1.2.0 LVL3 Mission9", "notes"],
             _loaded.Add);
     }

@@ -1,9 +1,11 @@
+using Game.App;
 using Game.Buildings;
-using Game.Rewards;
+using Game.Levels;
+using Game.Online;
 using Game.Saves;
 using Game.Shop;
 using Game.Tables;
-using Game.World;
+using Game.Ui;
 
 namespace Game.Tests.World;
 

@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.Tests.Tables;
 using Game.World;
 using R3;
@@ -23,7 +24,7 @@ public sealed class PlayerServiceTests : TinyGame
         (GameData.battleEnergyMax, GameData.battleEnergyRepairSeconds) = (5, 600);
         _level = new Container(GameLoop.Current.Stage.Active);
         _level.Bind(GameData);
-        _level.Bind(new Game.World.TimeProvider(GameLoop.Current.Clock));
+        _level.Bind(new Game.App.TimeProvider(GameLoop.Current.Clock));
         _level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.OnCurrencyChange), _changes),
             (nameof(ICurrencyController.GetXpCurrencyData), Xp), (nameof(ICurrencyController.GetCurrencyDataById), Xp),
             (nameof(ICurrencyController.GetAmount), (CurrencyData _) => _xp)));

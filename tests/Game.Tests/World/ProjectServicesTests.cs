@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Tests.World;
@@ -25,7 +25,7 @@ public sealed class ProjectServicesTests : IDisposable
     [Fact]
     public void Saved_times_count_whole_seconds_and_days_end_at_midnight()
     {
-        var time = new Game.World.TimeProvider(_loop.Clock);
+        var time = new Game.App.TimeProvider(_loop.Clock);
         Assert.Equal((time.UtcNow - DateTime.MinValue).TotalSeconds, time.GetUtcNowSeconds());
         Assert.Equal(690, time.GetResetTimeMinute(time.UtcNow));
     }
@@ -33,7 +33,7 @@ public sealed class ProjectServicesTests : IDisposable
     [Fact]
     public void Nothing_that_was_saved_has_begun_later_than_now()
     {
-        var time = new Game.World.TimeProvider(_loop.Clock);
+        var time = new Game.App.TimeProvider(_loop.Clock);
         var (hour, starts) = (time.UtcNow.AddHours(-1), new Dictionary<string, DateTime>());
         (starts["an hour ago"], starts["next year"]) = (hour, time.UtcNow.AddYears(1));
         Assert.True(time.TryGetStart(starts, "an hour ago", out var start));

@@ -1,4 +1,4 @@
-using Game.Saves;
+using Game.Levels;
 using Game.Tables;
 using Game.Units;
 using Game.World;

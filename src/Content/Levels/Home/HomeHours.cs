@@ -1,4 +1,4 @@
-using Game.Entities;
+using Game.App;
 using Game.Saves;
 
 namespace Content.Levels;

@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Tables;
 
 namespace Content.Levels;
 

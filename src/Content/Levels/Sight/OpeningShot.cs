@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Buildings;
-using Game.Entities;
 using Game.Ui;
 using Game.World;
 

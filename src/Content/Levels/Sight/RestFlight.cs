@@ -1,7 +1,6 @@
-using Game.Battle;
+using Game.App;
 using Game.Effects;
-using Game.Entities;
-using Game.Rewards;
+using Game.Online;
 using Game.World;
 using R3;
 

@@ -2,7 +2,7 @@ using Content.Islands;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Rewards;
+using Game.Online;
 using Game.Units;
 using Game.World;
 using Zindle.Animator;

@@ -1,7 +1,7 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Upgrades;
+using Game.Saves;
 
 namespace Content.Screens;
 

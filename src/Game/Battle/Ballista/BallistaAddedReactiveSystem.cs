@@ -1,10 +1,11 @@
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Battle;

@@ -1,6 +1,5 @@
 using Game.Tables;
 using Game.Units;
-using Game.Upgrades;
 using R3;
 
 namespace Game.Battle;

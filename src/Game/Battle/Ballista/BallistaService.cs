@@ -1,5 +1,5 @@
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.World;

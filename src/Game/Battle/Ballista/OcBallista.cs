@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Entities;
-using Game.Equipment;
 using Game.Ui;
 using Game.Units;
 using Game.World;

@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Components.Buildings;
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
 using R3;

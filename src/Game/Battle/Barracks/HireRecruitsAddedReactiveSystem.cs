@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Tables;

@@ -1,5 +1,5 @@
 using Game.Buildings;
-using Game.Goods;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 using R3;

@@ -1,7 +1,7 @@
 using Game.Effects;
 using Game.Goods;
+using Game.Saves;
 using Game.Units;
-using Game.Upgrades;
 
 namespace Game.Battle;
 

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Goods;
-using Game.Guide;
 using Game.Saves;
-using Game.Upgrades;
+using Game.Tables;
 using Game.World;
 using R3;
 

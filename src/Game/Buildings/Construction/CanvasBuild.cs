@@ -1,5 +1,4 @@
 using Game.Goods;
-using Game.Guide;
 using Game.Ui;
 using Game.World;
 

@@ -1,4 +1,5 @@
-using Game.Rewards;
+using Game.App;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.World;

@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.World;
 
 namespace Game.Buildings;

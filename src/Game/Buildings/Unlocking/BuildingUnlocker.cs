@@ -1,5 +1,4 @@
 using Game.Saves;
-using Game.Upgrades;
 using Game.World;
 using R3;
 

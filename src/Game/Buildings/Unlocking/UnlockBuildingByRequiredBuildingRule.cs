@@ -1,4 +1,4 @@
-using Game.Saves;
+using Game.Tables;
 using Game.World;
 
 namespace Game.Buildings;

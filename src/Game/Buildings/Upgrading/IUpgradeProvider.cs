@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Buildings;
 
 /// <summary>Determines whether a building can be upgraded, and which required building is missing.</summary>

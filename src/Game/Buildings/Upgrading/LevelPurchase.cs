@@ -1,5 +1,5 @@
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
 
 namespace Game.Buildings;
 

@@ -1,8 +1,8 @@
+using Game.App;
 using Game.Goods;
-using Game.Guide;
 using Game.Saves;
+using Game.Tables;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Buildings;

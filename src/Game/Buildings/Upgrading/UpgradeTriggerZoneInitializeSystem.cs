@@ -1,4 +1,4 @@
-using Game.World;
+using Game.App;
 using R3;
 
 namespace Game.Buildings;

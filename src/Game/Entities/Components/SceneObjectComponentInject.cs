@@ -1,3 +1,5 @@
+using Game.App;
+
 namespace Game.Entities;
 
 /// <summary>Creates an entity for an object that isn't a building. Only the first role of the object is added.</summary>

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Tables;
 using Game.Units;
 using R3;
 

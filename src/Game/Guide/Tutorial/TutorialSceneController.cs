@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Effects;
-using Game.Entities;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;

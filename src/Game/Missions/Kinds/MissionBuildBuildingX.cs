@@ -1,8 +1,6 @@
 using Game.Buildings;
-using Game.Goods;
 using Game.Tables;
 using Game.Ui;
-using Game.Upgrades;
 using Game.World;
 using R3;
 

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Buildings;
 using Game.Tables;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Missions;

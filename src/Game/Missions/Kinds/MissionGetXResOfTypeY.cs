@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Saves;

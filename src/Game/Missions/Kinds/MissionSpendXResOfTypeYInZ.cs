@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Goods;
 using Game.Tables;
 using R3;
 

@@ -1,11 +1,11 @@
 using System.Globalization;
+using Game.App;
 using Game.Buildings;
-using Game.Goods;
 using Game.Guide;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.Missions;

@@ -1,5 +1,5 @@
-using Game.Battle;
 using Game.Tables;
+using Game.World;
 using R3;
 
 namespace Game.Missions;

@@ -2,7 +2,6 @@ using Game.Guide;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.Missions;

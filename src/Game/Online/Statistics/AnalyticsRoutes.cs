@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Tables;
-using Game.World;
 using Newtonsoft.Json;
 
 using Values = System.Collections.Generic.IReadOnlyDictionary<string, object>;

@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using AppVersion;
 using Engine.Net;
+using Game.Tables;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,5 @@
 using Engine.Net;
-using Game.Saves;
+using Game.App;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 

@@ -1,6 +1,5 @@
-using Game.Rewards;
 using R3;
-using static Game.Rewards.AdPlacement;
+using static Game.Online.AdPlacement;
 
 namespace Game.Online;
 

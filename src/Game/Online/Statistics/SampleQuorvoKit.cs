@@ -1,4 +1,3 @@
-using Game.Rewards;
 using Game.Ui;
 using R3;
 

@@ -1,3 +1,6 @@
+using Game.Buildings;
+using Game.Online;
+using Game.Ui;
 using Game.World;
 
 namespace Game.Rewards;

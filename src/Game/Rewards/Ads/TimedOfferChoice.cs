@@ -1,9 +1,10 @@
 using Game.Buffs;
 using Game.Buildings;
 using Game.Missions;
+using Game.Online;
+using Game.Saves;
 using Game.Tables;
-using Game.Upgrades;
-using Game.World;
+using Game.Ui;
 
 namespace Game.Rewards;
 

@@ -1,6 +1,8 @@
+using Game.App;
 using Game.Buildings;
 using Game.Goods;
 using Game.Missions;
+using Game.Online;
 using Game.Saves;
 using Game.World;
 using R3;

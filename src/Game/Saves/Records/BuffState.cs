@@ -1,5 +1,4 @@
 using Dao;
-using Game.Buffs;
 using Newtonsoft.Json;
 
 namespace Game.Saves;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Dao;
-using Game.Goods;
 using Newtonsoft.Json;
 
 namespace Game.Saves;

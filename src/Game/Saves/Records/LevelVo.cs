@@ -1,5 +1,5 @@
 using Dao;
-using Game.Goods;
+using Game.Tables;
 using Newtonsoft.Json;
 
 namespace Game.Saves;

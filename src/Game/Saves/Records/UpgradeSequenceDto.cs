@@ -1,5 +1,4 @@
 using Dao;
-using Game.Upgrades;
 using Newtonsoft.Json;
 
 namespace Game.Saves;

@@ -1,7 +1,7 @@
+using Game.App;
 using Game.Entities;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
-using Game.World;
 
 namespace Game.Shop;
 

@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Rewards;
 
 namespace Game.Shop;

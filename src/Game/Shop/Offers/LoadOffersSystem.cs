@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Entities;
 using Game.Saves;
-using Game.World;
 using R3;
 
 namespace Game.Shop;

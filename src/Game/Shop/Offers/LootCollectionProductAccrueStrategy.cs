@@ -1,4 +1,5 @@
 using Game.Equipment;
+using Game.Goods;
 using Game.Rewards;
 
 namespace Game.Shop;

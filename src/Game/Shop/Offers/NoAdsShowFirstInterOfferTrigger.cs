@@ -1,7 +1,8 @@
+using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
-using Game.Rewards;
+using Game.Online;
 using Game.Saves;
 using Game.World;
 using R3;

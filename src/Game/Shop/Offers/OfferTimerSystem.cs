@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Entities;
 using Game.Online;
-using Game.World;
 
 namespace Game.Shop;
 

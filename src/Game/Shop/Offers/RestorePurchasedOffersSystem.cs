@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Saves;
-using Game.World;
 using R3;
 
 namespace Game.Shop;

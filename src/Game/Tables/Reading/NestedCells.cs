@@ -1,6 +1,3 @@
-using Game.Buildings;
-using Game.Goods;
-
 namespace Game.Tables;
 
 /// <summary>Columns for an amount of a currency within a row.</summary>

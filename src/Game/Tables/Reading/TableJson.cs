@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
-using Game.Buildings;
-using Game.Goods;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
-using Game.Buildings;
-using Game.Goods;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

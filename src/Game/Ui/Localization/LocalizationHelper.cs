@@ -1,4 +1,4 @@
-using Game.Entities;
+using Game.App;
 using R3;
 
 namespace Game.Ui;

@@ -1,5 +1,3 @@
-using Game.Equipment;
-
 namespace Game.Units;
 
 /// <summary>Attacks of the unit. They are implemented by <see cref="UnitAttacks"/>.</summary>

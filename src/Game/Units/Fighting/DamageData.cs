@@ -1,4 +1,4 @@
-using Game.Effects;
+using Game.Tables;
 
 namespace Game.Units;
 

@@ -1,4 +1,3 @@
-using Game.Equipment;
 using R3;
 
 namespace Game.Units;

@@ -1,6 +1,6 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
+using Game.Tables;
 using R3;
 
 namespace Game.Units;

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Equipment;
 using R3;
 
 namespace Game.Units;

@@ -1,8 +1,8 @@
+using Game.App;
 using Game.Equipment;
 using Game.Harvest;
+using Game.Saves;
 using Game.Tables;
-using Game.Upgrades;
-using Game.World;
 using R3;
 
 namespace Game.Units;

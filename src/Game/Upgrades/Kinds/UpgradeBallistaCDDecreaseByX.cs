@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Tables;
 
 namespace Game.Upgrades;

@@ -1,4 +1,4 @@
-using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 

@@ -1,4 +1,5 @@
 using Game.Buffs;
+using Game.Saves;
 using Game.Tables;
 
 namespace Game.Upgrades;

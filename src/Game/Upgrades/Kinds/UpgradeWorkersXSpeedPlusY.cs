@@ -1,5 +1,6 @@
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 
 namespace Game.Upgrades;
 

@@ -1,4 +1,5 @@
 using Game.Tables;
+using Game.Units;
 
 namespace Game.Upgrades;
 

@@ -1,7 +1,8 @@
+using Game.App;
+using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using R3;
 
 namespace Game.UiViews;

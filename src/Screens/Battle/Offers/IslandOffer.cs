@@ -1,8 +1,9 @@
-using Game.Equipment;
+using Game.App;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Ui;
-using Game.World;
+using Game.Units;
 
 namespace Game.UiViews;
 
@@ -81,22 +82,22 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
 
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
 public sealed class UiRecruitsRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : RecruitsOffer<UiRecruitsReward>(Rewards.AdPlacement.AdRewardedRecruitHireStart, currencies, ads, scenes),
+    : RecruitsOffer<UiRecruitsReward>(Game.Online.AdPlacement.AdRewardedRecruitHireStart, currencies, ads, scenes),
         IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
 public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : RecruitsOffer<UiRecruitsRewardFinishIn>(Rewards.AdPlacement.AdRewardedRecruitHireDefeat, currencies, ads, scenes),
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Online.AdPlacement.AdRewardedRecruitHireDefeat, currencies, ads, scenes),
         IUiRecruitsRewardFinishInPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
 public sealed class UiWeaponRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes,
     IWeaponVisualBase weapons)
-    : WeaponOffer<UiWeaponReward>(Rewards.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes, weapons),
+    : WeaponOffer<UiWeaponReward>(Game.Online.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes, weapons),
         IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencies, IAdController ads,
     ISceneController scenes, IWeaponVisualBase weapons)
-    : WeaponOffer<UiWeaponRewardFinishIn>(Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes, weapons),
+    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Online.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes, weapons),
         IUiWeaponRewardPresenterFinishIn;

@@ -1,6 +1,6 @@
+using Game.App;
 using Game.Missions;
 using Game.Saves;
-using Game.World;
 
 namespace Game.UiViews.Console.Completion;
 

@@ -1,4 +1,5 @@
 using Game.Missions;
+using Game.Saves;
 using Game.Upgrades;
 
 namespace Game.UiViews.Console.Completion;

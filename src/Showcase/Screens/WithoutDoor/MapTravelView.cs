@@ -1,3 +1,4 @@
+using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.UiViews;

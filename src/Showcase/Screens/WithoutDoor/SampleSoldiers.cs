@@ -1,5 +1,4 @@
 using Game.Battle;
-using Game.Goods;
 using Game.Tables;
 using Game.Units;
 

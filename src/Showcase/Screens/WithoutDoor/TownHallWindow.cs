@@ -1,5 +1,6 @@
 using Content.Buildings;
 using Game.Buildings;
+using Game.Tables;
 using Game.World;
 
 namespace Showcase.Screens;

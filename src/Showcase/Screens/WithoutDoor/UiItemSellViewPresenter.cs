@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Goods;
-using Game.Rewards;
+using Game.Online;
+using Game.Tables;
 using Game.Trade;
 using Game.Ui;
 using Game.UiViews;

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using R3;

@@ -1,4 +1,5 @@
 using Content.Clips;
+using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
@@ -6,7 +7,6 @@ using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
-using Game.World;
 using Showcase.Levels;
 using Support;
 
@@ -48,7 +48,7 @@ public abstract class UnusedWindow<TView, TPresenter> : Exhibit where TView : Ui
         Services.Bind<LocalizationSetter>();
         // Travel levels create no flying goods in advance, and none are needed here.
         Services.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
-        Services.Bind<Game.World.TimeProvider>();
+        Services.Bind<Game.App.TimeProvider>();
         Services.Bind<PoolController>();
         Services.Bind<BuildingsProvider>();
         Services.Bind<UpgradeProvider>();

@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;

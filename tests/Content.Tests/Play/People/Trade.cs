@@ -2,6 +2,7 @@ using Game.Buildings;
 using Game.Entities;
 using Game.Goods;
 using Game.Harvest;
+using Game.Tables;
 using Game.Trade;
 using Game.Workshops;
 using Game.World;

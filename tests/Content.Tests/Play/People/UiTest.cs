@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Content.Tests.Play.Conditions;
-using Game.Saves;
+using Game.App;
 using Game.Ui;
 using Game.Units;
 

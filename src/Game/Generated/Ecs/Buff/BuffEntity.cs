@@ -3,6 +3,7 @@
 using Engine.Entities;
 using Game.Buffs;
 using Game.Entities;
+using Game.Saves;
 
 public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyedEntity
 {

@@ -7,7 +7,6 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
-using Game.Equipment;
 using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;

@@ -10,7 +10,6 @@ using Game.Components.Buildings;
 using Game.Components.Characters;
 using Game.Effects;
 using Game.Entities;
-using Game.Equipment;
 using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;

@@ -1,0 +1,21 @@
+using R3;
+
+namespace Game.App;
+
+public interface IApplicationState
+{
+    /// <summary>Raised with true when the game is paused or minimised, and with false when it continues.</summary>
+    Observable<bool> OnApplicationPause { get; }
+
+    Observable<Unit> OnApplicationQuit { get; }
+
+    bool IsPaused { get; }
+
+    bool HasInternet { get; }
+
+    /// <summary>Whether the game is about to quit, so that nothing has to be cleaned up any more.</summary>
+    bool IsApplicationQuit { get; }
+
+    /// <summary>Speed factor for the hero, which is set in the developer console. Kept when the scene changes.</summary>
+    float? SpeedMoveIncreaseFactor { get; set; }
+}

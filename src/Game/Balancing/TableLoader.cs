@@ -1,0 +1,65 @@
+using Game.Tables;
+
+namespace Game.Balancing;
+
+/// <summary>Loads the balance tables from the files of the game or from a remote configuration.</summary>
+public static class TableLoader
+{
+    /// <summary>Far more than all tables of the game need. Larger configurations are rejected.</summary>
+    private const int MaxRemoteCharacters = 8_000_000;
+
+    /// <summary>Loads all tables from their files. Invalid parts are skipped and returned as errors.</summary>
+    /// <param name="textOf">Returns the text of the file with this name, or null if it is missing.</param>
+    public static TableErrors LoadShipped(GameData gameData, Func<string, string?> textOf)
+    {
+        var faults = new TableErrors();
+        foreach (var page in BalancePages.Shipped)
+        {
+            if (textOf(page.Name) is { } text)
+                page.Read(gameData, text, faults)?.Invoke();
+            else
+                faults.Add(page.Name, 0, "", "is missing");
+        }
+
+        return faults;
+    }
+
+    /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
+    public static bool IsValid(this QuorvoKitGameConfig config) => BalancePages.Remote.All(page =>
+        page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(config.GetTable(page.Key)));
+
+    /// <summary>
+    /// Replaces tables by those of a remote configuration. If one of them has errors, none is used, since tables refer to
+    /// each other. Tables that are missing stay as they are.
+    /// </summary>
+    public static void ApplyRemoteConfigs(this GameData gameData, QuorvoKitGameConfig config)
+    {
+        var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
+        if (texts.Sum(static page => (long)page.Text.Length) > MaxRemoteCharacters)
+        {
+            Log.Error("the remote configuration is too large; the game keeps its own tables");
+            return;
+        }
+
+        var faults = new TableErrors();
+        var steps = new List<Action>();
+        foreach (var (page, text) in texts)
+        {
+            if (text.Length == 0)
+                Log.Error($"GameData GetActualData error not set data from remote config. Path = {page.Name}");
+            else if (page.Read(gameData, text, faults) is { } step)
+                steps.Add(step);
+        }
+
+        faults.WriteToLog();
+        if (!faults.All.All(static fault => fault.IsHarmless))
+        {
+            Log.Error("the remote configuration has errors; the game keeps its own tables");
+            return;
+        }
+
+        gameData.HasRemoteTables = true;
+        foreach (var step in steps)
+            step();
+    }
+}

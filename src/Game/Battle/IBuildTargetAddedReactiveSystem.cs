@@ -1,8 +1,0 @@
-namespace Game.Battle;
-
-/// <summary>Handles buildings that can be attacked.</summary>
-public interface IBuildTargetAddedReactiveSystem
-{
-    /// <summary>Creates the part of a building that remains after its destruction.</summary>
-    void SpawnNonDestroyedTemplate(GameEntity entity);
-}

@@ -1,4 +1,0 @@
-namespace Game.Battle;
-
-/// <summary>Raised when there are no more enemy buildings that can be destroyed.</summary>
-public readonly record struct SignalBuildingDestroyAllEnemies;

@@ -1,0 +1,50 @@
+using Game.Guide;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>
+/// Helps a player who stops at a price. Shows what the price is for and which currencies are only sold by the market, and
+/// offers missing goods.
+/// </summary>
+public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
+{
+    /// <param name="range">The zone in which missing goods are shown, if the price is visible.</param>
+    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
+    {
+        // If the price is paid in a window, the window shows the next level.
+        zone.OnWaitStart.Where(_ => zone.TakesGoods).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
+            .EndWith(zone);
+        if (range is null || sign is null)
+            return;
+        range.OnActivate.Subscribe(_ => Show()).EndWith(range);
+        range.OnDeactivate.Subscribe(_ => Hide()).EndWith(range);
+        zone.OnShow.Subscribe(isShown =>
+        {
+            if (!isShown)
+                Hide();
+            else if (range.IsActive)
+                Show();
+        }).EndWith(zone);
+        payment.Changed += () =>
+        {
+            if (range.IsActive)
+                sources.UpdateShowMissingResources(entity, sign, payment.GetLeft());
+        };
+
+        void Show()
+        {
+            if (!sign.Object.IsActiveInHierarchy || payment.IsComplete)
+                return;
+            sources.CheckShowNotAvailableResources(entity, sign, payment.Prices);
+            sources.CheckShowMissingResources(entity, sign, payment.GetLeft());
+        }
+
+        void Hide()
+        {
+            sources.CheckHideNotAvailableResources(entity, sign);
+            sources.CheckHideMissingResources(entity, sign);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Migration;
+
+namespace Game.Buildings;
+
+/// <summary>Raises the level of buildings that are now required by others which the player already has.</summary>
+public sealed class BuildingMigration : ABuildingLevelMigration
+{
+    public IReadOnlyList<BuildingDependencies> BuildingDependencies { get; init; } = [];
+
+    public override string HelpDescription => "Change building level if ";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        foreach (var (existing, wanted) in BuildingDependencies)
+        {
+            if (Find(existing.Id) is not { } building)
+                Log.Warning($"error buildingInfo.Id not found {existing.Id}");
+            else if (building.Level >= existing.Level)
+                RaiseLevels(wanted);
+        }
+    }
+
+    private void RaiseLevels(BuildingInfo[] wanted)
+    {
+        foreach (var (id, level) in wanted)
+        {
+            if (Find(id) is { } building && building.Level < level)
+                SetLevel(building, level);
+        }
+    }
+}
+
+public sealed record BuildingInfo(string Id, int Level);
+
+/// <param name="ExistsBuilding">
+/// If the player has this building with at least this level, the others are raised to theirs.
+/// </param>
+public sealed record BuildingDependencies(BuildingInfo ExistsBuilding, params BuildingInfo[] BuildingToChange);

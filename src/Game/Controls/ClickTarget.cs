@@ -1,0 +1,32 @@
+using Game.Units;
+using Game.World;
+
+namespace Game.Controls;
+
+/// <param name="Mark">The trigger zone that the hero goes to for this object.</param>
+internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Mark)
+{
+    /// <returns>Null while the object can't be clicked.</returns>
+    public static ClickTarget? Of(IClickable thing) =>
+        thing.VisiblePart is { } look ? new ClickTarget(look, thing.ClickArea.Height, thing.ClickArea.Radius, thing.Zone) : null;
+
+    public List<MeshRenderer> Meshes { get; } =
+        Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
+
+    public bool IsSmall => Target is not (TriggerZone or CharacterView);
+
+    /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
+    public float DistanceFrom(CameraView view, Vector3 sight)
+    {
+        var (foot, flat) = (Target.Transform.Position, new Vector2(sight.X, sight.Z));
+        var offset = foot - view.Position;
+        var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
+        var passed = sight * distance - offset;
+        // Clicks on the ground in front of the object and behind it count too, within its radius.
+        var groundRadius = Radius * -sight.Y / flat.Length();
+        if (distance <= 0 || passed.Y <= -groundRadius || passed.Y >= MathF.Max(Height, groundRadius)
+            || new Vector2(passed.X, passed.Z).Length() >= Radius)
+            return float.MaxValue;
+        return distance;
+    }
+}

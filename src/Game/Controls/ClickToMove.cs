@@ -1,0 +1,164 @@
+using Game.Units;
+using Game.World;
+
+namespace Game.Controls;
+
+/// <summary>
+/// Sends the hero to the position or object that the player has clicked. Moving the stick or pressing a movement key cancels
+/// this.
+/// </summary>
+public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitialize, ITick
+{
+    /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
+    private const float Near = 0.3f;
+
+    /// <summary>Seconds without progress until the hero searches for another path.</summary>
+    private const float MaxIdleSeconds = 0.4f;
+
+    private const int MaxTries = 4;
+
+    /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
+    private const float RepeatTolerance = 0.03f;
+
+    /// <summary>Speed at which the hero turns to the clicked object after his arrival, and the duration in seconds.</summary>
+    private const float TurnSpeed = 12, TurnSeconds = 0.5f;
+
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private readonly ClickResolver _targets = new(loop);
+    private readonly ViewHistory _glimpses = new(loop);
+    private readonly NavigationPath _path = new();
+    private readonly Holds _holds = new();
+
+    private ViewSnapshot[] _recentViews = [];
+    private Vector3? _goal;
+    private Vector3? _lookAt;
+    private Vector3 _lastPosition;
+
+    /// <summary>Screen position of the last click, and the time until which clicks there are ignored as repetitions.</summary>
+    private (Vector2 Place, double End) _lastClick;
+
+    private float _shortest;
+    private float _idle;
+    private int _tries;
+
+    /// <summary>The clicked object. Null as soon as the player steers the hero elsewhere. It may be destroyed.</summary>
+    public SceneComponent? Chosen { get; private set; }
+
+    /// <summary>The clicked object or position. Null when the hero has arrived.</summary>
+    public Vector3? Target => _goal is null ? null : _lookAt ?? _goal;
+
+    /// <summary>Whether the hero is blocked. He continues when all handles of <see cref="Pause"/> are disposed.</summary>
+    public bool IsPaused => _holds.Any;
+
+    /// <summary>Normalized direction in world space. Null while the hero isn't sent anywhere.</summary>
+    public Vector3? Direction { get; private set; }
+
+    public void Initialize()
+    {
+        // The view is stored when the button is pressed, since the camera can move until it is released.
+        stick.Pressed += () => _recentViews = _glimpses.Recall();
+        stick.Clicked += Begin;
+    }
+
+    /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
+    public void Choose(TriggerZone mark) => (_goal, _lookAt, Chosen) = (null, null, mark);
+
+    public IDisposable Pause() => _holds.Take();
+
+    public void Tick()
+    {
+        _glimpses.Keep();
+        var before = Direction;
+        Direction = null;
+        if (stick.Axes != default)
+            (_goal, _lookAt, Chosen) = (null, null, null);
+        // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
+        // camera returns.
+        if (IsPaused)
+            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
+        if (IsPaused || loop.Module<HeroLocator>().Hero is not { } hero)
+            return;
+        var place = hero.Transform.Position;
+        if (_goal is { } goal)
+            Direction = FollowPath(place, goal, before ?? default);
+        else if (_lookAt is { } lookAt && (_idle += loop.Clock.Delta) < TurnSeconds)
+            Turning.Towards(hero.Transform, lookAt - place, TurnSpeed * loop.Clock.Delta);
+        _lastPosition = place;
+    }
+
+    /// <summary>
+    /// Returns the direction along the path, or null when the hero has arrived. At a low frame rate he can overshoot a
+    /// corner or get stuck at one, so the path is then searched again.
+    /// </summary>
+    private Vector3? FollowPath(Vector3 place, Vector3 goal, Vector3 before)
+    {
+        var near = MathF.Max(Near, Vector3.Distance(place, _lastPosition) * 0.6f);
+        var toCorner = ToNextCorner(place);
+        var left = toCorner.Length() + _path.LengthFrom(1);
+        (_shortest, _idle, _tries) = left < _shortest - Near / 4 ? (left, 0, 0) : (_shortest, _idle + loop.Clock.Delta, _tries);
+        if (_idle > MaxIdleSeconds)
+            (_idle, _tries) = (0, _tries + 1);
+        else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
+            return Vector3.Normalize(toCorner);
+        Find(place, goal);
+        toCorner = ToNextCorner(place);
+        if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
+            return Vector3.Normalize(toCorner);
+        (_goal, _idle) = (null, 0);
+        return null;
+    }
+
+    private Vector3 ToNextCorner(Vector3 place) =>
+        _path.Corners.Count > 1 ? (_path.Corners[1] - place) with { Y = 0 } : default;
+
+    private void Find(Vector3 place, Vector3 goal) =>
+        _ground.FindPath(place, goal, CharactersHelper.GetPathMaskWalkable, _path);
+
+    private void Begin(Vector2 screen)
+    {
+        if (IsRepeated(screen))
+            return;
+        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.ReactsToStoppingHero);
+        if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
+            || _targets.Find(screen, _recentViews, marks) is not { } target)
+            return;
+        Start(hero.Transform.Position, target);
+        _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
+        if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
+            return;
+        var clear = FindClear(end,
+            marks.FindAll(mark => mark.UseStopToActivateTimer && mark.Transform.Position != target.Place));
+        if (clear != end)
+            Find(hero.Transform.Position, (_goal = clear).Value);
+    }
+
+    /// <summary>
+    /// Returns the nearest position outside all trigger zones that take something. The hero must not stop there unless the
+    /// player has clicked the zone.
+    /// </summary>
+    private Vector3 FindClear(Vector3 end, List<TriggerZone> marks)
+    {
+        for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += Near)
+        {
+            for (var turn = 0; turn < 360; turn += 30)
+            {
+                var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
+                if (marks.TrueForAll(mark => Vector3.Distance(mark.Transform.Position, place) >= CharactersHelper.ZoneClearance)
+                    && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
+                    return place;
+            }
+        }
+
+        return end;
+    }
+
+    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _lastClick.End
+        && Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
+
+    private void Start(Vector3 place, ClickGoal target)
+    {
+        (_goal, _lookAt, Chosen) = (target.Place, target.LookAt, target.Chosen);
+        (_shortest, _idle, _tries, _lastPosition) = (float.MaxValue, 0, 0, place);
+        Find(place, target.Place);
+    }
+}

@@ -1,0 +1,71 @@
+using Game.Online;
+using Game.Units;
+using Game.World;
+
+namespace Game.Controls;
+
+/// <inheritdoc/>
+public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick, IGameCameraProvider gameCameraProvider,
+    ClickToMove clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+{
+    private readonly InputFrame _input = loop.Module<InputDevices>().Now;
+    private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
+    private double? _inactivityStart;
+
+    public float Horizontal => joystick.Horizontal;
+
+    public float Vertical => joystick.Vertical;
+
+    public Vector3 InputVector => ClickedDirection ?? new(Horizontal, 0, Vertical);
+
+    public Vector3 InputCameraVector => ClickedDirection
+        ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+
+    public SceneComponent? Chosen => clickedWay.Chosen;
+
+    public bool IsMoveBlocked => clickedWay.IsPaused;
+
+    public Tween? EventInactivityTween { get; private set; }
+
+    public float ProgressInactivity { get; private set; }
+
+    private Vector3? ClickedDirection => joystick.Object.Active ? clickedWay.Direction : null;
+
+    public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
+
+    public IDisposable HideInput()
+    {
+        joystick.Object.Active = false;
+        return _stickHolds.Take();
+    }
+
+    public void Choose(TriggerZone mark) => clickedWay.Choose(mark);
+
+    public IDisposable SetMoveBlocked() => clickedWay.Pause();
+
+    public void LateTick()
+    {
+        if (_input.IsTouched)
+        {
+            _inactivityStart = null;
+            StopCountdown();
+            return;
+        }
+
+        _inactivityStart ??= loop.Clock.UnscaledTime;
+        EventInactivityTween ??= Change.Value(adsData.AdEventInactivityTime, 0, adsData.AdEventInactivityTime,
+            left => ProgressInactivity = left).Eased(Ease.Linear).OnComplete(() =>
+        {
+            EventInactivityTween = null;
+            signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventInactivity));
+        });
+    }
+
+    public void Dispose() => StopCountdown();
+
+    private void StopCountdown()
+    {
+        EventInactivityTween?.Kill();
+        EventInactivityTween = null;
+    }
+}

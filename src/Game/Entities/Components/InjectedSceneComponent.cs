@@ -1,7 +1,0 @@
-namespace Game.Entities;
-
-/// <summary>
-/// Base class of components with a Construct method, which receives their dependencies. It is called when a level starts,
-/// after <see cref="Saves.ISceneDataLoad"/> and before the saved game is applied. Inactive objects are included.
-/// </summary>
-public abstract class InjectedSceneComponent : SceneComponent;

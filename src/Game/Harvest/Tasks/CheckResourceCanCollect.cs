@@ -1,0 +1,33 @@
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>Whether the unit can hit the resource from its current position.</summary>
+public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
+{
+    private const float MaxAngle = 3;
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    public Parameter<float> CollectDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> CurrentNormalizedSpeed { get; init; } = Bound<float>();
+
+    protected override bool OnCheck()
+    {
+        if (ResourceObject.Value is not { CanCollect: true } resource)
+            return false;
+        var place = resource.Transform.Position;
+        if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
+            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
+            return false;
+        // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
+        var isHarvester = Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest;
+        if (isHarvester)
+            CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
+        else if (CurrentNormalizedSpeed.Value > 0.1f)
+            return false;
+        return Vector3.Distance(Transform.Position, place)
+            - (isHarvester ? 0 : resource.ExtraHarvestDistance) <= CollectDistance.Value;
+    }
+}

@@ -1,0 +1,56 @@
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>
+/// Selects the resource that the hero harvests. It is the one that the player has clicked, or else the nearest one in range.
+/// </summary>
+public sealed class SetMiningTarget : ActionTask<CharacterView>
+{
+    private Func<CollectedResource, bool>? _hasTool;
+
+    /// <summary>PERF: the last resource for which a tool was found, since the search runs in every frame.</summary>
+    private CollectedResource? _lastWithTool;
+
+    public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
+
+    public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    public Parameter<float> CollectDistance { get; init; } = Bound<float>();
+
+    /// <summary>The hero stops harvesting when there was no input for this time, in seconds.</summary>
+    public Parameter<float> MiningBreakAfterInactivityS { get; init; } = 120;
+
+    protected override void OnUpdate()
+    {
+        if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
+            return;
+        var found = !Agent.CanBeAttacked() ? null
+            : input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
+        // Objects that need a longer process stay selected while it is running.
+        if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
+            ResourceObject.Value = IsInReach(found) ? found : null;
+        else if (found is null or { CanCollect: false })
+            ResourceObject.Value = null;
+    }
+
+    /// <summary>Returns the nearest resource. If the hero has no tool for it, others in range take priority.</summary>
+    private CollectedResource? FindNearest()
+    {
+        var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
+        if (nearest is null || nearest == _lastWithTool || !IsInReach(nearest))
+            return nearest;
+        if (Agent.HasToolFor(nearest))
+            return _lastWithTool = nearest;
+        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
+        return other is not null && IsInReach(other) ? other : nearest;
+    }
+
+    private bool CanHarvest(CollectedResource resource) => resource.Exists() && resource.CanCollect && IsInReach(resource);
+
+    private bool IsInReach(CollectedResource resource) =>
+        Vector3.Distance(resource.Transform.Position, Transform.Position)
+            - resource.ExtraHarvestDistance <= CollectDistance.Value;
+}

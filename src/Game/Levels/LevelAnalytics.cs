@@ -1,0 +1,72 @@
+using Game.App;
+using Game.Buildings;
+using Game.Missions;
+using Game.Online;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Levels;
+
+/// <summary>Reports the start, the result and the duration of levels.</summary>
+public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
+    IGameDataController gameDataController, IBattleController battleController, GameData gameData, Clock clock) : IInitialize
+{
+    private int _level;
+    private double _startTime;
+
+    /// <summary>Stored at the start of the level, since the current index changes as soon as the battle is won.</summary>
+    private (string, object) LevelNumber => ("level_num", _level);
+
+    private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
+
+    private (string, object) LevelPlayerVirtual =>
+        ("level_player_virtual", gameDataController.CurrentGameData.LevelPlayerVirtual);
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(LevelStart);
+        signalBus.Subscribe<SignalLevelComplete>(LevelComplete);
+        battleController.OnTravelLose.Subscribe(_ => LevelFailed());
+    }
+
+    private void LevelStart()
+    {
+        _level = sceneController.CurrentLevelIndexForAnalytics;
+        _startTime = clock.UnscaledTime;
+        if (sceneController.IsFirstGameInit)
+        {
+            signalBus.Report("app_loaded");
+            signalBus.Report("level_start_advance", LevelPlayerVirtual);
+        }
+
+        if (sceneController.IsTravelLevel)
+            signalBus.Report("LevelStarted", LevelNumber, LevelName);
+    }
+
+    private void LevelComplete()
+    {
+        signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(clock.UnscaledTime - _startTime)));
+        if (!sceneController.IsTravelLevel)
+            return;
+        signalBus.Report("LevelComplete", LevelNumber, LevelName);
+        signalBus.Report("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
+            ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
+    }
+
+    private void LevelFailed()
+    {
+        var index = gameDataController.CurrentGameData.MissionIndex;
+        if (!gameData.missionsEnable)
+            signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
+        // The mission only runs in the home level, so its data is taken from the table.
+        else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(index) is { } mission)
+        {
+            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", index + 1),
+                LevelNumber);
+        }
+
+        signalBus.Report("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));
+    }
+}

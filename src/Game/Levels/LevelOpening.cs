@@ -1,0 +1,80 @@
+using Game.App;
+using Game.Buildings;
+using Game.Online;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Levels;
+
+/// <summary>
+/// The opening of a level: reveals it, shows the castle or the island, and moves the camera to the hero. After that, the
+/// player gets control.
+/// </summary>
+public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelTransition curtain,
+    ITargetCameraController targetCameraController, ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
+    : IInitialize, IDisposable
+{
+    private const float LookSeconds = 1;
+
+    private DisposableBag _disposable;
+    private IDisposable? _hiddenInput;
+
+    public bool IsComplete { get; private set; }
+
+    public void Initialize() => _hiddenInput = inputProvider.HideInput();
+
+    /// <summary>When the player returns home, the camera starts with a wider view.</summary>
+    public void Begin()
+    {
+        var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
+        if (isHomecoming)
+        {
+            targetCameraController.SetCameraInFov();
+            After(LookSeconds, () => targetCameraController.CameraIn());
+        }
+
+        FlyToHero(isHomecoming ? 2 * LookSeconds : LookSeconds);
+    }
+
+    public void Dispose() => _disposable.Dispose();
+
+    private void FlyToHero(float lookSeconds)
+    {
+        var hero = charactersController.GetPlayerMainSpawnPoint();
+        if (FindStart() is not { } start)
+        {
+            targetCameraController.SetPositionTo(hero);
+            Complete();
+            return;
+        }
+
+        var block = targetCameraController.BlockFollowToLeader();
+        targetCameraController.SetPositionTo(start);
+        After(lookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
+
+        void Arrive()
+        {
+            block.Dispose();
+            Complete();
+        }
+    }
+
+    private Vector3? FindStart() =>
+        buildingsProvider.GetActiveOpenIsland()?.OpenIslandCameraTargetPoint?.Transform.Position
+        ?? buildingsProvider.GetBuildingViewById(BuildingData.CastleId)?.Transform.Position;
+
+    private void Complete()
+    {
+        _hiddenInput?.Dispose();
+        signalBus.Fire<SignalLevelPrepareComplete>();
+        // Fired last, since subscribers of the signal above decide whether the player gets advertisements.
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialLevelStart));
+        IsComplete = true;
+    }
+
+    private void After(float seconds, Action call) =>
+        loop.Timers.AfterUnscaled(seconds, call).AddTo(ref _disposable);
+}

@@ -1,0 +1,81 @@
+using Game.App;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Saves;
+using Game.World;
+
+namespace Game.Levels;
+
+public interface ISceneResourceController
+{
+    void CheckResources();
+}
+
+/// <summary>
+/// Updates the data of the home level when a building has reached a new level, since that can add and hide other buildings
+/// and resources.
+/// </summary>
+public sealed class SceneResourceController(SignalBus signalBus, Container container,
+    IDataLoadController dataLoadController, IGameDataController gameDataController,
+    IBuildingsController buildingsController, INavMeshController navMeshController, ISceneController sceneController,
+    GameLoop loop) : ISceneResourceController, IInitialize, ILateTick
+{
+    private readonly List<BuildingView> _newBuildings = [];
+    private bool _needCheckResources;
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel)
+            return;
+        signalBus.Subscribe<SignalLevelStart>(() => _needCheckResources = true);
+        signalBus.Subscribe<SignalBuildingLevelUp>(signal => _needCheckResources |= !signal.IsRestore);
+    }
+
+    public void LateTick()
+    {
+        if (!_needCheckResources)
+            return;
+        _needCheckResources = false;
+        CheckResources();
+    }
+
+    public void CheckResources()
+    {
+        if (dataLoadController.SceneLoadedData is not { } level)
+            return;
+        UpdateCollectedResources(level.CollectedResources);
+        AddNewBuildings(level.Buildings);
+    }
+
+    private void UpdateCollectedResources(List<CollectedResource> known)
+    {
+        var listed = known.ToHashSet();
+        known.AddRange(loop.Stage.FindAll<CollectedResource>().Where(resource => !listed.Contains(resource)));
+        known.RemoveAll(static resource => !resource.Exists() || !resource.Object.IsActiveInHierarchy);
+    }
+
+    private void AddNewBuildings(List<BuildingView> known)
+    {
+        _newBuildings.Clear();
+        _newBuildings.AddRange(loop.Stage.FindAll<BuildingView>().Except(known));
+        if (_newBuildings.Count == 0)
+            return;
+        foreach (var building in _newBuildings)
+        {
+            known.Add(building);
+            container.Inject(building);
+        }
+
+        buildingsController.PrepareBuildings(_newBuildings);
+        foreach (var building in _newBuildings)
+            Restore(building, gameDataController.CurrentGameData.LevelVo);
+        loop.Timers.NextFrame(() => navMeshController.UpdateNavMeshNow(fireSignal: false));
+    }
+
+    private void Restore(BuildingView building, LevelVo saved)
+    {
+        if (saved.BuildingVo.TryGetValue(building.Guid, out var record))
+            buildingsController.RestoreState(building.Entity, record);
+        buildingsController.RestoreBuildingProgressData(building.Entity);
+    }
+}

@@ -1,0 +1,203 @@
+using Game.Tables;
+using Game.Units;
+using Game.World;
+
+namespace Game.Levels;
+
+/// <inheritdoc/>
+public sealed class TargetCameraController(GameData gameData, ICharactersController charactersController, Scene scene,
+    GameLoop loop) : ITargetCameraController, ISceneDataLoad, ITick, IDisposable
+{
+    /// <summary>
+    /// Maximum distance between the hero and a place that is shown together with him, in world units. Beyond it, both would
+    /// be too small.
+    /// </summary>
+    private const float MaxSharedDistance = 13;
+
+    /// <summary>
+    /// The part of the screen that the HUD leaves free, in fractions of its size: the margin at the sides and at the bottom,
+    /// and the upper limit.
+    /// </summary>
+    private const float Margin = 0.16f, TopLimit = 0.66f;
+
+    /// <summary>
+    /// Height of the camera's arc over long distances. In the middle, it is a quarter of this times the distance.
+    /// </summary>
+    private const float ArcHeight = 1.1f;
+
+    private List<VirtualCamera> _cameras = [];
+    private Holds? _followHolds;
+    private VirtualCamera? _defaultVirtualCamera;
+    private Tween? _moveTween;
+    private Action? _interrupted;
+    private TimedCall? _dampingAfterRelease;
+    private Vector3 _startDamping;
+
+    public TargetCameraView? TargetCamera { get; private set; }
+
+    public VirtualCamera? VirtualCamera { get; private set; }
+
+    public bool IsBlockFollowToLeader => _followHolds?.Any == true;
+
+    /// <summary>Whether the camera is on its way somewhere. The caller may have killed the tween.</summary>
+    private bool IsMoving => _moveTween is { HasEnded: false };
+
+    public void SetSceneData(SceneLoadedDto sceneData)
+    {
+        _cameras = sceneData.VirtualCameras;
+        if (TargetCamera is null)
+        {
+            TargetCamera = new TargetCameraView();
+            scene.Add(new SceneObject("CameraTarget") { Components = { TargetCamera } });
+        }
+
+        SetCameraPreset(gameData.useRemoteConfig ? gameData.RemoteConfig().camera_preset : gameData.defaultCameraPreset);
+        SetDamping(gameData.cameraStartDamping);
+    }
+
+    public void Tick()
+    {
+        if (IsBlockFollowToLeader || TargetCamera is null)
+            return;
+        TargetCamera.Goal = null;
+        if (!IsMoving && charactersController.PlayerMain is { } hero && hero.Exists())
+            TargetCamera.Transform.Position = hero.Transform.Position;
+    }
+
+    public Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null, Action? interrupted = null) =>
+        MoveToByDuration(position, Vector3.Distance(TargetCamera!.Transform.Position, position) / speed, complete,
+            interrupted);
+
+    public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null)
+    {
+        SetDamping(gameData.cameraMoveToTargetDamping);
+        var previousInterrupted = IsMoving ? _interrupted : null;
+        _moveTween?.Kill();
+        var (target, from) = (TargetCamera!.Transform, TargetCamera.Transform.Position);
+        // Moves in an arc, so that the camera doesn't pass through roofs.
+        var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - MaxSharedDistance) * ArcHeight;
+        var flight = _moveTween = Change.Value(0f, 1f, duration, fraction =>
+                target.Position = Vector3.Lerp(from, position, fraction) + arc * fraction * (1 - fraction))
+            .Eased(Ease.InOutSine).EndWith(target.Object).OnComplete(() =>
+            {
+                // Also needed here, since nothing else restores it if following the hero wasn't blocked.
+                RestoreDamping();
+                complete?.Invoke();
+            });
+        _interrupted = interrupted;
+        // Called last, since the callback may move the camera as well.
+        previousInterrupted?.Invoke();
+        return flight;
+    }
+
+    public Vector3 LookWithHero(Vector3 place, float minFraction = 0)
+    {
+        TargetCamera!.Goal = place;
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists()
+            || Vector3.Distance(hero.Transform.Position, place) > MaxSharedDistance)
+            return place;
+        var view = loop.Module<MainCamera>().View;
+        var from = TargetCamera.Transform.Position;
+        const float step = 0.1f;
+        // Finds the shortest movement that is sufficient.
+        for (var fraction = minFraction; fraction < 1; fraction += step)
+        {
+            var offset = (place - from) * fraction;
+            if (IsClearlyVisible(place - offset))
+                return IsClearlyVisible(hero.Transform.Position - offset) ? from + offset : place;
+        }
+
+        return place;
+
+        bool IsClearlyVisible(Vector3 point)
+        {
+            var (seen, size) = (view.WorldToScreen(point), view.ScreenSize);
+            return seen.Z > 0 && seen.X / size.X is > Margin and < 1 - Margin && seen.Y / size.Y is > Margin and < TopLimit;
+        }
+    }
+
+    public void SetPositionTo(Vector3 position)
+    {
+        TargetCamera!.Transform.Position = position;
+        loop.Module<CameraDirector>().Cut();
+    }
+
+    public IDisposable BlockFollowToLeader()
+    {
+        _dampingAfterRelease?.Kill();
+        return (_followHolds ??= new Holds(RestoreDamping)).Take();
+    }
+
+    public void SetCameraPreset(int value)
+    {
+        if (_cameras.Count == 0)
+            return;
+        _defaultVirtualCamera = _cameras[Math.Clamp(value - 1, 0, _cameras.Count - 1)];
+        SetDefaultCamera();
+        _startDamping = _defaultVirtualCamera.Lag;
+    }
+
+    public void CameraOut(Action? complete = null) =>
+        Widen(0, gameData.cameraIncrementFov, gameData.cameraOutDuration, complete);
+
+    public void CameraIn(Action? complete = null) =>
+        Widen(gameData.cameraIncrementFov, 0, gameData.cameraInDuration, complete);
+
+    public void SetCameraInFov()
+    {
+        if (VirtualCamera is not null)
+            VirtualCamera.Widening = gameData.cameraIncrementFov;
+    }
+
+    public void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority)
+    {
+        if (checkPriority && VirtualCamera is not null
+            && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
+            return;
+        // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero.
+        if (VirtualCamera != virtualCamera)
+            SetDamping(_startDamping);
+        foreach (var camera in _cameras)
+            camera.Object.Active = camera == virtualCamera;
+        virtualCamera.Object.Active = true;
+        virtualCamera.Follow = TargetCamera?.Transform;
+        VirtualCamera = virtualCamera;
+    }
+
+    public void SetDefaultCamera()
+    {
+        if (_defaultVirtualCamera is not null)
+            SetVirtualCamera(_defaultVirtualCamera, checkPriority: false);
+    }
+
+    public void Dispose()
+    {
+        _dampingAfterRelease?.Kill();
+        _moveTween?.Kill();
+    }
+
+    private void RestoreDamping()
+    {
+        _dampingAfterRelease?.Kill();
+        _dampingAfterRelease = loop.Timers.After(1, () =>
+        {
+            if (!IsMoving && !IsBlockFollowToLeader)
+                SetDamping(_startDamping);
+        });
+    }
+
+    private void SetDamping(Vector3 damping)
+    {
+        if (VirtualCamera is not null)
+            VirtualCamera.Lag = damping;
+    }
+
+    private void Widen(float from, float to, float seconds, Action? complete)
+    {
+        if (VirtualCamera is { } camera)
+        {
+            Change.Value(from, to, seconds, degrees => camera.Widening = degrees).Eased(Ease.InOutSine).For(camera)
+                .OnComplete(() => complete?.Invoke());
+        }
+    }
+}

@@ -1,6 +1,0 @@
-using Game.Goods;
-
-namespace Game.Rewards;
-
-/// <summary>Raised when the player has chosen to get a reward for an advertisement or a ticket.</summary>
-public readonly record struct SignalShowRewarded(string Place, CurrencyAmount Reward);

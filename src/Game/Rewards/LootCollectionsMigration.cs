@@ -1,0 +1,47 @@
+using Game.Equipment;
+using Game.Saves;
+using Game.World;
+using Migration;
+
+namespace Game.Rewards;
+
+/// <summary>Compensates players for a less generous balance with a present that depends on their level.</summary>
+public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IPlayerService _playerService = null!;
+
+    [Inject]
+    private readonly ILootCollectionsProvider _lootCollections = null!;
+
+    [Inject]
+    private readonly IInventoryItemsProvider _inventory = null!;
+
+    [Inject]
+    private readonly IUiCharItemReceivedInfoViewPresenter _receivedPopup = null!;
+
+    /// <summary>Loot by player level. The player gets the one with the lowest level that isn't below the current one.</summary>
+    public IReadOnlyList<(int Level, string LootCollection)> Settings { get; init; } = [];
+
+    public override string HelpDescription => "Grant loot collection for player with level less or equal";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var playerLevel = _playerService.Player.Level.CurrentValue;
+        var name = Settings.Where(setting => setting.Level >= playerLevel).OrderBy(static setting => setting.Level)
+            .Select(static setting => setting.LootCollection).FirstOrDefault();
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (!_lootCollections.GetRewardsFromLootCollection(name, out var items, out var currencies))
+        {
+            Log.Error($"No loot collection with name: {name}");
+            return;
+        }
+
+        _inventory.ApplyRewards(items, currencies);
+        var rewards = new RewardsListItem();
+        rewards.Items.AddRange(items);
+        rewards.Currencies.AddRange(currencies);
+        _receivedPopup.OpenRewardsListItem(rewards, null);
+    }
+}

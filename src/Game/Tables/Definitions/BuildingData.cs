@@ -1,0 +1,42 @@
+namespace Game.Tables;
+
+/// <summary>
+/// Definition of a kind of building, with the costs of level 1. Those of the higher levels are in
+/// <see cref="UpgradeBuildingData"/>.
+/// </summary>
+public sealed class BuildingData : DefinitionWithIcon
+{
+    /// <summary>Id of the building whose level equals the player's level.</summary>
+    public const string CastleId = "Castle";
+
+    private readonly List<CurrencyAmount> _pricesBuild = [];
+    private readonly List<CurrencyAmount> _addCurrencyOnBuild = [];
+    private readonly List<RequiredBuildingData> _requiredBuildings = [];
+
+    public string Id => Name;
+
+    /// <summary>Returns an image of the building at a level, or null while it is still being rendered.</summary>
+    public Func<int, Picture?> PictureOfLevel { get; init; } = static _ => null;
+
+    public int MaxLevel { get; private set; }
+
+    /// <summary>Construction time in seconds. With 0 the building is finished at once.</summary>
+    public int BuildTime { get; private set; }
+
+    public IReadOnlyList<CurrencyAmount> PricesBuild => _pricesBuild;
+
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnBuild => _addCurrencyOnBuild;
+
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
+
+    public void SetMaxLevel(int value) => MaxLevel = value;
+
+    public void SetBuildTime(int value) => BuildTime = value;
+
+    public void SetPriceBuild(IEnumerable<CurrencyAmount> prices) => _pricesBuild.ReplaceBy(prices);
+
+    public void SetAddCurrencyOnBuild(IEnumerable<CurrencyAmount> rewards) => _addCurrencyOnBuild.ReplaceBy(rewards);
+
+    public void SetRequiredBuildings(IEnumerable<RequiredBuildingData> buildings, GameData gameData) =>
+        _requiredBuildings.ReplaceBy(buildings, gameData);
+}

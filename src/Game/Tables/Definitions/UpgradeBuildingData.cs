@@ -1,0 +1,84 @@
+namespace Game.Tables;
+
+/// <summary>The upgrades of a building. The key is the level below: 3 is the upgrade from level 3 to level 4.</summary>
+public sealed class UpgradeBuildingData : Definition
+{
+    public const string NameEnd = "UpgradeData";
+
+    private readonly Dictionary<int, UpgradeBuilding> _resourceLevels = [];
+
+    public string Id => Name;
+
+    public IReadOnlyDictionary<int, UpgradeBuilding> ResourceLevels => _resourceLevels;
+
+    public bool HasDataForLevel(int level, out UpgradeBuilding? data) => _resourceLevels.TryGetValue(level, out data);
+
+    public UpgradeBuilding GetDataForLevel(int level) => _resourceLevels[level];
+
+    public void SetResourceLevels(IReadOnlyDictionary<int, UpgradeBuildingJson> resourceLevels, GameData gameData)
+    {
+        _resourceLevels.Clear();
+        foreach (var (level, upgrade) in resourceLevels)
+            _resourceLevels.Add(level, new UpgradeBuilding(upgrade, gameData));
+    }
+}
+
+public sealed class UpgradeBuilding
+{
+    private readonly List<CurrencyAmount> _upgradePrices = [];
+    private readonly List<CurrencyAmount> _addCurrencyOnUpgrade = [];
+    private readonly List<RequiredBuildingData> _requiredBuildings = [];
+
+    public UpgradeBuilding(UpgradeBuildingJson upgrade, GameData gameData)
+    {
+        BuildTime = upgrade.BuildTime;
+        _upgradePrices.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.UpgradePrices));
+        _addCurrencyOnUpgrade.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.AddCurrencyOnUpgrade));
+        _requiredBuildings.ReplaceBy(upgrade.RequiredBuildings, gameData);
+    }
+
+    /// <summary>Construction time in seconds. With 0 the upgrade is finished at once.</summary>
+    public int BuildTime { get; }
+
+    public IReadOnlyList<CurrencyAmount> UpgradePrices => _upgradePrices;
+
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade => _addCurrencyOnUpgrade;
+
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
+}
+
+/// <summary>An upgrade as it is stored in tables, with ids instead of definitions.</summary>
+public sealed record UpgradeBuildingJson
+{
+    public int BuildTime { get; init; }
+
+    public IReadOnlyList<CurrencyAmount> UpgradePrices { get; init; } = [];
+
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade { get; init; } = [];
+
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings { get; init; } = [];
+}
+
+internal static class BuildingLists
+{
+    /// <summary>Copies the amounts, so that a payment which reduces them doesn't change the definition.</summary>
+    public static void ReplaceBy(this List<CurrencyAmount> own, IEnumerable<CurrencyAmount> amounts)
+    {
+        var copies = amounts.Select(static amount => new CurrencyAmount(amount.Currency, amount.Amount)).ToArray();
+        own.Clear();
+        own.AddRange(copies);
+    }
+
+    public static void ReplaceBy(this List<RequiredBuildingData> own, IEnumerable<RequiredBuildingData> buildings,
+        GameData gameData)
+    {
+        var bound = buildings.Select(required => new RequiredBuildingData
+        {
+            BuildingId = required.BuildingId,
+            Building = gameData.GetBuildingData(required.BuildingId),
+            Level = required.Level,
+        }).ToArray();
+        own.Clear();
+        own.AddRange(bound);
+    }
+}

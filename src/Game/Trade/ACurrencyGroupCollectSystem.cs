@@ -1,0 +1,110 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
+using Game.Workshops;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>Fills the shelves of shops with goods that the hero and porters bring.</summary>
+public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockSaving records,
+    HeroDelivery delivery, CarrierDelivery carriers, ShopDisplay signs,
+    ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
+    : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
+{
+    protected ICurrencyController CurrencyController { get; } = currencyController;
+
+    public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
+        ShopOf(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
+
+    public bool HasAnyCurrencyAmount(GameEntity entity) => ShopOf(entity).Stock.Sum > 0;
+
+    protected abstract ICurrencyGroupDataProvider ShopOf(GameEntity entity);
+
+    /// <summary>Shows or hides further zones that depend on whether the shop is built.</summary>
+    protected virtual void ShowZones(GameEntity entity, bool isVisible)
+    {
+    }
+
+    /// <summary>Returns goods of the player that the shop will take after its next upgrade.</summary>
+    protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
+
+    /// <summary>Called in every frame while a carrier stands at the shop.</summary>
+    protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
+    {
+        var shop = ShopOf(entity);
+        if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
+            return;
+        var isBusy = carriers.Unload(carrier, shop.Stock, point);
+        if (errorView is not null && errorView.IsShow() == isBusy)
+            errorView.Show(!isBusy);
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
+        SetLevel(entity, building.Level);
+        records.KeepShop(building, shop.Stock);
+        signs.Show(shop, GetLevelData(entity));
+        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
+        {
+            SetLevel(entity, building.Level);
+            signs.Show(shop, GetLevelData(entity));
+        }).EndWith(building);
+        building.OnLevelChange.Subscribe(level =>
+        {
+            SetLevel(entity, level);
+            signs.Show(shop, GetLevelData(entity));
+            if (shop.EntityTriggerUiActive)
+                ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
+        }).EndWith(building);
+        if (shop.CollectTriggerZone is { } zone)
+        {
+            delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers,
+                prices: CurrencyController.GetAmountWithUpgrade)
+            {
+                IsQuick = true,
+            });
+        }
+
+        if (shop.PlayerActivateTriggerZone is not { } range)
+            return;
+        range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);
+        range.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(range);
+    }
+
+    private void SetNear(GameEntity entity, bool isNear)
+    {
+        var shop = ShopOf(entity);
+        shop.EntityTriggerUiActive = isNear;
+        if (isNear)
+            ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
+        else
+            ShopDisplay.ShowList(shop);
+    }
+
+    private void SetLevel(GameEntity entity, int level)
+    {
+        var shop = ShopOf(entity);
+        if (shop.CollectTriggerZone is { } zone)
+            zone.Object.Active = level > 0;
+        ShowZones(entity, level > 0);
+        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        shop.Stock.SetCapacities(GetLevelData(entity).Select(row =>
+            (row.Currency, technologies.GetUpgradeValue(id, row.MaxCapacity))));
+    }
+
+    private IReadOnlyList<CurrencyGroupLevelData> GetLevelData(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.Level == 0)
+            return [];
+        if (ShopOf(entity).GetCurrencyGroupLevelData(building.Level) is { } rows)
+            return rows;
+        Log.Error($"[{GetType().Name}] error - not found data for building {building.Object.Name}; level = {building.Level}",
+            building);
+        return [];
+    }
+}

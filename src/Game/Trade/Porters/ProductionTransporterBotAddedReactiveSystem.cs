@@ -1,0 +1,25 @@
+using Game.Buildings;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>Spawns the porters who live in lodges.</summary>
+public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController)
+    : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
+{
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
+    {
+        var lodge = entity.ProductionResourcesTransportBot.Data;
+        return (lodge, lodge.Character, lodge.SpawnPoint);
+    }
+
+    protected override void Settle(GameEntity entity, CharacterView worker)
+    {
+        var lodge = entity.ProductionResourcesTransportBot.Data;
+        // Porters who are hired for a limited time don't start before they are paid.
+        worker.SetCanBattle(!entity.HasRwBotHiring);
+        worker.Entity.CharacterResourceTransporter.Data
+            .SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);
+    }
+}

@@ -1,0 +1,190 @@
+using Game.App;
+using Game.Buildings;
+using Game.Goods;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
+using Game.Workshops;
+using Game.World;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>
+/// Lets the player hire a porter for a limited time. If that is free, a window asks for confirmation. Otherwise the price is
+/// shown on the sign, and the hero only has to wait in the zone.
+/// </summary>
+public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICurrencyController currencyController, IAdController adController, IUiPorterOfferPresenter offer,
+    ITimerMainLevelController playTime, IGameDataController gameDataController, AdsData adsData)
+    : ABuildingRoleSystem(context, GameMatcher.RwBotHiring), IInitializeSystem
+{
+    private readonly ZoneHold _hold = new();
+
+    private Dictionary<string, RwBotHiringVo> Records => gameDataController.CurrentGameData.LevelVo.RwBotHiring;
+
+    private long WorkTime => (long)adsData.RwTransportersDuration;
+
+    private RewardOffer Reward => new(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
+
+    /// <summary>Whether the player has to watch an advertisement to hire the porter.</summary>
+    private bool IsForAdvertisement => !Reward.IsFree && !currencyController.HasTickets();
+
+    public void Initialize() => offer.OnReward.Subscribe(Hire);
+
+    protected override void Connect(GameEntity entity)
+    {
+        var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft()).EndWith(building);
+        post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
+        post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
+        if (entity.HasProductionResourcesTransportBot)
+            Prepare(post, entity.ProductionResourcesTransportBot.Data);
+        Show(entity);
+    }
+
+    private static void Prepare(OcRwBotHiring post, OcProductionTransporterBot home)
+    {
+        if (post.GetRwBotHiringLevelView()?.RootSpawnPoint is { } place)
+            home.SetSpawnPoint(place.Transform);
+        // Porters that are added while the time is running start to work at once.
+        home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
+        var (source, target) = (home.CollectionZones.ElementAtOrDefault(0), TargetOf(home));
+        BindIcons(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
+        BindIcons(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+        // The sign shows what the player gets in the end: the product of the workshop, if there is one.
+        BindIcons(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
+    }
+
+    private static OcCollectionZone? TargetOf(OcProductionTransporterBot home) =>
+        home.ResourceConverter is [{ HasEntity: true, Entity: { HasBuildingCollectionZone: true } workshop }, ..]
+            ? workshop.BuildingCollectionZone.Data
+            : null;
+
+    /// <summary>Shows the goods of a pile in these icons. They can change with the level of the building.</summary>
+    private static void BindIcons(OcCollectionZone? pile, params Image?[] icons)
+    {
+        if (pile is null)
+            return;
+        Show();
+        pile.OnSetIconResource.Subscribe(_ => Show()).EndWith(pile);
+
+        void Show()
+        {
+            foreach (var icon in icons.OfType<Image>())
+                icon.Picture = pile.IconResource ?? icon.Picture;
+        }
+    }
+
+    private void Show(GameEntity entity)
+    {
+        var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
+        var isOpen = building.Level > 0 && adsData.RwTransportersEnabled;
+        building.LevelView.SetLevel(isOpen ? 1 : 0);
+        foreach (var zone in new[] { post.ActivateTriggerZone, post.ActivateUiTriggerZone }.OfType<SceneComponent>())
+            zone.Object.Active = isOpen;
+        post.UiBotHiringView?.Show(isOpen);
+        if (!isOpen)
+            return;
+        var left = Records.TryGetValue(building.Guid, out var record)
+            ? WorkTime - playTime.SecondsSince(record.LastUsedTime)
+            : 0;
+        if (left > 0)
+            Work(entity, left);
+        else
+            Offer(entity);
+    }
+
+    private void Offer(GameEntity entity)
+    {
+        var post = entity.RwBotHiring.Data;
+        var isCounted = false;
+        Begin(entity, isAtWork: false);
+        post.UpdateUiOfferDisposable?.Dispose();
+        post.UpdateUiOfferDisposable = post.Loop.Timers.Every(1, Refresh).EndWith(post);
+        Refresh();
+
+        void Refresh()
+        {
+            post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
+            if (isCounted || !IsForAdvertisement)
+                return;
+            isCounted = true;
+            Reward.CountShow();
+        }
+    }
+
+    /// <summary>Called when the hero has entered the zone.</summary>
+    private void OnZoneEntered(GameEntity entity)
+    {
+        var post = entity.RwBotHiring.Data;
+        if (post.IsAtWork)
+            return;
+        _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
+            () => Ask(entity), () =>
+            {
+                if (IsForAdvertisement)
+                    Reward.Click();
+            });
+    }
+
+    private void Ask(GameEntity entity)
+    {
+        if (Reward.IsFree)
+            offer.Open(entity);
+        else if (currencyController.TryPayTicket())
+            Hire(entity);
+        else
+            Reward.Watch(RewardOffer.IfEarned(() => Hire(entity)));
+    }
+
+    private void OnZoneLeft()
+    {
+        _hold.End();
+        if (offer.IsShow())
+            offer.Close();
+    }
+
+    private void Hire(GameEntity entity)
+    {
+        Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
+        signalBus.Fire<SignalSaveGame>();
+        Work(entity, WorkTime);
+    }
+
+    private void Work(GameEntity entity, long seconds)
+    {
+        var post = entity.RwBotHiring.Data;
+        post.UpdateUiOfferDisposable?.Dispose();
+        post.ActivateTweenTimer?.Kill();
+        post.ActivateTweenTimer = Change.Value(0f, 1f, seconds, progress => ShowTime(post, seconds, progress))
+            .Eased(Ease.Linear).OnComplete(() => Offer(entity)).EndWith(post);
+        Begin(entity, isAtWork: true);
+        ShowInfo(post, false);
+    }
+
+    private static void Begin(GameEntity entity, bool isAtWork)
+    {
+        var post = entity.RwBotHiring.Data;
+        post.IsAtWork = isAtWork;
+        if (post.UiBotHiringView is { } view)
+            (view.RootTimer.Active, view.RootOffer.Active, view.IconProgressBar.Fill) = (isAtWork, !isAtWork, 0);
+        if (!entity.HasProductionResourcesTransportBot)
+            return;
+        foreach (var porter in entity.ProductionResourcesTransportBot.Data.GetBots())
+            porter.SetCanBattle(isAtWork);
+    }
+
+    private static void ShowTime(OcRwBotHiring post, long seconds, float progress)
+    {
+        if (post.UiBotHiringView is not { } view)
+            return;
+        view.IconProgressBarTimer.Fill = progress;
+        view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds - MathF.Floor(progress * seconds));
+    }
+
+    private static void ShowInfo(OcRwBotHiring post, bool value) =>
+        post.UiRewardedCastlebotInfoView?.ShowAnimated(value);
+}

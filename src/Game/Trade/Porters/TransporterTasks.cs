@@ -1,0 +1,104 @@
+using Game.Units;
+using Game.Workshops;
+
+namespace Game.Trade;
+
+/// <summary>
+/// Goes to a pile with goods that are needed somewhere. If the porter already carries goods, this task ends at once.
+/// </summary>
+public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourceTransporter>
+{
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        if (Agent.Entity.CharacterView.Value.IsEmptyStack())
+            Agent.SetActualCollectZone();
+        else
+            End();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Agent.ActualCollectZone is { } pile)
+        {
+            if (GoTo((pile.CollectTriggerZone?.Transform ?? pile.Transform).Position))
+                End();
+            return;
+        }
+
+        if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
+            return;
+        Agent.SetActualCollectZone();
+        Agent.ShowWhyIdle(isFull: false, Agent.ActualCollectZone is null ? Agent.GetMissing() : null);
+    }
+}
+
+/// <summary>Takes the needed goods from the pile. Fails if they are gone in the meantime.</summary>
+public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
+{
+    private bool _hasBegun;
+
+    private CharacterView Porter => Agent.Entity.CharacterView.Value;
+
+    protected override void OnExecute()
+    {
+        _hasBegun = false;
+        if (!Porter.IsEmptyStack())
+            End();
+    }
+
+    protected override void OnUpdate()
+    {
+        // Waits while someone else is collecting: the hero takes the whole pile.
+        if (Agent.ActualCollectZone is not
+            { CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } zone, StockZone: { } pile })
+            return;
+        if (_hasBegun)
+            End(!Porter.IsEmptyStack());
+        else
+            Porter.DropLootFromStockZone(Agent.GetOrder(), zone, pile, complete: null);
+        _hasBegun = true;
+    }
+}
+
+/// <summary>Brings the goods to a building that has space for them.</summary>
+public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTransporter>
+{
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        Agent.SetActualDropZone();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Agent.ActualGoal is { } goal)
+        {
+            if (GoTo(goal.Place))
+                End();
+            return;
+        }
+
+        if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
+            return;
+        Agent.SetActualDropZone();
+        Agent.ShowWhyIdle(isFull: Agent.ActualGoal is null, missing: null);
+    }
+}
+
+/// <summary>Unloads the goods. Fails if there is no space left for them.</summary>
+public sealed class BotTransporterDrop : ActionTask<CcResourceTransporter>
+{
+    protected override void OnUpdate()
+    {
+        if (Agent is not { ActualGoal: { } goal, Entity.CharacterView.Value: { } porter } || porter.IsEmptyStack())
+        {
+            End();
+            return;
+        }
+
+        goal.Unload(porter);
+        if (!goal.IsBusy)
+            End(false);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game.Units;
+
+/// <summary>
+/// Finds buildings of one side that can be destroyed or that attack. Each method reuses its list for the next call. Copy it
+/// to keep it, or to destroy buildings while iterating.
+/// </summary>
+public interface ITargetBuildingProvider
+{
+    List<OcBuildingTarget> GetEnemyTarget(bool isEnemy);
+
+    List<OcBuildingAttack> GetBuildingsAttack(bool isEnemy);
+
+    /// <summary>Returns the buildings that are marked as priority targets, followed by those that attack.</summary>
+    List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy);
+}

@@ -1,8 +1,0 @@
-namespace Game.Upgrades;
-
-/// <summary>Technologies that increase the rewards for advertisements.</summary>
-public interface IUpgradeRWCoinsMultPlusX
-{
-    /// <summary>Returns the multiplier including the learned technologies.</summary>
-    float GetUpgradeValue(float value);
-}

@@ -1,8 +1,0 @@
-namespace Game.Upgrades;
-
-/// <summary>Technologies that extend the harvest boost.</summary>
-public interface IUpgradeRWx3BoostDurationPlusX
-{
-    /// <summary>Returns the additional seconds.</summary>
-    int GetValue();
-}

@@ -1,0 +1,51 @@
+using Game.Saves;
+using Migration;
+
+namespace Game.Upgrades;
+
+/// <summary>
+/// For upgrades whose many small levels were merged into fewer large ones. Players who had reached or started any part of a
+/// new level get all of it, so that they never lose what they have paid for.
+/// </summary>
+public sealed class StepsMergedMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IGameDataController _gameDataController = null!;
+
+    [Inject]
+    private readonly HeroUpgrades _training = null!;
+
+    /// <summary>For each technology, the last old level that is part of each new level.</summary>
+    public IReadOnlyDictionary<string, int[]> Technologies { get; init; } = new Dictionary<string, int[]>();
+
+    /// <summary>The same for the hero's upgrades.</summary>
+    public IReadOnlyDictionary<EUpgradeSequenceType, int[]> Skills { get; init; } = new Dictionary<EUpgradeSequenceType, int[]>();
+
+    public override string HelpDescription => "Give the new level in which the old one lies";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var record = _gameDataController.CurrentGameData;
+        foreach (var (id, steps) in Technologies)
+        {
+            if (record.TechnologiesUpgrades.TryGetValue(id, out var line))
+                (line.level, line.TimerActive) = (Merge(steps, line.level, line.TimerActive), false);
+        }
+
+        foreach (var line in record.MainPlayerUpgrades ?? [])
+        {
+            if (Skills.TryGetValue(line.Type, out var steps))
+                (line.Level, line.TimerActive) = (Merge(steps, line.Level, line.TimerActive), false);
+        }
+
+        // The hero was already created, with the effects of the old levels.
+        foreach (var skill in Skills.Keys)
+            _training.Hero?.ApplyCharacterUpgrade(skill);
+    }
+
+    private static int Merge(int[] steps, int level, bool isLearning)
+    {
+        var paid = level + (isLearning ? 1 : 0);
+        return paid == 0 ? 0 : Math.Min(steps.Count(last => last < paid) + 1, steps.Length);
+    }
+}

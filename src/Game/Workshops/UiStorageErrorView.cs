@@ -1,6 +1,0 @@
-using Game.Ui;
-
-namespace Game.Workshops;
-
-/// <summary>Shown when there is no space for the goods that a worker carries.</summary>
-public sealed class UiStorageErrorView : UiViewCanvasParent;
