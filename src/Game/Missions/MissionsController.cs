@@ -198,7 +198,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);
-            firebaseDataController.OnCurrentMissionChange(mission);
+            if (!mission.IsMockMission)
+                firebaseDataController.OnCurrentMissionChange(mission.MissionData.Number);
         }
 
         var isShown = false;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using AppVersion;
 using Engine.Net;
 using Game.App;
-using Game.Missions;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
@@ -53,16 +52,16 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         RunInBackground(Put(SUPPORT_COLLECTION, save.Id, save, null));
     }
 
-    public void OnCurrentMissionChange(Mission mission)
+    public void OnCurrentMissionChange(int missionNumber)
     {
-        if (gameData.buildType == EBuildType.Release || !GameData.IsAutoSaveMissionChangeEnable || mission.IsMockMission
+        if (gameData.buildType == EBuildType.Release || !GameData.IsAutoSaveMissionChangeEnable
             || gameDataController.GetLastGameData() is not { } record)
             return;
         var now = Now;
         var save = new SaveAutoMissionChange
         {
             Id = ReplaceForbidden($"{Version} Lvl{playerService.Player.Level.CurrentValue} "
-                + $"Mission{mission.MissionData.Number} {now}"),
+                + $"Mission{missionNumber} {now}"),
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
             DateTime = now,
         };

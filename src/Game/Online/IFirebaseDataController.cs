@@ -1,5 +1,4 @@
 using Engine.Net;
-using Game.Missions;
 using Game.Saves;
 using R3;
 
@@ -32,5 +31,5 @@ public interface IFirebaseDataController
     void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error);
 
     /// <summary>Called when a mission starts. Debug builds then store an automatic copy.</summary>
-    void OnCurrentMissionChange(Mission mission);
+    void OnCurrentMissionChange(int missionNumber);
 }

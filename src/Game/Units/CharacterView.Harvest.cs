@@ -17,9 +17,9 @@ public partial class CharacterView
 
     public CollectedResource? Harvested => Read<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
 
-    internal Harvesting Harvesting { get; }
+    internal Harvesting Harvesting => field ??= new Harvesting(this);
 
-    internal LockedResources LockedResources { get; }
+    internal LockedResources LockedResources => field ??= new LockedResources(this);
 
     internal float BlockedResourceSeconds => _gameData.blockedResAttackCD;
 

@@ -11,8 +11,9 @@ namespace Game.Units;
 /// </summary>
 public partial class CharacterView
 {
-    private readonly LootCarrier _carrier;
     private readonly Subject<CurrencyAmount> _onStack = new();
+
+    private LootCarrier Carrier => field ??= new LootCarrier(this);
 
     /// <summary>Lower end of the stack. It is the unit itself if no object was set.</summary>
     public Transform StackRoot => StackRootObject ?? Transform;
@@ -20,15 +21,15 @@ public partial class CharacterView
     public Transform? StackRootObject { get; init; }
 
     /// <inheritdoc cref="LootStack.Items"/>
-    public IReadOnlyList<LootAnimation> Stack => _carrier.Stack.Items;
+    public IReadOnlyList<LootAnimation> Stack => Carrier.Stack.Items;
 
     public Observable<CurrencyAmount> OnStack => _onStack;
 
     /// <inheritdoc cref="LootStack.Changed"/>
-    public Observable<Unit> OnLoadChange => _carrier.Stack.Changed;
+    public Observable<Unit> OnLoadChange => Carrier.Stack.Changed;
 
     /// <inheritdoc cref="LootStack.Load"/>
-    public IEnumerable<CurrencyAmount> Load => _carrier.Stack.Load;
+    public IEnumerable<CurrencyAmount> Load => Carrier.Stack.Load;
 
     /// <summary>
     /// Whether the hero is in a zone that he can't carry items out of. Items that he has left there can only be picked up
@@ -37,21 +38,21 @@ public partial class CharacterView
     public bool HasDropTriggerZoneActive { get; set; }
 
     /// <summary>Whether there is space left for another item. Items on their way to the stack are included.</summary>
-    public bool CanStack() => _carrier.Stack.Free > 0;
+    public bool CanStack() => Carrier.Stack.Free > 0;
 
     public bool IsEmptyStack() => Stack.Count == 0;
 
     /// <inheritdoc cref="LootCarrier.CanDrop"/>
-    public bool CanDrop() => _carrier.CanDrop;
+    public bool CanDrop() => Carrier.CanDrop;
 
-    public void ReserveStackPlace(LootAnimation item) => _carrier.Stack.Reserve(item);
+    public void ReserveStackPlace(LootAnimation item) => Carrier.Stack.Reserve(item);
 
     /// <inheritdoc cref="LootStack.PlaceOfNext"/>
-    public Vector3 GetStackPosition(float nextElementHeight) => _carrier.Stack.PlaceOfNext(nextElementHeight);
+    public Vector3 GetStackPosition(float nextElementHeight) => Carrier.Stack.PlaceOfNext(nextElementHeight);
 
     public void StackLootAnimation(LootAnimation item)
     {
-        _carrier.Stack.Add(item);
+        Carrier.Stack.Add(item);
         if (item.CurrencyAmount is { } amount)
             _onStack.OnNext(amount);
         ShowMaxStackIndicator();
@@ -65,17 +66,17 @@ public partial class CharacterView
     }
 
     /// <inheritdoc cref="LootStack.End"/>
-    public void ClearStack() => _carrier.Stack.End();
+    public void ClearStack() => Carrier.Stack.End();
 
     /// <inheritdoc cref="LootStack.Straighten"/>
-    public void ReApplyStack() => _carrier.Stack.Straighten();
+    public void ReApplyStack() => Carrier.Stack.Straighten();
 
     /// <summary>Returns the items with this currency, the newest first.</summary>
     public List<LootAnimation> GetLootAnimationsFromStackByCurrencyId(string currencyId) =>
         [.. Stack.Reverse().Where(item => item.CurrencyAmount?.Id == currencyId)];
 
     /// <inheritdoc cref="LootCarrier.Deliver"/>
-    public void RemoveLootFromStack(LootAnimation item) => _carrier.Deliver(item);
+    public void RemoveLootFromStack(LootAnimation item) => Carrier.Deliver(item);
 
     public void HideMaxStackIndicator()
     {
@@ -84,29 +85,29 @@ public partial class CharacterView
     }
 
     /// <inheritdoc cref="LootCarrier.DropLoot"/>
-    public void DropLoot(Vector3? target = null) => _carrier.DropLoot(target);
+    public void DropLoot(Vector3? target = null) => Carrier.DropLoot(target);
 
-    public void DropLootInResourcePanel(LootAnimation? item) => _carrier.DropLootInResourcePanel(item);
+    public void DropLootInResourcePanel(LootAnimation? item) => Carrier.DropLootInResourcePanel(item);
 
-    public void DropLootFromStackOnGround(LootAnimation item) => _carrier.DropLootFromStackOnGround(item);
+    public void DropLootFromStackOnGround(LootAnimation item) => Carrier.DropLootFromStackOnGround(item);
 
     /// <inheritdoc cref="LootCarrier.DropLootInStackWithVisualClamp"/>
     public void DropLootInStackWithVisualClamp(CurrencyAmount currencyAmount, Vector3 targetPosition) =>
-        _carrier.DropLootInStackWithVisualClamp(currencyAmount, targetPosition);
+        Carrier.DropLootInStackWithVisualClamp(currencyAmount, targetPosition);
 
     /// <inheritdoc cref="LootCarrier.ClearLootFromStack"/>
-    public void ClearLootFromStack() => _carrier.ClearLootFromStack();
+    public void ClearLootFromStack() => Carrier.ClearLootFromStack();
 
     /// <inheritdoc cref="LootCarrier.DropLootInStockZone(OcCollectionZone, UiStorageErrorView)"/>
     public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView) =>
-        _carrier.DropLootInStockZone(collectionZone, uiStorageErrorView);
+        Carrier.DropLootInStockZone(collectionZone, uiStorageErrorView);
 
     /// <inheritdoc cref="LootCarrier.DropLootInStockZone(int, TriggerZone, OcCollectionZone)"/>
     public void DropLootInStockZone(int dropCount, TriggerZone triggerZone, OcCollectionZone collectionZone) =>
-        _carrier.DropLootInStockZone(dropCount, triggerZone, collectionZone);
+        Carrier.DropLootInStockZone(dropCount, triggerZone, collectionZone);
 
     /// <inheritdoc cref="LootCarrier.DropLootFromStockZone"/>
     public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
         StockZone stockZone, Action? complete) =>
-        _carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete);
+        Carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete);
 }

@@ -2,8 +2,6 @@ using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
-using Game.Goods;
-using Game.Harvest;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
@@ -42,11 +40,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     private bool? _isBot;
     private Vector3? _lastDestination;
 
-    public CharacterView()
-    {
-        (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
-        (_attacks, _carrier) = (new UnitAttacks(this), new LootCarrier(this));
-    }
+    public CharacterView() => _attacks = new UnitAttacks(this);
 
     public CharacterData? CharacterData { get; init; }
 
@@ -184,8 +178,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         HasInit = true;
         CreateEntity(gameContext, container);
         InitBlackboard();
-        container.Inject(_carrier);
-        _carrier.Init();
+        container.Inject(Carrier);
+        Carrier.Init();
         container.Inject(_attacks);
         _attacks.InitWeapon();
         if (IsMainPlayer)

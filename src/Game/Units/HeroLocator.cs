@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Game.Units;
 
 /// <summary>Gives access to the hero. His object is replaced when he gets another skin.</summary>
@@ -15,7 +17,7 @@ public sealed class HeroLocator : LoopModule
             // PERF: only one search per frame, since it goes through all objects if there is no hero.
             if (!field.Exists())
             {
-                field = _searchFrame == Loop.Clock.Frame ? null : Loop.Stage.FindWithTag(CharactersHelper.MainPlayerTag);
+                field = _searchFrame == Loop.Clock.Frame ? null : Loop.Stage.FindWithTag(TriggerZone.HeroTag);
                 _searchFrame = Loop.Clock.Frame;
             }
 
