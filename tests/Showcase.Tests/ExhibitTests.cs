@@ -1,8 +1,8 @@
 using Engine.Desktop.Ui;
 using Engine.Ui.Texts;
-using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 using Showcase.Screens;
 
 namespace Showcase.Tests;

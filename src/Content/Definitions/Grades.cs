@@ -1,5 +1,5 @@
 using Content.Theme;
-using Game.Equipment;
+using Game.Tables;
 
 namespace Content.Definitions;
 

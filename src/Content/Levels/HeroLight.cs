@@ -1,5 +1,5 @@
 using Content.Effects;
-using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

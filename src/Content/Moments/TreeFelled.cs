@@ -1,6 +1,6 @@
 using Content.Clips;
 using Content.Effects;
-using Game.Units;
+using Game.World;
 
 namespace Content.Moments;
 

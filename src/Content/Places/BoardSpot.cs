@@ -1,6 +1,4 @@
 using Content.Theme;
-using Game.Guide;
-using Game.Units;
 using Game.World;
 
 namespace Content.Places;

@@ -1,4 +1,3 @@
-using Game.Units;
 using Game.World;
 
 namespace Content.Places;

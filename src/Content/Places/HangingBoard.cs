@@ -1,7 +1,5 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
 using Content.Theme;
-using Game.Guide;
-using Game.Units;
 using Game.World;
 
 namespace Content.Places;

@@ -1,4 +1,4 @@
-using Game.Guide;
+using Game.World;
 
 namespace Content.Places;
 

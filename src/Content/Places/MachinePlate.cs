@@ -1,6 +1,7 @@
 using Content.Theme;
 using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Places;
 

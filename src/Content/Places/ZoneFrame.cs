@@ -1,7 +1,5 @@
 using Content.Levels;
 using Content.Theme;
-using Game.Guide;
-using Game.Units;
 using Game.World;
 using R3;
 

@@ -1,4 +1,5 @@
 using Game.Units;
+using Game.World;
 
 namespace Content.Units;
 

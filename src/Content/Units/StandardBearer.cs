@@ -1,5 +1,6 @@
 using Content.Models;
 using Game.Units;
+using Game.World;
 
 namespace Content.Units;
 

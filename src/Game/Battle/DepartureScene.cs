@@ -1,5 +1,5 @@
-using Game.Guide;
 using Game.Units;
+using Game.World;
 
 namespace Game.Battle;
 

@@ -1,7 +1,6 @@
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
-using Game.Guide;
 using Game.Harvest;
 using Game.Units;
 using Game.Workshops;

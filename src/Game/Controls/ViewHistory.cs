@@ -1,4 +1,3 @@
-using Game.Guide;
 using Game.World;
 
 namespace Game.Controls;

@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Game.Guide;
 
 /// <summary>A building that the player could build next.</summary>

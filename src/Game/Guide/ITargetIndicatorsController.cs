@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Game.Guide;
 
 /// <summary>Creates arrows that point to objects in the world. An arrow is destroyed with its object.</summary>

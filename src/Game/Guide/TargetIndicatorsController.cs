@@ -1,4 +1,5 @@
 using Game.Ui;
+using Game.World;
 
 namespace Game.Guide;
 

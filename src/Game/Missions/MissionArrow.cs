@@ -1,4 +1,5 @@
 using Game.Guide;
+using Game.World;
 
 namespace Game.Missions;
 

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Equipment;
 using Game.Units;
 
 namespace Game.Tables;

@@ -1,4 +1,3 @@
-using Game.Guide;
 using Game.Levels;
 using Game.World;
 

@@ -1,5 +1,5 @@
-using Game.Guide;
 using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

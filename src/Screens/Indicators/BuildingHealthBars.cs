@@ -1,6 +1,6 @@
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,9 +1,9 @@
 using Game.Equipment;
 using Game.Goods;
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
+using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,5 +1,4 @@
 using Game.Equipment;
-using Game.Guide;
 using Game.Harvest;
 using Game.Tables;
 using Game.Ui;

@@ -1,7 +1,7 @@
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

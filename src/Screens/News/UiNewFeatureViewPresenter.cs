@@ -2,6 +2,7 @@ using Game.Effects;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

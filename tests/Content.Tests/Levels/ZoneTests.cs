@@ -1,6 +1,5 @@
 using Content.Places;
 using Content.Theme;
-using Game.Guide;
 using Game.World;
 
 namespace Content.Tests.Levels;

@@ -1,6 +1,7 @@
 using Content.Units;
 using Game.Buildings;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -4,7 +4,6 @@ using Content.Units;
 using Game.App;
 using Game.Battle;
 using Game.Effects;
-using Game.Guide;
 using Game.Harvest;
 using Game.Saves;
 using Game.Tables;

@@ -1,6 +1,5 @@
 using Content.Levels;
 using Content.Units;
-using Game.Guide;
 using Game.World;
 
 namespace Content.Tests.Play;

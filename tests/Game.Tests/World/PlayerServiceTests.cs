@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Levels;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;

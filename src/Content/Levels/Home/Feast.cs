@@ -6,7 +6,6 @@ using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Missions;
-using Game.Units;
 using Game.World;
 using R3;
 

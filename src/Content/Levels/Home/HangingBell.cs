@@ -1,5 +1,6 @@
 using Content.Moments;
 using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

@@ -1,6 +1,6 @@
 using Content.Models;
 using Content.Units;
-using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

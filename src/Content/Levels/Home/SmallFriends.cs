@@ -1,6 +1,7 @@
 using Content.Clips;
 using Content.Units;
 using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

@@ -1,4 +1,4 @@
-using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

@@ -1,6 +1,7 @@
 using Content.Units;
 using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

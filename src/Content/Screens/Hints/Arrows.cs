@@ -1,6 +1,6 @@
 using Content.Clips;
 using Content.Theme;
-using Game.Guide;
+using Game.World;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -1,9 +1,9 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Screens;
 

@@ -1,7 +1,7 @@
 using Content.Theme;
-using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Screens;
 

@@ -3,7 +3,6 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Game.Online;
-using Game.Units;
 using Game.World;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

@@ -1,8 +1,8 @@
 using Content.Clips;
 using Content.Theme;
 using Game.Goods;
-using Game.Guide;
 using Game.UiViews;
+using Game.World;
 using Zindle.Animator;
 
 namespace Content.Screens;

@@ -3,6 +3,7 @@ using Content.Moments;
 using Content.Theme;
 using Content.Units;
 using Game.Units;
+using Game.World;
 
 namespace Content.Screens;
 

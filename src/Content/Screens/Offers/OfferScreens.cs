@@ -1,8 +1,8 @@
 using Content.Theme;
 using Content.Units;
 using Game.Goods;
-using Game.Guide;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Screens;
 

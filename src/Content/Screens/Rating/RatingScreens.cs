@@ -1,8 +1,8 @@
 using Content.Models;
 using Content.Theme;
 using Game.Goods;
-using Game.Guide;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Screens;
 

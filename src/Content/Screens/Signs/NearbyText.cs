@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Units;
+using Game.World;
 
 namespace Content.Screens;
 

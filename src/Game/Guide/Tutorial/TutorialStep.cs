@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Entities;
+using Game.World;
 using R3;
 
 namespace Game.Guide;

@@ -8,7 +8,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
 using Game.Goods;
-using Game.Guide;
 using Game.Harvest;
 using Game.Online;
 using Game.Saves;

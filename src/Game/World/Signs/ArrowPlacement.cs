@@ -1,7 +1,6 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
-using Game.World;
 
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>Position of an arrow on the screen, in pixels from the bottom left.</summary>
 /// <param name="Direction">Where the arrow points, as a unit vector.</param>

@@ -1,8 +1,6 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
-using Game.Units;
-using Game.World;
 
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>Finds space for objects that are only visible for a moment, so that they cover neither signs nor the HUD.</summary>
 public sealed class SignPlacement : LoopModule

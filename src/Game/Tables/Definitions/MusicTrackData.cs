@@ -1,6 +1,4 @@
-using Game.Tables;
-
-namespace Game.Effects;
+namespace Game.Tables;
 
 public sealed class MusicTrackData : Definition
 {

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>
 /// Shows only one arrow at a time, so that the player isn't sent to two places. Urgent arrows come first, then those of the

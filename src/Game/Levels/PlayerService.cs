@@ -2,9 +2,10 @@ using Game.App;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
+using Game.World;
 using R3;
 
-namespace Game.World;
+namespace Game.Levels;
 
 /// <inheritdoc/>
 public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,

@@ -1,4 +1,4 @@
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>Finds a walkable path for the hero, and the bends to which an arrow should point.</summary>
 internal sealed class WayOnFoot(WalkableGround ground)

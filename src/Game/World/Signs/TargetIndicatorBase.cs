@@ -1,6 +1,4 @@
-using Game.Units;
-
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>
 /// An arrow to the object that it is attached to: next to the object if that is visible, otherwise at the edge of the screen

@@ -1,4 +1,4 @@
-namespace Game.Equipment;
+namespace Game.Tables;
 
 /// <summary>How items of a rarity are displayed. The rarities are ordered from the lowest to the highest.</summary>
 public sealed record RarityItemData

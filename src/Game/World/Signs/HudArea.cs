@@ -1,4 +1,4 @@
-namespace Game.Guide;
+namespace Game.World;
 
 /// <summary>A part of the screen that belongs to the HUD. Arrows and signs in the world avoid it.</summary>
 public sealed class HudArea : SceneComponent

@@ -1,6 +1,6 @@
-using Game.Harvest;
+using Game.Units;
 
-namespace Game.Units;
+namespace Game.Harvest;
 
 /// <summary>
 /// Handles resources for which the hero has no tool, or none that is good enough. The hero stops, and a message tells the

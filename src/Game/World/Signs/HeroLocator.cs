@@ -1,6 +1,4 @@
-using Game.World;
-
-namespace Game.Units;
+namespace Game.World;
 
 /// <summary>Gives access to the hero. His object is replaced when he gets another skin.</summary>
 public sealed class HeroLocator : LoopModule
