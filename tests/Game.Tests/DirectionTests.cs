@@ -4,44 +4,88 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// The code that all features are based on refers to none of them, so that it can be read and changed by itself.
+/// The features stand on floors: each one only uses those below it, so that it can be read and changed without the ones
+/// above.
 /// </summary>
 public sealed partial class DirectionTests
 {
-    private static readonly string[] BaseFolders = ["Effects", "Entities", "Saves", "Ui", "World"];
-
-    /// <summary>Tables and migrations have to refer to all features.</summary>
-    private static readonly string[] Allowed = [.. BaseFolders, "Tables", "Components"];
+    /// <summary>All features, from the ground up.</summary>
+    private static readonly string[] Floors =
+    [
+        "App", "Tables", "Effects", "Ui", "Entities", "Saves", "World", "Online",
+        "Buffs", "Units", "Goods", "Equipment", "Buildings",
+        "Rewards", "Battle", "Upgrades", "Shop", "Workshops", "Trade", "Harvest",
+        "Behaviour", "Guide", "Missions", "Levels", "Daily", "Controls", "Balancing",
+    ];
 
     /// <summary>
-    /// These classes still refer to features. Remove a class from the list when it no longer does, and never add one.
+    /// These files still use features above their own. Remove a file or a feature from the list when that has changed, and
+    /// never add one.
     /// </summary>
-    private static readonly string[] KnownExceptions =
+    private static readonly (string File, string[] Above, string Reason)[] Exceptions =
     [
-        "BuffState", "CameraInstaller", "CanvasMachine", "Contexts", "DataLoadController", "FakeShadowController",
-        "FeatureUnlockEvents", "FeatureUnlockController", "GameDataController", "GameDataLoadController", "GameDataVo",
-        "LevelAnalytics", "LevelOpening", "LevelSceneConfig", "LevelVo", "LevelsData", "OffersState",
-        "OverrideSpawnPointStruct", "PlayerInstaller", "PlayerService", "PoolController", "SceneController",
-        "SceneLoadedDto", "SceneResourceController", "TargetCameraController", "UpgradeSequenceDto",
+        ("Tables/GameSettings.cs", ["Effects", "Units"], "contains the default effects and the template of the hero"),
+        ("Effects/PoolController.cs", ["Goods"], "reuses goods on the ground like effects"),
+        ("Effects/SoundController.cs", ["Ui"], "plays the sounds of all buttons and windows"),
+        ("Entities/Global/Contexts.cs", ["Shop"], "finds offers by their category and id"),
+        ("World/LevelSceneConfig.cs", ["Buildings", "Goods"], "knows where the hero starts and what he gets"),
+        ("World/SceneLoadedDto.cs", ["Buildings", "Harvest", "Units"], "lists all objects of a level"),
+        ("Buffs/ExecuteBuffSystem.cs", ["Units"], "shows the effects of buffs on the hero"),
+        ("Units/CharacterView.cs", ["Buildings"], "a click on a seller means his shop"),
+        ("Units/CharacterView.Harvest.cs", ["Harvest"], "units harvest"),
+        ("Units/CharacterView.Stack.cs", ["Goods", "Workshops"], "units carry goods between piles"),
+        ("Units/CharacterView.Stats.cs", ["Equipment"], "equipment changes the stats of the hero"),
+        ("Units/CharacterView.Upgrades.cs", ["Upgrades"], "upgrades change the stats of units"),
+        ("Units/CharactersController.cs", ["Buildings", "Goods", "Harvest"], "finds targets of all kinds"),
+        ("Units/CharactersController.Spawning.cs", ["Battle"], "removes enemies near the castle of an easier island"),
+        ("Units/HeroCargo.cs", ["Goods"], "saves the goods that the hero carries"),
+        ("Units/ICharactersController.cs", ["Harvest"], "finds the nearest resource"),
+        ("Units/UnitOnShow.cs", ["Equipment"], "a displayed hero wears his equipment"),
+        ("Units/Fighting/AttackSetting.cs", ["Harvest"], "an attack can hit resources"),
+        ("Units/Fighting/MeleeAttackSettings.cs", ["Harvest"], "an attack can hit resources"),
+        ("Units/Fighting/OcBuildingTarget.cs", ["Buildings"], "an attack can hit buildings"),
+        ("Units/Fighting/UnitAttacks.cs", ["Equipment", "Harvest"], "chooses the weapon or tool for the target"),
+        ("Units/Squads/MarchingFormation.cs", ["Battle"], "soldiers march from where the battle starts"),
+        ("Units/Weapons/WeaponSelectorBase.cs", ["Equipment"], "the hero only has the weapons that he owns"),
+        ("Goods/CurrencyController.cs", ["Buildings"], "some goods become obsolete with a building"),
+        ("Goods/LootCarrier.cs", ["Workshops"], "units carry goods between piles"),
+        ("Buildings/LevelView.cs", ["Harvest"], "models of a building can contain resources"),
+        ("Buildings/OcOpenIsland.cs", ["Battle"], "an island has a castle"),
+        ("Buildings/SavedProgressRestorer.cs", ["Workshops"], "restores the goods in workshops"),
+        ("Buildings/Construction/BuildCompletion.cs", ["Rewards"], "may ask for a rating after a certain building"),
+        ("Buildings/Construction/PriceHelp.cs", ["Guide"], "shows where to find missing goods"),
+        ("Rewards/Ads/TimedOfferChoice.cs", ["Missions"], "offers what the current mission needs"),
+        ("Rewards/Ads/TimedOffers.cs", ["Missions"], "a new mission brings the next offer sooner"),
+        ("Battle/BattleController.cs", ["Levels"], "starts the opening of a level"),
+        ("Battle/RwWeaponAddedReactiveSystem.cs", ["Upgrades"], "the bonus of a borrowed weapon depends on upgrades"),
+        ("Battle/Ballista/BallistaVolley.cs", ["Guide"], "explains how to aim"),
+        ("Shop/Offers/MissionCompleteOfferTrigger.cs", ["Missions"], "some offers follow a mission"),
+        ("Guide/Tutorial/TutorialSceneController.cs", ["Missions"], "some lessons belong to a mission"),
     ];
 
     [Fact]
-    public void Code_that_all_features_are_based_on_refers_to_none_of_them()
+    public void Features_only_use_those_below_them()
     {
-        var found = BaseFolders.SelectMany(static folder => Directory.EnumerateFiles(Path.Combine(Sources(), folder), "*.cs",
-                SearchOption.AllDirectories))
-            .Where(static file => !file.EndsWith("Migration.cs") && KnowsFeature(file))
-            .Select(static file => Path.GetFileNameWithoutExtension(file)).ToArray();
-        Assert.Empty(found.Except(KnownExceptions));
-        Assert.Empty(KnownExceptions.Except(found));
+        var found = Floors.SelectMany(FindUpwardUses).ToArray();
+        var known = Exceptions.SelectMany(static entry => entry.Above, static (entry, above) => $"{entry.File} uses {above}")
+            .ToArray();
+        Assert.Empty(found.Except(known));
+        Assert.Empty(known.Except(found));
     }
 
-    private static bool KnowsFeature(string file) => Using().Matches(File.ReadAllText(file))
-        .Any(static match => !Allowed.Contains(match.Groups[1].Value));
+    [Fact]
+    public void Every_feature_has_its_floor() => Assert.Equal(Floors.Order(), Directory.GetDirectories(Sources())
+        .Select(Path.GetFileName).Except(["Generated", "bin", "obj"]).Order());
+
+    private static IEnumerable<string> FindUpwardUses(string feature, int floor) =>
+        from file in Directory.EnumerateFiles(Path.Combine(Sources(), feature), "*.cs", SearchOption.AllDirectories)
+        from used in Feature().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value).Distinct()
+        where Array.IndexOf(Floors, used) > floor
+        select $"{Path.GetRelativePath(Sources(), file).Replace('\\', '/')} uses {used}";
 
     private static string Sources([CallerFilePath] string here = "") =>
         Path.Combine(Path.GetDirectoryName(here)!, "../../src/Game");
 
-    [GeneratedRegex(@"^using (?:static )?Game\.(\w+)", RegexOptions.Multiline)]
-    private static partial Regex Using();
+    [GeneratedRegex(@"\bGame\.(\w+)")]
+    private static partial Regex Feature();
 }

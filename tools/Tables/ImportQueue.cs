@@ -1,5 +1,6 @@
 using Engine.Loop;
 using Engine.Net;
+using Game.Balancing;
 using Game.Tables;
 
 namespace Tables;

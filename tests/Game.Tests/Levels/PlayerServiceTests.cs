@@ -6,7 +6,7 @@ using Game.Tests.Tables;
 using Game.World;
 using R3;
 
-namespace Game.Tests.World;
+namespace Game.Tests.Levels;
 
 /// <summary>The first level needs 100 experience, the second one 200, and there is no fourth level.</summary>
 public sealed class PlayerServiceTests : TinyGame

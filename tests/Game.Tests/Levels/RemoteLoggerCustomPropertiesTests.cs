@@ -8,7 +8,7 @@ using Logger;
 using Newtonsoft.Json.Linq;
 using R3;
 
-namespace Game.Tests.Online;
+namespace Game.Tests.Levels;
 
 public sealed class RemoteLoggerCustomPropertiesTests
 {

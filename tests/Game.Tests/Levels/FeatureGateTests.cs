@@ -7,7 +7,7 @@ using Game.Shop;
 using Game.Tables;
 using Game.Ui;
 
-namespace Game.Tests.World;
+namespace Game.Tests.Levels;
 
 public sealed class FeatureGateTests : IDisposable
 {

@@ -1,4 +1,6 @@
-namespace Game.Tables;
+using Game.Tables;
+
+namespace Game.Balancing;
 
 /// <summary>
 /// A text with data for a balance table. It comes from a file of the game, from the remote configuration, or from either.

@@ -3,7 +3,7 @@ using Game.Tables;
 using Game.Units;
 using Game.World;
 
-namespace Game.Tests.World;
+namespace Game.Tests.Levels;
 
 public sealed class TargetCameraTests : IDisposable
 {

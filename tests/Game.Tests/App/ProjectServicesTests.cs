@@ -2,7 +2,7 @@ using Game.App;
 using Game.Tables;
 using R3;
 
-namespace Game.Tests.World;
+namespace Game.Tests.App;
 
 public sealed class ProjectServicesTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Game.Tables;
 using Game.Units;
 using R3;
 
-namespace Game.Tests.Equipment;
+namespace Game.Tests.Units;
 
 public sealed class WeaponSelectorTests : IDisposable
 {
