@@ -225,7 +225,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Tent(1, 11.8f, 2.2f, 215);
         level.Campfire(6.8f, 2.2f);
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
-        level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
+        level.Put(CampGear.Stores, 5.2f, 1.7f, 200, 0.85f);
 
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
         level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
