@@ -64,7 +64,8 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Vector2[] PlankPath = [new(0, 7), new(0, -5.2f)];
 
     private static readonly Way WestPath = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
-        new(-9.6f, -9), new(-9.6f, 0), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15), new(0, 18));
+        new(-9.6f, -9), new(-9.6f, -3), new(-9, 2), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15),
+        new(0, 18));
 
     private static readonly Way EastPath = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
         new(9.6f, 0), new(9.6f, 8), new(6.4f, 11.4f), new(1.6f, 13));
@@ -116,7 +117,8 @@ internal sealed class TheTwins() : Island("island_04")
         Ways = [WestPath, EastPath, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.
-            new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, 10)), new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
+            new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, -7)), new Way(1.9f, new(-9.6f, 5), new(-9.6f, 10)),
+            new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
         Free =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
@@ -225,7 +227,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Tent(1, 11.8f, 2.2f, 215);
         level.Campfire(6.8f, 2.2f);
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
-        level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
+        level.Put(CampGear.Stores, 5.2f, 1.7f, 200, 0.85f);
 
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
         level.Camp(2.8f, 12.4f, "RRH", "RRRHD");

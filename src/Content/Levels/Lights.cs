@@ -1,6 +1,7 @@
 using Content.Effects;
 using Content.Models;
 using Content.Models.Raiders;
+using Game.Units;
 
 namespace Content.Levels;
 
@@ -67,6 +68,9 @@ public static class Lights
     public static void Campfire(this LevelBuilder level, float x, float z)
     {
         var hearth = level.Put(CampGear.Hearth, x, z, 20);
+        // Otherwise, people could walk into the fire between the poles above it, and get stuck there. Formations may lead
+        // across it, since each soldier walks around it.
+        hearth.Add(new NavigationObstacle { Radius = 0.5f, Areas = CharactersHelper.GetPathMaskWalkable });
         level.Fire(x, z, 0.1f, 1.05f, on: hearth);
     }
 

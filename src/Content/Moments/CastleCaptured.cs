@@ -124,11 +124,15 @@ public sealed class CastleCaptured
         });
         // Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
         foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
-            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
+            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Where(static item => item.Enabled))
         {
             // Without a piece of the land, the island would have a hole.
-            if (item.Ground != GroundPart.Land && (IsCutOff(item, eye) || HidesSquad(item, eye)))
-                item.Enabled = false;
+            if (item.Ground == GroundPart.Land || !(IsCutOff(item, eye) || HidesSquad(item, eye)))
+                continue;
+            item.Enabled = false;
+            // Such as the fire in a brazier.
+            foreach (var child in item.Object.Children)
+                child.Active = false;
         }
     }
 

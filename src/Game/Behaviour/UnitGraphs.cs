@@ -53,6 +53,7 @@ public static class UnitGraphs
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtMark(hero.Transform.Position));
         // Until a few seconds after the last hit.
         var isHit = !new CheckTimer { Timer = Var(HealDelay) };
+        var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
         return Mortal()
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(!isHit),
@@ -62,12 +63,13 @@ public static class UnitGraphs
                 // Enemies with a longer range could hit the hero while he attacks a tower, so he approaches them first.
                 .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, mayApproach)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
-                .To("Guard", !isSteered, isHit)
+                .To("Guard", !isSteered, isInBattle)
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-            // He can't reach those who hit him, such as archers behind a gate. Instead of working, he faces them.
-            .State("Guard", new KeepOnly(BlackBoardNames.DAMAGING),
-                    new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }, new ResetNavmeshPath())
-                .To("Free", isSteered | !isHit | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())
+            // He can't reach those who hit him, such as archers behind a gate, or who fight his soldiers a few steps away.
+            // Instead of working, he faces them.
+            .State("Guard", new KeepOnly(BlackBoardNames.TARGET), new RotationToTarget().While(!isHit),
+                    new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }.While(isHit), new ResetNavmeshPath())
+                .To("Free", isSteered | !isInBattle | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())
             .State("Step", [new KeepOnly(BlackBoardNames.TARGET), .. Chase()])
                 .To("Free", isSteered | !isNearby)
                 .To("Fight", new CheckTargetDistance())
@@ -77,7 +79,7 @@ public static class UnitGraphs
                 // Units are attacked before buildings.
                 .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | mayApproach)
             .State("Harvest", [new SetMiningTarget(), new KeepWorkVisible(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Free", isSteered | isHit | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance()
+                .To("Free", isSteered | isInBattle | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance()
                     | mayApproach)
             .Fall();
     }

@@ -5,7 +5,7 @@ public interface ICameraProvider
     /// <summary>The view of the last frame.</summary>
     CameraView Camera { get; }
 
-    /// <summary>Returns the position in pixels from the bottom left.</summary>
+    /// <summary>Returns the position in pixels from the bottom left. Points behind the camera are below the screen.</summary>
     Vector2 GetScreenPosition(Vector3 worldPosition);
 
     /// <summary>
@@ -31,7 +31,8 @@ public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFx
     public Vector2 GetScreenPosition(Vector3 worldPosition)
     {
         var screen = Camera.WorldToScreen(worldPosition);
-        return new Vector2(screen.X, screen.Y);
+        // Points behind the camera are projected upside down, often into the visible area.
+        return new Vector2(screen.X, screen.Z > 0 ? screen.Y : -Camera.ScreenSize.Y);
     }
 
     public Vector3 GetWorldPosition(Vector2 screenPosition) => Camera.ScreenToWorld(screenPosition, LootDistance);

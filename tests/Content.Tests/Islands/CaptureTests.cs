@@ -1,5 +1,6 @@
 using Content.Islands;
 using Content.Models;
+using Content.Models.Raiders;
 using Content.Moments;
 using Content.Units;
 using Game.Battle;
@@ -83,9 +84,13 @@ public sealed class CaptureTests
         var way = men[0].Transform.Position + Vector3.UnitY - eye;
         Faults.None(scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
-            .Where(look => look.Enabled && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+            .Where(look => IsVisible(look) && look.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
             .Select(static look => $"{look.Object.Path} hides the hero"));
-        Assert.All(scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>())
-            .Where(static look => look.Ground == GroundPart.Land), static land => Assert.True(land.Enabled));
+        var looks = scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).ToList();
+        Assert.All(looks.Where(static look => look.Ground == GroundPart.Land), static land => Assert.True(IsVisible(land)));
+        Assert.All(looks.Where(static look => look.Mesh == CampGear.Flame && look.Object.Parent is not null),
+            static flame => Assert.Equal(IsVisible(flame.Object.Parent!.Get<MeshRenderer>()!), IsVisible(flame)));
+
+        static bool IsVisible(MeshRenderer look) => look is { Enabled: true, Object.IsActiveInHierarchy: true };
     }
 }

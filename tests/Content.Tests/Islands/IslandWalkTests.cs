@@ -1,5 +1,6 @@
 using Content.Islands;
 using Content.Models;
+using Content.Models.Raiders;
 using Game.Battle;
 using Game.Units;
 using Game.World;
@@ -101,6 +102,16 @@ public sealed class IslandWalkTests : IDisposable
                      from z in Enumerable.Range(1, 20)
                      select keep.Transform.TransformPoint(new Vector3(x, 0, min.Z - 0.5f * z));
         Assert.DoesNotContain(behind, place => Ground.IsOnGround(place) && Ground.HasPath(gate, place));
+    }
+
+    [Fact]
+    public void Nobody_can_walk_into_a_campfire()
+    {
+        Open("island_04");
+        var fires = _loop.Stage.Active.Roots.Where(static thing => thing.Name == CampGear.Hearth.Name).ToList();
+        Assert.Equal(2, fires.Count);
+        Assert.All(fires, fire => Assert.False(
+            Ground.TryNearest(fire.Transform.Position, 0.5f, CharactersHelper.GetPathMaskWalkable, out _)));
     }
 
     [Theory]

@@ -7,6 +7,8 @@ using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.Daily;
+using Game.Equipment;
+using Game.Harvest;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
@@ -224,6 +226,33 @@ public sealed class OutpostTests : IDisposable
         _player.StartBattle();
         _player.RunInFrame(() => _player.Hero.Transform.Position = Raiders[0].Transform.Position - new Vector3(0, 0, distance));
         Assert.True(_player.Until(() => Raiders[0].Health.Value < Raiders[0].MaxHealth, 6), "he doesn't strike");
+    }
+
+    [Fact]
+    public void The_hero_fells_no_tree_while_a_raider_fights_his_soldiers_a_few_steps_away()
+    {
+        Play(static assets =>
+        [
+            (new Harvestables(assets).Make("Oak").Object, new(6, -10)), (Person(assets, "SoldierKnight"), new(0, -8)),
+            (Person(assets, "EnemyBrute"), new(0, 10)),
+        ]);
+        var items = _player.GetService<IInventoryItemsProvider>();
+        _player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        _player.StartBattle();
+        var tree = _player.All<InteractiveObject>()[0];
+        _player.WalkTo(tree.Transform.Position + new Vector3(1.5f, 0, 0));
+        _player.WaitUntil(() => tree.CurrentHealth < tree.Health, atMost: 5);
+
+        var (raider, soldier) = (Raiders[0], Soldiers[0]);
+        _player.RunInFrame(() => raider.Transform.Position = _player.Hero.Transform.Position + new Vector3(-1, 0, 6));
+        _player.RunInFrame(() => soldier.Transform.Position = raider.Transform.Position + Vector3.UnitZ);
+        _player.WaitUntil(() => raider.IsFighting, atMost: 5);
+        _player.Play(1);
+        var health = tree.CurrentHealth;
+        _player.Play(3);
+        Assert.Equal((health, _player.Hero.MaxHealth), (tree.CurrentHealth, _player.Hero.Health.Value));
+        _player.RunInFrame(() => raider.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true));
+        _player.WaitUntil(() => tree.CurrentHealth < health, atMost: 5);
     }
 
     [Theory]

@@ -39,7 +39,7 @@ internal static class CraftScreen
 
     private static Image Kitchen => PersonScenes.Before(new SceneObject("Kitchen")
     {
-        Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3, z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
+        Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);
 
     private static ItemCraft Recipe(BuyButtons offers)

@@ -25,7 +25,7 @@ internal static class WarehouseScreens
             Shelf.Behind(PersonScenes.Before(new SceneObject("Store")
             {
                 Children =
-                    { ShowsOwnBuilding.Look("BuildingWarehouse", 3, z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
+                    { ShowsOwnBuilding.Look("BuildingWarehouse", 3), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
             }, 3)),
             Elements.Purse(),
             view.Body = Shelf.Window(Labels.Bright("", 50).Localized(view, "building_caption_BuildingWarehouse"),
