@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Guide;
+using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
@@ -27,6 +28,22 @@ public sealed class ArrowTests
         player.Give("Apple", 8);
         player.Play(0.1);
         Assert.Null(player.Screen<UiMissionResourcesView>());
+    }
+
+    /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
+    [Fact]
+    public void The_tree_that_the_search_for_wood_shows_is_visible()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        player.Read("Build: Lumber Hut");
+        player.CloseMessagesFor(5);
+        player.Pay(player.Building("BuildingLumberHut"));
+        player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
+        player.Play(1);
+        var tree = player.All<InteractiveObject>().Single(tree => tree.Transform.Position == player.Arrow);
+        Assert.Equal(1, tree.Object.GetInChildren<MeshRenderer>()!.Visibility);
     }
 
     [Fact]
