@@ -11,7 +11,7 @@ namespace Content.Tests.Play;
 public sealed class ArrowTests
 {
     [Fact]
-    public void A_selling_mission_points_to_the_stall_and_can_show_where_missing_goods_come_from()
+    public void A_selling_mission_points_to_the_stall_and_to_the_source_of_the_goods_while_the_player_has_none()
     {
         using var player = new HomePlayer();
         var (stall, orchard) = (player.Building("BuildingStall1"), player.Building("BuildingOrchard1"));
@@ -20,14 +20,9 @@ public sealed class ArrowTests
         player.Play(15);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(9);
         player.Read("Sell: Apples");
-        Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
-        player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
-        player.Play(1);
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
-        player.WaitUntil(() => player.Arrow == HomePlayer.Zone(stall, "Goods zone"), atMost: 25);
-        player.Give("Apple", 8);
-        player.Play(0.1);
-        Assert.Null(player.Screen<UiMissionResourcesView>());
+        player.Give("Apple", 6);
+        Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }
 
     /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
@@ -54,8 +49,9 @@ public sealed class ArrowTests
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
-        Assert.Equal(plot, player.Arrow);
+        Assert.NotEqual(plot, player.Arrow);
         player.Give("Wood", 12);
+        Assert.Equal(plot, player.Arrow);
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
