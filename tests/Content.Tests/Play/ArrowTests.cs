@@ -1,9 +1,11 @@
+using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
+using Game.UiViews.Console;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -153,6 +155,22 @@ public sealed class ArrowTests
 
         float AwningAt(float aside) => view.WorldToScreen(
             stall.Transform.Position + Vector3.Transform(new Vector3(aside, 2.6f, 0), view.Heading)).X;
+    }
+
+    /// <summary>Further away, in the middle of the street, it would seem to point at nothing.</summary>
+    [Fact]
+    public void The_arrow_to_an_orchard_behind_the_barracks_is_shown_where_the_path_disappears_behind_them()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, isDebug: true);
+        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
+        player.Read("Upgrade: Little Orchard");
+        player.CloseMessagesFor(5);
+        player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
+        player.Play(2);
+        var (arrow, view) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View);
+        var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
+        Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
 
     [Fact]
