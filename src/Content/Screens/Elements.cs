@@ -142,6 +142,10 @@ internal static class Elements
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
         Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
 
+    /// <summary>A button that exchanges a ticket for an amount.</summary>
+    public static Button ExchangeTicket(float size, UiCurrencyView gain) =>
+        UseTicket(size, Labels.Number("1", size * 0.9f), Labels.Sign(UiIcons.ArrowRight, size), gain);
+
     /// <summary>A person next to a window who waves at the player.</summary>
     /// <param name="things">Objects next to the person's feet.</param>
     public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)

@@ -7,8 +7,8 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// A mission to build or upgrade a building. The arrow points to the zone where it is paid. The card of the mission lists
-/// the missing goods, and then shows the remaining time.
+/// A mission to build or upgrade a building. The arrow points to the zone where it is paid, or to the source of the goods if
+/// the player has none to pay with. The card of the mission lists the missing goods, and then shows the remaining time.
 /// </summary>
 public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
 {
@@ -26,7 +26,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
 
-    private Transform ArrowTarget => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
+    private Transform Site => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
@@ -49,6 +49,9 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
             ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
             : null;
 
+    /// <summary>Shows the building, even while the arrow leads to the goods for it.</summary>
+    public override Tween? FlyToTarget(Action? complete) => FlyToTarget(Site, complete);
+
     // The progress is the level of the building.
     public override void SetProgress(float progress)
     {
@@ -64,7 +67,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void TryCreateIndicator()
     {
         if (!IsComplete)
-            CreateIndicator(ArrowTarget);
+            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft()) : null) ?? Site);
     }
 
     protected void WatchStep()
@@ -74,15 +77,16 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         UpdateLeftResources();
-        TryCreateIndicator();
         if (Work is { IsDone: false } work)
             ShowTimer(work.End, work.Seconds);
     }
 
     private void UpdateLeftResources()
     {
-        if (Work is null)
-            ShowResources(GetPricesLeft(), Zone);
+        if (Work is not null)
+            return;
+        ShowResources(GetPricesLeft(), Zone);
+        TryCreateIndicator();
     }
 
     private void ShowTimer(DateTime end, int seconds)

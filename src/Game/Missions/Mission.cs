@@ -20,6 +20,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Height of an offer of missing goods between a building and its arrow, in world units.</summary>
     private const float OfferHeight = 2.2f;
 
+    /// <summary>Maximum amount to bring to a building at once, as the hero can't carry everything.</summary>
+    private const long MaxLoad = 8;
+
     private readonly Subject<string> _onCompleteWithError = new();
     private readonly Subject<Mission> _onCompleteWithSkipped = new();
     private readonly Subject<Mission> _onComplete = new();
@@ -33,6 +36,9 @@ public abstract class Mission : IInitialize, IDisposable
     private MissionArrow? _arrow;
     private bool _isClaim;
     private bool _hasReservedGoods;
+
+    /// <summary>Whether the player has run out of the goods to deliver, and hasn't collected a load since.</summary>
+    private bool _isFetching;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -48,6 +54,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     [Inject]
     private readonly GoodsForTask _taskGoods = null!;
+
+    [Inject]
+    private readonly GoodsSearch _goodsSearch = null!;
 
     protected ICurrencyController CurrencyController => _currencyController;
 
@@ -262,12 +271,26 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected void DestroyIndicator() => _arrow?.Dispose();
 
+    /// <summary>
+    /// Returns where the player gets goods if he has none to deliver. Null as soon as he has enough to bring.
+    /// </summary>
+    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed)
+    {
+        var missing = needed.Where(static need => need.Amount > 0).ToArray();
+        _isFetching = missing.Length > 0
+            && !Array.Exists(missing, need => CurrencyController.GetAmount(need.Id) >= (_isFetching ? GetLoad(need.Amount) : 1));
+        return _isFetching ? _goodsSearch.Find(missing[^1].Id) : null;
+    }
+
+    /// <summary>Returns how much of an amount the player should bring next.</summary>
+    protected static long GetLoad(long amount) => Math.Clamp(amount, 0, MaxLoad);
+
     /// <summary>Raises the arrow while missing goods are offered above the building.</summary>
     protected void SubscribeChangeIndicatorOffset(GameEntity building)
     {
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
-        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building)
+        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && !_isFetching)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);

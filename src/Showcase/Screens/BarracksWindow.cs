@@ -30,6 +30,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
             button.CollectionPrice.AddItem().Set(GameData.GetIcon("Stone"), "30");
         }
 
+        foreach (var coins in view.CurrencyViewCoins)
+            coins.Set(GameData.GetIcon("RegularCoins"), "+285");
         Samples.ShowMissing(view.ButtonMissing, 22, "Stone");
         Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
     }

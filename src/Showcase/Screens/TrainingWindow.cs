@@ -19,12 +19,15 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         new ExhibitStep("Something is missing", () => List.CollectionCharUpgradeItem.GetItems()[1].Choice.IsOn = true),
         new ExhibitStep("Training", () => List.CollectionCharUpgradeItem.GetItems()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
+        new ExhibitStep("With tickets", () =>
+            (List.ButtonReward.Object.Active, List.ButtonTickets.Object.Active) = (false, true)),
     ];
 
     protected override void Fill(UiUpgradesSkillsView view)
     {
         List.ButtonTickets.Object.Active = false;
         List.CurrencyView.Set(Coin, "+600");
+        List.CurrencyViewTickets.Set(Coin, "+600");
         Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);
         var expensive = Add(EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 4, 12, 14, 18000);
         expensive.ButtonUpgrade.Interactable = false;

@@ -1,9 +1,12 @@
 using Game.App;
+using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
+using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
+using Game.UiViews.Console;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -11,7 +14,7 @@ namespace Content.Tests.Play;
 public sealed class ArrowTests
 {
     [Fact]
-    public void A_selling_mission_points_to_the_stall_and_can_show_where_missing_goods_come_from()
+    public void A_selling_mission_points_to_the_stall_and_to_the_source_of_the_goods_while_the_player_has_none()
     {
         using var player = new HomePlayer();
         var (stall, orchard) = (player.Building("BuildingStall1"), player.Building("BuildingOrchard1"));
@@ -20,14 +23,25 @@ public sealed class ArrowTests
         player.Play(15);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(9);
         player.Read("Sell: Apples");
+        Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
+        player.Give("Apple", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+    }
+
+    /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
+    [Fact]
+    public void The_tree_that_the_search_for_wood_shows_is_visible()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        player.Read("Build: Lumber Hut");
+        player.CloseMessagesFor(5);
+        player.Pay(player.Building("BuildingLumberHut"));
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Play(1);
-        Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
-        player.WaitUntil(() => player.Arrow == HomePlayer.Zone(stall, "Goods zone"), atMost: 25);
-        player.Give("Apple", 8);
-        player.Play(0.1);
-        Assert.Null(player.Screen<UiMissionResourcesView>());
+        var tree = player.All<InteractiveObject>().Single(tree => tree.Transform.Position == player.Arrow);
+        Assert.Equal(1, tree.Object.GetInChildren<MeshRenderer>()!.Visibility);
     }
 
     [Fact]
@@ -38,8 +52,9 @@ public sealed class ArrowTests
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
-        Assert.Equal(plot, player.Arrow);
+        Assert.NotEqual(plot, player.Arrow);
         player.Give("Wood", 12);
+        Assert.Equal(plot, player.Arrow);
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
@@ -141,6 +156,22 @@ public sealed class ArrowTests
 
         float AwningAt(float aside) => view.WorldToScreen(
             stall.Transform.Position + Vector3.Transform(new Vector3(aside, 2.6f, 0), view.Heading)).X;
+    }
+
+    /// <summary>Further away, in the middle of the street, it would seem to point at nothing.</summary>
+    [Fact]
+    public void The_arrow_to_an_orchard_behind_the_barracks_is_shown_where_the_path_disappears_behind_them()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, isDebug: true);
+        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
+        player.Read("Upgrade: Little Orchard");
+        player.CloseMessagesFor(5);
+        player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
+        player.Play(2);
+        var (arrow, view) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View);
+        var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
+        Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
 
     [Fact]

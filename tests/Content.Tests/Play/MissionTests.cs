@@ -170,14 +170,19 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_to_sell_many_goods_lists_none_as_missing_once_the_hero_has_a_load()
+    public void A_mission_to_sell_many_goods_leads_to_the_counter_once_the_hero_has_a_load()
     {
+        _player.Building("BuildingStall1").LevelUp();
+        _player.Building("BuildingOrchard1").LevelUp(setLevel: 3);
+        _player.CloseMessagesFor(10);
         Begin(MissionTypes.SpendXResOfTypeYInZ, "40", "Pear");
-        _player.WaitForScreen<UiMissionResourcesView>(5);
-        Assert.Equal("40", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
-            .UiCurrencyView.TextAmount.Value);
-        _player.Give("Pear", 8);
-        _player.WaitUntilClosed<UiMissionResourcesView>(2);
+        _player.WaitUntil(() => _player.Arrow is not null, 5);
+        var source = _player.Arrow;
+        _player.Give("Pear", 7);
+        Assert.Equal(source, _player.Arrow);
+        _player.Give("Pear", 1);
+        Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Goods zone"), _player.Arrow);
+        Assert.Equal("0/40", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
     }
 
     [Fact]

@@ -10,6 +10,7 @@ using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -195,6 +196,11 @@ public sealed class DailyTests : IDisposable
         )));
         level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
         level.Bind<GoodsForTask>();
+        level.Bind<GoodsSearch>();
+        level.Bind<DeliveryOptions>();
+        level.Bind(Fake.For<IBuildingsProvider>());
+        level.Bind(Fake.For<ICharactersController>());
+        level.Bind(Fake.For<ILocalizationSetter>());
         level.Install(new DailyInstaller());
         level.Start();
         level.Signals.Fire(new SignalLevelStart());

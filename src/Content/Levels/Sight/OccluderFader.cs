@@ -209,7 +209,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
             : IsBuilding(thing) ? OcclusionKind.BuildingInFront : OcclusionKind.HidesPlace;
         if (reason == OcclusionKind.Harmless)
             return reason;
-        if (shown is { } place && IsAtFocus(thing.Object, place))
+        if (shown is { } place && IsAtFocus(thing, place))
             return OcclusionKind.IsShown;
         _hero.IsCovered |= shown is null && ofHero > 0;
         _rival.IsCovered |= ofRival > 0;
@@ -227,8 +227,9 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private Vector3? Shown() => _infoCards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
         ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.VisibleGoal;
 
-    private static bool IsAtFocus(SceneObject thing, Vector3 place) =>
-        Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < FocusTolerance;
+    /// <summary>Trees that belong to a building are shown on their own.</summary>
+    private static bool IsAtFocus(MeshRenderer thing, Vector3 place) => Vector3.Distance(place,
+        (IsBuilding(thing) ? thing.Object.GetInParents<BuildingView>()!.Transform : thing.Transform).Position) < FocusTolerance;
 
     /// <summary>
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the

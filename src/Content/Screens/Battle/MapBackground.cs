@@ -47,8 +47,8 @@ internal static class MapBackground
     private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
 
     /// <summary>
-    /// Objects behind the islands, which repeat along the whole map. There are none in front of the islands, where the
-    /// controls would cover them.
+    /// Objects between the islands, which repeat along the whole map. There are none further away or in front of the islands,
+    /// where hints and controls would cover them.
     /// </summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
@@ -107,10 +107,10 @@ internal static class MapBackground
 
         for (var i = 0; i < islands; i++)
         {
-            var (turn, x, y) = (number * islands + i, width * i / islands, 265 + 35 * Any(i, 6));
+            var (turn, x, y) = (number * islands + i, width * i / islands, 150 + 35 * Any(i, 6));
             Show(Sights[turn % Sights.Count], 100, x, y, 3);
-            Show(Gull, 62, x + 130, y + 50, 9);
-            Show(Gull, 46, x + 200, y + 75, 7);
+            Show(Gull, 62, x + 130, y + 165, 9);
+            Show(Gull, 46, x + 200, y + 190, 7);
         }
 
         return water;

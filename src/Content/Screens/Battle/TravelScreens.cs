@@ -57,8 +57,8 @@ internal static class TravelScreens
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
                     Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
                 view.ButtonReward = Elements.Watch(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
-                view.ButtonTickets = Elements.UseTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
-                    .Sized(280, 84)),
+                view.ButtonTickets = Elements.ExchangeTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
+                    .Sized(330, 84)),
             Plate(view.CollectionReward, Labels.Icon(Booty, 50), HudStyle.Words("", 26).Localized(view, "ui_map_least"))
                 .At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());

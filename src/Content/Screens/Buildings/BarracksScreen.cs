@@ -35,7 +35,7 @@ internal static class BarracksScreen
                 view.ButtonUpgradeFree = Elements.Watch(view, 50).Sized(270, 120),
                 view.ButtonUpgradeTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
                 view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watched)).Sized(240, 120),
-                view.ButtonUpgradeTicketCoins = Elements.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),
+                view.ButtonUpgradeTicketCoins = Elements.ExchangeTicket(48, Coins(out var exchanged)).Sized(360, 120),
                 view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
                     Prices.Done(), Labels.Bright("", 40).Localized(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));

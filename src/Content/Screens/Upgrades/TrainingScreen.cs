@@ -37,7 +37,7 @@ internal static class TrainingScreen
             .At(Side.TopRight, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap).With(
             view.ButtonReward = Elements.Watch(32, Labels.Bright("", 25).Localized(view, "ui_watch"),
                 view.CurrencyView = Elements.Amount(25)).Sized(240, 56),
-            view.ButtonTickets = Elements.UseTicket(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(200, 56));
+            view.ButtonTickets = Elements.ExchangeTicket(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(240, 56));
 
     private static UiCharUpgradeItemView Card(ToggleGroup group, Box place, UpgradeDemo practice)
     {

@@ -113,5 +113,5 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Returns the material that an idle workshop needs, or null.</summary>
     private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
         && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
-            ? LoadOf(material, lack.Amount) : null;
+            ? new(material, GetLoad(lack.Amount)) : null;
 }

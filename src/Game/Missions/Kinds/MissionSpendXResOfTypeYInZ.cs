@@ -4,7 +4,10 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>A mission to spend an amount of a currency anywhere. The building is only the target of the arrow.</summary>
+/// <summary>
+/// A mission to spend an amount of a currency anywhere. The building is only the target of the arrow, which leads to the source
+/// of the currency while the player has none.
+/// </summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZ, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
@@ -16,33 +19,18 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return;
         }
 
-        CreateIndicator(GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform);
-        CurrencyController.OnCurrencySpend.Subscribe(spent =>
-        {
-            Spend(spent);
-            if (!IsComplete)
-                ShowLack();
-        }).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => ShowLack()).AddTo(Disposable);
-        ShowLack();
+        var counter = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
+        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => Point()).AddTo(Disposable);
+        Point();
         Start();
+
+        void Point() => CreateIndicator(FindGoodsToFetch([new CurrencyAmount(Currency, Required - Count)]) ?? counter);
     }
 
     protected virtual void Start() => CheckIndicatorSkippedComplete();
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
-
-    /// <summary>
-    /// Shows the currency on the card if the player has too little of it for a delivery, so that he can look up its source.
-    /// </summary>
-    private void ShowLack()
-    {
-        var left = Required - Count;
-        if (CurrencyController.HasCurrency(LoadOf(Currency!, left)))
-            HideResources();
-        else
-            ShowLack([new CurrencyAmount(Currency, left)]);
-    }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
     public static Transform? GetBuildingSpendPointIndicator(GameEntity building)

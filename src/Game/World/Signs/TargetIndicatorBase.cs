@@ -2,8 +2,7 @@ namespace Game.World;
 
 /// <summary>
 /// An arrow to the object that it is attached to: next to the object if that is visible, otherwise at the edge of the screen
-/// or of the HUD. If something hides the object, the arrow points to a bend of the path around it. It avoids the hero and
-/// signs.
+/// or of the HUD. If something hides the object, the arrow shows the path around it. It avoids the hero and signs.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -35,7 +34,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     private WayOnFoot _route = null!;
 
     /// <summary>
-    /// A bend of the path around whatever hides the target, and the next point of the path. Null if there is none.
+    /// A bend of the path to a hidden target or, if it is straight, the place where it disappears from view, and the next point
+    /// of the path. Null if there is none.
     /// </summary>
     private (Vector3 Place, Vector3 Next)? _bend;
 
@@ -155,7 +155,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
 
     /// <summary>
-    /// Finds a bend of the path if the target is hidden. Otherwise the arrow would seem to point to the building or tree in
+    /// Finds a place on the path if the target is hidden. Otherwise the arrow would seem to point to the building or tree in
     /// front of it.
     /// </summary>
     private void UpdateBend(Vector3 hero)
@@ -165,8 +165,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (!IsHidden(target))
             return;
         var stop = _route.NextStop(hero, target);
-        if ((stop != target ? stop : _route.LastCorner(corner => !IsHidden(corner))) is { } bend)
-            _bend = (bend, _route.Beyond(bend));
+        _bend = stop != target ? (stop, _route.Beyond(stop)) : _route.FindLastVisible(IsHidden);
     }
 
     private bool IsHidden(Vector3 point) => Loop.Module<Occluders>().IsHidden(point + new Vector3(0, VisibilityCheckHeight, 0));

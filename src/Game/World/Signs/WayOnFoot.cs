@@ -12,6 +12,9 @@ internal sealed class WayOnFoot(WalkableGround ground)
     /// </summary>
     private const float StraightFactor = 1.08f, StraightTolerance = 0.5f;
 
+    /// <summary>Distance between two places of the path whose visibility is checked, in world units.</summary>
+    private const float CheckDistance = 1;
+
     private readonly NavigationPath _path = new();
 
     /// <returns>The next bend, or the goal itself if the path there is straight.</returns>
@@ -45,13 +48,26 @@ internal sealed class WayOnFoot(WalkableGround ground)
         return next;
     }
 
-    /// <returns>Of the path that was found last, the corner closest to the goal that meets the condition.</returns>
-    public Vector3? LastCorner(Func<Vector3, bool> condition)
+    /// <returns>
+    /// Of the path that was found last, the place where it disappears from view after the last visible corner, and the corner
+    /// after it. Null if no corner is visible.
+    /// </returns>
+    public (Vector3 Place, Vector3 Next)? FindLastVisible(Func<Vector3, bool> isHidden)
     {
         for (var i = _path.Corners.Count - 2; i > 0; i--)
         {
-            if (condition(_path.Corners[i]))
-                return _path.Corners[i];
+            var (place, next) = (_path.Corners[i], _path.Corners[i + 1]);
+            if (isHidden(place))
+                continue;
+            // From the far end, since poles may hide a part of the path in between. The arrow itself needs a step of space.
+            var steps = Vector3.Distance(place, next) / CheckDistance;
+            for (var step = 1; step < steps; step++)
+            {
+                if (!isHidden(Vector3.Lerp(next, place, step / steps)))
+                    return (Vector3.Lerp(next, place, MathF.Min(step + 1, steps) / steps), next);
+            }
+
+            return (place, next);
         }
 
         return null;
