@@ -150,7 +150,7 @@ internal static class ExchangeScreens
 
     private static BuyCurrencyItemView Purchase()
     {
-        var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
+        var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Lacking };
         return view.Sized(CardWidth, CardHeight).With(
             Card(Panels.CardBox, view.DesiredCurrencyIconImg = Elements.Icon(112),
                 view.DesiredCurrencyName = Labels.Plain("", 28)),
