@@ -61,7 +61,6 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<DeliveryOptions>();
         Container.Bind<PaymentZones>();
         Container.Bind<PriceHelp>();
-        Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }
 

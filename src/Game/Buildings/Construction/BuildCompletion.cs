@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Utils;

@@ -1,10 +1,9 @@
-using Game.Buildings;
 using Game.Goods;
 using Game.Online;
 using Game.Tables;
 using Game.World;
 
-namespace Game.Rewards;
+namespace Game.Buildings;
 
 /// <summary>
 /// Asks the player to rate the game when a certain building is built. With a remote configuration, the publisher's service

@@ -1,10 +1,10 @@
+using Game.Goods;
 using Game.Online;
 using Game.Tables;
 using Game.Units;
-using Game.Workshops;
 using Game.World;
 
-namespace Game.Goods;
+namespace Game.Workshops;
 
 /// <summary>
 /// Moves items from a unit's back to the player's balance, the ground or a stock, and from there onto its back.
