@@ -4,7 +4,6 @@ using Game.Effects;
 using Game.Entities;
 using Game.Goods;
 using Game.Harvest;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;

@@ -40,8 +40,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
-    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
-        GetLeftToPay(entity);
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity)
+    {
+        if (!upgradeProvider.HasNextLevel(entity))
+            return [];
+        // The prices aren't set yet if the zone is hidden because required buildings are missing.
+        SetPrices(entity);
+        return GetPayment(entity).GetLeft();
+    }
 
     public void CheckShowTriggerZone(GameEntity entity)
     {
@@ -145,15 +151,6 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
         entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
-
-    private List<CurrencyAmount> GetLeftToPay(GameEntity entity)
-    {
-        if (!upgradeProvider.HasNextLevel(entity))
-            return [];
-        // The prices aren't set yet if the zone is hidden because required buildings are missing.
-        SetPrices(entity);
-        return GetPayment(entity).GetLeft();
-    }
 
     private void SetPrices(GameEntity entity)
     {
