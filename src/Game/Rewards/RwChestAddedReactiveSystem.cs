@@ -34,13 +34,14 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
             using var lease = buildingsProvider.GetRwChests(out var chests);
-            foreach (var chest in chests.Where(chest => FindHandler(chest.RwChest.Data) is not null))
+            foreach (var chest in chests.Where(chest => features.IsFeatureEnable(chest.RwChest.Data.FeatureType)
+                && FindHandler(chest.RwChest.Data) is not null))
             {
-                if (IsOpen(chest.RwChest.Data.FeatureType))
+                var feature = chest.RwChest.Data.FeatureType;
+                // The building only has to exist. When it reaches the required level, the first chest is introduced.
+                if (IsBuilt(feature))
                     Restore(chest);
-                else
-                    news.OnUnlock(chest.RwChest.Data.FeatureType,
-                        _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
+                news.OnUnlock(feature, _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
             }
         });
     }
@@ -81,8 +82,9 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private IRwChestHandler? FindHandler(OcRwChest chest) =>
         handlers.FirstOrDefault(handler => handler.FeatureType == chest.FeatureType);
 
-    private bool IsOpen(EFeatureUnlockType feature) =>
-        features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature);
+    /// <summary>Whether the building that unlocks the feature has been built.</summary>
+    private bool IsBuilt(EFeatureUnlockType feature) => features.GetFeatureUnlock(feature) is { } rule
+        && buildingsProvider.GetBuildingViewById(rule.ReqBuilding) is { Level: > 0 };
 
     /// <summary>Shows the first chest of its kind to the player with a camera movement.</summary>
     private void Introduce(GameEntity entity)

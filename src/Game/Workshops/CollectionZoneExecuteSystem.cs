@@ -63,7 +63,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
                 CollectToPlayer(entity, zone, pile, hero);
-            UpdateIsFull(entity, zone, pile);
+            CheckShowFullWarning(entity, zone, pile);
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             : AdPlacement.AdInterstitialEventResourceCollectDelay));
     }
 
-    private void UpdateIsFull(GameEntity entity, OcCollectionZone zone, StockFormation pile)
+    private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
         var building = entity.BuildingView.BuildingView;
         var isFull = !building.HasUpgradeProcess

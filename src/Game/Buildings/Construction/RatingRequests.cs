@@ -24,7 +24,7 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
     /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>
-    public void AskAfterBuild(BuildingView building)
+    public void CheckNeedShowRateUsOrShowAd(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));

@@ -32,7 +32,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     {
         SetPrices(entity);
         if (GetPayment(entity).IsComplete)
-            CompletePayment(entity);
+            UpgradeAfterCompleteAccumulated(entity);
     }
 
     public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
@@ -81,12 +81,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = GetPayment(entity);
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => CompletePayment(entity);
+        payment.Completed += () => UpgradeAfterCompleteAccumulated(entity);
         building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
         if (trigger.UpgradeTriggerZone is { } zone)
         {
-            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            zone.OnActivate.Subscribe(_ => TriggerActivate(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => TriggerDeactivate(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
                 payments.Offer(payment, zone);
             help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
@@ -100,7 +100,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             CheckShowTriggerZone(entity);
     }
 
-    private void Enter(GameEntity entity)
+    private void TriggerActivate(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
         if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
@@ -113,12 +113,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (IsBusy(entity))
             return;
         if (GetPayment(entity).IsComplete)
-            CompletePayment(entity);
+            UpgradeAfterCompleteAccumulated(entity);
         else
             delivery.Begin(GetPayment(entity), trigger.UpgradeTriggerZone);
     }
 
-    private void Leave(GameEntity entity)
+    private void TriggerDeactivate(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
             delivery.End(GetPayment(entity));
@@ -131,7 +131,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private IUiUpgradeWindow Window(GameEntity entity) =>
         entity.HasProductionAdvancedCharacter ? barracksWindow : card;
 
-    private void CompletePayment(GameEntity entity)
+    private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = GetPayment(entity);
