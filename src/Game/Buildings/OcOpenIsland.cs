@@ -47,7 +47,6 @@ public class OcOpenIsland : ObjectComponent
 
     public void HideIslandCloud()
     {
-        if (CloudIslandRoot is { } cloud)
-            cloud.Active = false;
+        CloudIslandRoot?.Active = false;
     }
 }

@@ -81,8 +81,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public void ShowEffect(Template effect, Transform root, Vector3 position)
     {
         var shown = poolController.Spawn(effect, root, poolController.VfxDefaultLifeTime);
-        if (shown is not null)
-            shown.Transform.Position = position;
+        shown?.Transform.Position = position;
     }
 
     public bool IsAudible(Vector3 position) => charactersController.CheckPlayerMainDistancePosition(position);

@@ -38,8 +38,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public void SetProgress(float value)
     {
-        if (ImageProgress is not null)
-            ImageProgress.Fill = value;
+        ImageProgress?.Fill = value;
     }
 
     public void SetCurrencyAmount(CurrencyAmount amount, bool addPlus = false)

@@ -73,10 +73,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
 
     private static void Show(OcRwChest chest, bool value)
     {
-        if (chest.ActivateTriggerZone is { } zone)
-            zone.Object.Active = value;
-        if (chest.PlacementView is { } look)
-            look.Object.Active = value;
+        chest.ActivateTriggerZone?.Object.Active = value;
+        chest.PlacementView?.Object.Active = value;
     }
 
     private IRwChestHandler? FindHandler(OcRwChest chest) =>
@@ -118,8 +116,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         }
 
         var place = ChoosePlace(chest, isFirst);
-        if (chest.PlacementView is { } look)
-            look.Transform.Position = place;
+        chest.PlacementView?.Transform.Position = place;
         if (chest.ActivateTriggerZone is { } zone)
         {
             zone.Transform.Position = place;
@@ -138,8 +135,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         var chest = entity.RwChest.Data;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
-        if (chest.ActivateTriggerZone is { } zone)
-            zone.Object.Active = false;
+        chest.ActivateTriggerZone?.Object.Active = false;
         chest.PlacementView?.Hide(isOpened);
         StartCooldown(entity, GetTimes(chest).Cooldown);
     }

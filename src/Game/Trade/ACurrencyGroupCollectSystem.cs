@@ -88,8 +88,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
     private void SetLevel(GameEntity entity, int level)
     {
         var shop = ShopOf(entity);
-        if (shop.CollectTriggerZone is { } zone)
-            zone.Object.Active = level > 0;
+        shop.CollectTriggerZone?.Object.Active = level > 0;
         ShowZones(entity, level > 0);
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
         shop.Stock.SetCapacities(GetLevelData(entity).Select(row =>

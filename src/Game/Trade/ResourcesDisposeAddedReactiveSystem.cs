@@ -34,8 +34,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     {
         var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
         var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
-        if (scales.DropTriggerZone is { } drop)
-            drop.Object.Active = level > 0 && !isFull;
+        scales.DropTriggerZone?.Object.Active = level > 0 && !isFull;
         if (scales.ActivateUiTriggerZone is not { } range)
             return;
         range.Object.Active = level > 0;

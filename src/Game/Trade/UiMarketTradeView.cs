@@ -34,8 +34,7 @@ public class UiMarketTradeView : UiViewCanvasParent
     /// <param name="progress">From 0 to 1.</param>
     public void ShowProgress(float progress)
     {
-        if (ImageProgress is { } image)
-            image.Fill = progress;
+        ImageProgress?.Fill = progress;
     }
 
     public void ShowWaiting(bool isWaiting) => Show(WaitingRoot, isWaiting);
@@ -48,7 +47,6 @@ public class UiMarketTradeView : UiViewCanvasParent
 
     private static void Show(SceneObject? root, bool isShown)
     {
-        if (root is not null)
-            root.Active = isShown;
+        root?.Active = isShown;
     }
 }

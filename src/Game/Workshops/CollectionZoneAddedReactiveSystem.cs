@@ -113,8 +113,7 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
     {
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
         var isBuilt = building.Level > 0;
-        if (zone.CollectTriggerZone is { } trigger)
-            trigger.Object.Active = isBuilt;
+        zone.CollectTriggerZone?.Object.Active = isBuilt;
         zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);
         if (!isBuilt && zone.UiBuildingFullWarningView is { } warning)
             warning.Object.Active = false;

@@ -104,8 +104,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
 
     private void EndCollection(GameEntity entity)
     {
-        if (entity.BuildingCollectionZone.Data.CollectTriggerZone is { } trigger)
-            trigger.DropInPlayerSequence = null;
+        entity.BuildingCollectionZone.Data.CollectTriggerZone?.DropInPlayerSequence = null;
         _onCollectFromStockComplete.OnNext(entity);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
         if (!adController.HasEventDelayCollectAvailable)

@@ -149,8 +149,7 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
         var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
             (int)pile.GetSumCurrencyAmountsFromLootAnimations());
-        if (uiStorageErrorView is not null)
-            uiStorageErrorView.Object.Active = count <= 0;
+        uiStorageErrorView?.Object.Active = count <= 0;
         if (count > 0 && zone.CurrencyTween is null)
             DropLootInStockZone(count, zone, collectionZone);
     }

@@ -23,8 +23,7 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
 
     protected override void Apply(CharacterView bot, int level)
     {
-        if (bot.Get<CcCarrierBase>() is { } carrier)
-            carrier.AllowedResources = GetAllowedResources(level);
+        bot.Get<CcCarrierBase>()?.AllowedResources = GetAllowedResources(level);
     }
 
     protected override void ApplyToAll(int level)

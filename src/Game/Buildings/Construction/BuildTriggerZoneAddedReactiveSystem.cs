@@ -144,8 +144,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         {
             if (isShown)
                 payment.ShowPrices();
-            if (trigger.ActivateUiTriggerZone is { } range)
-                range.Object.Active = isShown || building.HasBuildProcess;
+            trigger.ActivateUiTriggerZone?.Object.Active = isShown || building.HasBuildProcess;
         }).EndWith(zone);
         help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), payment);
         zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);

@@ -192,8 +192,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
         static void Reveal(FlyToTargetSettings.Parameters stop, bool value)
         {
-            if (stop.ActiveOnFocus is { } shown)
-                shown.Active = value;
+            stop.ActiveOnFocus?.Active = value;
         }
     }
 

@@ -265,8 +265,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private void Spawn(Template? effect, Vector3 place)
     {
-        if (poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime) is { } spawned)
-            spawned.Transform.Position = place;
+        poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = place;
     }
 
     private void CheckAllShown()

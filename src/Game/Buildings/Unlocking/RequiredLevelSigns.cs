@@ -20,8 +20,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
 
     public static void Hide(OcBuildTrigger trigger)
     {
-        if (trigger.CanvasRequiredLevel is { } sign)
-            sign.Object.Active = false;
+        trigger.CanvasRequiredLevel?.Object.Active = false;
     }
 
     public void Show(GameEntity entity)

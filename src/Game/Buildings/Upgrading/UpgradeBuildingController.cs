@@ -94,8 +94,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
         static void Show(GameEntity entity, bool value)
         {
-            if (entity.UpgradeTrigger.Data.UpgradeTriggerZone is { } zone)
-                zone.Object.Active = value;
+            entity.UpgradeTrigger.Data.UpgradeTriggerZone?.Object.Active = value;
         }
     }
 

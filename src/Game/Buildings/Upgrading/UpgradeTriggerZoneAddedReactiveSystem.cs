@@ -60,10 +60,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (!zone.Object.IsActiveInHierarchy)
             zone.SetFirstActivate();
         zone.Show(isShown);
-        if (trigger.ActivateUiTriggerZone is { } range)
-            range.Object.Active = isShown;
-        if (trigger.GetCanvasUpgrade() is { } sign)
-            sign.Object.Active = canUpgrade;
+        trigger.ActivateUiTriggerZone?.Object.Active = isShown;
+        trigger.GetCanvasUpgrade()?.Object.Active = canUpgrade;
         if (!canUpgrade)
             return;
         SetPrices(entity);

@@ -42,8 +42,7 @@ public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
 
     private void EnableCollider(bool value)
     {
-        if (Object.Get<CapsuleCollider>() is { } collider)
-            collider.Enabled = value;
+        Object.Get<CapsuleCollider>()?.Enabled = value;
     }
 }
 
