@@ -45,8 +45,5 @@ public class OcOpenIsland : ObjectComponent
             cloud.Active = true;
     }
 
-    public void HideIslandCloud()
-    {
-        CloudIslandRoot?.Active = false;
-    }
+    public void HideIslandCloud() => CloudIslandRoot?.Active = false;
 }

@@ -263,10 +263,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             : sounds.SoundBuildingHighlight));
     }
 
-    private void Spawn(Template? effect, Vector3 place)
-    {
+    private void Spawn(Template? effect, Vector3 place) =>
         poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = place;
-    }
 
     private void CheckAllShown()
     {
