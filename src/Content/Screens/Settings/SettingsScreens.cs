@@ -11,7 +11,7 @@ internal static class SettingsScreens
 
     public static UiSettingsView Settings()
     {
-        var view = new UiSettingsView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiSettingsView { FadeGroup = new FadeGroup() };
         view.UiLangSelectView = Languages(view);
         var haptic = Line(view, UiIcons.Bolt, "ui_settings_haptic", view.HapticSettingItem = Bars.Switch());
         view.RootHaptic = haptic.Object;
@@ -47,7 +47,7 @@ internal static class SettingsScreens
     /// <summary>Has no close button, since the player must choose.</summary>
     public static UiChooseSaveView ChooseSave()
     {
-        var view = new UiChooseSaveView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiChooseSaveView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),

@@ -19,7 +19,7 @@ internal static class TownScreens
 
     public static UiTownHallUpgradeView Buildings()
     {
-        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup() };
         var tiles = new GridLayout
         {
             CellSize = new(0, 166),
@@ -50,7 +50,7 @@ internal static class TownScreens
 
     public static UiUnitUpgradeView Soldiers()
     {
-        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup() };
         var cards = new GridLayout { CellSize = SoldierSize, Spacing = new(16, 16), Alignment = Side.Top };
         view.CollectionUnitUpgrade = new()
         {
