@@ -120,6 +120,16 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void The_player_is_only_asked_for_a_rating_at_home()
+    {
+        using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
+        Press(player, "Settings", "Rate us");
+        player.Play(3);
+        Assert.Null(player.Screen<UiRateUsView>());
+    }
+
+    [Fact]
     public void A_mission_that_is_chosen_on_an_island_waits_at_home()
     {
         using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
