@@ -54,12 +54,9 @@ public sealed partial class DirectionTests
         ("Buildings/SavedProgressRestorer.cs", ["Workshops"], "restores the goods in workshops"),
         ("Buildings/Construction/BuildCompletion.cs", ["Rewards"], "may ask for a rating after a certain building"),
         ("Buildings/Construction/PriceHelp.cs", ["Guide"], "shows where to find missing goods"),
-        ("Rewards/Ads/TimedOfferChoice.cs", ["Missions"], "offers what the current mission needs"),
-        ("Rewards/Ads/TimedOffers.cs", ["Missions"], "a new mission brings the next offer sooner"),
         ("Battle/BattleController.cs", ["Levels"], "starts the opening of a level"),
         ("Battle/RwWeaponAddedReactiveSystem.cs", ["Upgrades"], "the bonus of a borrowed weapon depends on upgrades"),
         ("Battle/Ballista/BallistaVolley.cs", ["Guide"], "explains how to aim"),
-        ("Shop/Offers/MissionCompleteOfferTrigger.cs", ["Missions"], "some offers follow a mission"),
         ("Guide/Tutorial/TutorialSceneController.cs", ["Missions"], "some lessons belong to a mission"),
     ];
 
