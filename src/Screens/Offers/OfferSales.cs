@@ -54,6 +54,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         var price = purchases.GetLocalizedPriceString(product);
         view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
         view.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
+        view.ButtonSmart.NeedsInternet = product is { LocalizedPrice: > 0 };
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
         view.RootDiscountMark.Active = view.RootDiscountPrice.Active = IsReduced(offer);
@@ -75,7 +76,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     /// <param name="failed">Called when the player has closed the error message.</param>
     public void BuyOffer(UiOfferView view, EPurchaseSource source, Action? failed = null)
     {
-        if (view.Entity is not { } entity || !view.ButtonBuy.Interactable)
+        if (view.Entity is not { } entity || !view.ButtonBuy.Interactable || !view.ButtonSmart.CanActivate())
             return;
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;

@@ -49,7 +49,12 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
         // Only one purchase at a time, and none until the store has reported all prices.
-        if (!pack.ButtonSmart.CanActivate() || list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
+        if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
+            return;
+        // If several packs were clicked without an internet connection, only the last one waits for it.
+        foreach (var other in list.GetItems().Where(other => other != pack))
+            other.ButtonSmart.ResetState();
+        if (!pack.ButtonSmart.CanActivate())
             return;
         pack.ButtonBuy.Interactable = false;
         var id = pack.ProductId;
