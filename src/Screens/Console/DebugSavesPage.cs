@@ -38,7 +38,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         foreach (var name in BundledSaves.Names)
             yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
-        yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
+        yield return new("Go on with the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
         if (cloud.Session is { } session)
             yield return new($"Rename the cloud account {session.Username}", cloud.UpdateAccountUserName);
