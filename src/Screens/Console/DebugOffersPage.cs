@@ -19,7 +19,7 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
             ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"),
         new($"{LastSeconds} seconds left", OnSkipTimer),
         new("End all", OnDestroyAllOffers),
-        new("Forget what was bought", OnClearPurchased),
+        new("Reset purchases", OnClearPurchased),
         .. database.Offers.Select(offer => new ConsoleEntry(
             $"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
     ];
