@@ -81,9 +81,8 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
             return true;
         }
 
-        var isServingOthers = Counter.Stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
         var isOnlyCounterEmpty = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
-        if (isServingOthers || isOnlyCounterEmpty)
+        if (Counter.Stock.HasActivePurchase() || isOnlyCounterEmpty)
             return false;
         _waitedSeconds += Clock.Delta;
         if (_waitedSeconds < MaxPurchaseDuration.Value)
