@@ -40,11 +40,7 @@ public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
 
     protected override void OnStop() => EnableCollider(true);
 
-    private void EnableCollider(bool value)
-    {
-        if (Object.Get<CapsuleCollider>() is { } collider)
-            collider.Enabled = value;
-    }
+    private void EnableCollider(bool value) => Object.Get<CapsuleCollider>()?.Enabled = value;
 }
 
 /// <summary>Plays an animation whenever a customer pays.</summary>
