@@ -37,12 +37,7 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         pack.ProductId = row.ShopItemProductId;
         pack.TextCount.Value = ((long)row.ShopItemAmount).ToFormatNumber();
         pack.Icon.Picture = gameData.GetIcon(row.ShopItemIcon);
-        var product = purchases.GetProductById(row.ShopItemProductId);
-        var price = purchases.GetLocalizedPriceString(product);
-        pack.TextPrice.Value = price.Length > 0 ? price : "…";
-        pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
-        // Free packs aren't bought online.
-        pack.ButtonSmart.NeedsInternet = product is { LocalizedPrice: > 0 };
+        purchases.ShowPrice(row.ShopItemProductId, pack.TextPrice, pack.ButtonSmart);
         pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }
 
