@@ -60,8 +60,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _found.Clear();
         _found.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
-            && (resource is not InteractiveObject struck
-                || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
+            && resource.CheckApplyDamageCondition(characterView, isBaseTarget: false)));
         return FindNearest(position, _found, mustBeCollectable: true) ?? FindNearest(position, _found, mustBeCollectable: false);
     }
 

@@ -1,4 +1,3 @@
-using Game.Harvest;
 
 namespace Game.Units;
 

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Equipment;
-using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
 using R3;
