@@ -37,7 +37,6 @@ public sealed partial class DirectionTests
         ("Units/CharacterView.Upgrades.cs", ["Upgrades"], "upgrades change the stats of units"),
         ("Units/CharactersController.cs", ["Buildings", "Goods"], "ends battles, and pays for units"),
         ("Units/CharactersController.Spawning.cs", ["Battle"], "removes enemies near the castle of an easier island"),
-        ("Units/HeroCargo.cs", ["Goods"], "saves the goods that the hero carries"),
         ("Units/UnitOnShow.cs", ["Equipment"], "a displayed hero wears his equipment"),
         ("Units/Fighting/OcBuildingTarget.cs", ["Buildings"], "an attack can hit buildings"),
         ("Units/Fighting/UnitAttacks.cs", ["Equipment"], "chooses the weapon or tool for the target"),
