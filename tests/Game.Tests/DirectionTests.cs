@@ -31,7 +31,6 @@ public sealed partial class DirectionTests
         ("World/LevelSceneConfig.cs", ["Buildings", "Goods"], "knows where the hero starts and what he gets"),
         ("World/SceneLoadedDto.cs", ["Buildings", "Units"], "lists all objects of a level"),
         ("Buffs/ExecuteBuffSystem.cs", ["Units"], "shows the effects of buffs on the hero"),
-        ("Units/CharacterView.cs", ["Buildings"], "a click on a seller means his shop"),
         ("Units/CharacterView.Stack.cs", ["Goods", "Workshops"], "units carry goods between piles"),
         ("Units/CharacterView.Stats.cs", ["Equipment"], "equipment changes the stats of the hero"),
         ("Units/CharacterView.Upgrades.cs", ["Upgrades"], "upgrades change the stats of units"),
