@@ -4,13 +4,13 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// The features stand on floors: each one only uses those below it, so that it can be read and changed without the ones
-/// above.
+/// Checks the dependencies between the folders of the game. Each feature only uses those before it in a fixed order, so that
+/// it can be read and changed without the later ones.
 /// </summary>
 public sealed partial class DirectionTests
 {
-    /// <summary>All features, from the ground up.</summary>
-    private static readonly string[] Floors =
+    /// <summary>All features. CONTRIBUTING.md lists them in the reverse order.</summary>
+    private static readonly string[] Features =
     [
         "App", "Tables", "Effects", "Ui", "Entities", "Saves", "World", "Online",
         "Buffs", "Units", "Goods", "Equipment", "Buildings",
@@ -19,10 +19,10 @@ public sealed partial class DirectionTests
     ];
 
     /// <summary>
-    /// These files still use features above their own. Remove a file or a feature from the list when that has changed, and
+    /// These files still use features after their own. Remove a file or a feature from the list when that has changed, and
     /// never add one.
     /// </summary>
-    private static readonly (string File, string[] Above, string Reason)[] Exceptions =
+    private static readonly (string File, string[] Later, string Reason)[] Exceptions =
     [
         ("Tables/GameSettings.cs", ["Effects", "Units"], "contains the default effects and the template of the hero"),
         ("Effects/PoolController.cs", ["Goods"], "reuses goods on the ground like effects"),
@@ -57,23 +57,23 @@ public sealed partial class DirectionTests
     ];
 
     [Fact]
-    public void Features_only_use_those_below_them()
+    public void Features_only_use_those_before_them()
     {
-        var found = Floors.SelectMany(FindUpwardUses).ToArray();
-        var known = Exceptions.SelectMany(static entry => entry.Above, static (entry, above) => $"{entry.File} uses {above}")
+        var found = Features.SelectMany(FindLaterUses).ToArray();
+        var known = Exceptions.SelectMany(static entry => entry.Later, static (entry, later) => $"{entry.File} uses {later}")
             .ToArray();
         Assert.Empty(found.Except(known));
         Assert.Empty(known.Except(found));
     }
 
     [Fact]
-    public void Every_feature_has_its_floor() => Assert.Equal(Floors.Order(), Directory.GetDirectories(Sources())
+    public void Every_feature_has_a_position_in_the_order() => Assert.Equal(Features.Order(), Directory.GetDirectories(Sources())
         .Select(Path.GetFileName).Except(["Generated", "bin", "obj"]).Order());
 
-    private static IEnumerable<string> FindUpwardUses(string feature, int floor) =>
+    private static IEnumerable<string> FindLaterUses(string feature, int position) =>
         from file in Directory.EnumerateFiles(Path.Combine(Sources(), feature), "*.cs", SearchOption.AllDirectories)
         from used in Feature().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value).Distinct()
-        where Array.IndexOf(Floors, used) > floor
+        where Array.IndexOf(Features, used) > position
         select $"{Path.GetRelativePath(Sources(), file).Replace('\\', '/')} uses {used}";
 
     private static string Sources([CallerFilePath] string here = "") =>
