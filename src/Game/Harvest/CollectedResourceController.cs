@@ -95,7 +95,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
-            var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.ExtraHarvestDistance;
+            var distance = candidate.GetHarvestDistance(position);
             if (distance <= best && filter?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }

@@ -70,6 +70,10 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
 
     public float AttackDistanceOffset => 0.3f;
 
+    /// <summary>Returns the distance that is compared with the range of a tool.</summary>
+    public float GetHarvestDistance(Vector3 position) =>
+        Vector3.Distance(position, Transform.Position) - ExtraHarvestDistance;
+
     public Vector3 GetTargetPoint() => Transform.Position + Vector3.UnitY;
 
     public void ApplyDamage(DamageData data, bool isBaseTarget) =>
