@@ -31,7 +31,7 @@ public static class WorkerGraphs
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
             .To("Carry", !IsSet(BlackBoardNames.RESOURCE_OBJECT), !Check<CharacterView>(static unit => unit.IsEmptyStack()))
             .To("Hit", new CheckResourceCanCollect())
-        .State("Hit", Do<CharacterView>(static unit => unit.Agent?.ResetPath()), new BotRotationToTarget(),
+        .State("Hit", Do<CharacterView>(static unit => unit.Agent?.ResetPath()), new RotationToResourceObject(),
                 Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")),
                     new ResetTimer()))
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))

@@ -3,7 +3,7 @@ using Game.Units;
 namespace Game.Harvest;
 
 /// <summary>Turns a unit to the resource that it harvests.</summary>
-public class RotationToResourceObject : ActionTask
+public sealed class RotationToResourceObject : ActionTask
 {
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
