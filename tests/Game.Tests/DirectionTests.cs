@@ -36,7 +36,6 @@ public sealed partial class DirectionTests
         ("Units/CharacterView.Upgrades.cs", ["Upgrades"], "upgrades change the stats of units"),
         ("Units/CharactersController.cs", ["Buildings", "Goods"], "ends battles, and pays for units"),
         ("Units/CharactersController.Spawning.cs", ["Battle"], "removes enemies near the castle of an easier island"),
-        ("Units/UnitOnShow.cs", ["Equipment"], "a displayed hero wears his equipment"),
         ("Units/Fighting/OcBuildingTarget.cs", ["Buildings"], "an attack can hit buildings"),
         ("Units/Fighting/UnitAttacks.cs", ["Equipment"], "chooses the weapon or tool for the target"),
         ("Units/Squads/MarchingFormation.cs", ["Battle"], "soldiers march from where the battle starts"),
