@@ -102,6 +102,19 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(isNoticed, duellist.AttackedUnit == _island.Hero);
     }
 
+    [Theory]
+    [InlineData(6.5f, true)]
+    [InlineData(7.6f, false)]
+    public void A_raider_who_has_not_seen_the_hero_helps_only_friends_nearby(float distance, bool helps)
+    {
+        var friend = _island.Place("EnemyRaider", 0, -14);
+        var raider = _island.Place("EnemyRaider", 0, -14 - distance);
+        _island.StartBattle();
+        _island.Play(2);
+        Assert.True(!friend.Exists() || friend.Health.Value < friend.MaxHealth);
+        Assert.Equal(helps, raider.AttackedUnit == _island.Hero);
+    }
+
     [Fact]
     public void Soldiers_stand_in_the_order_of_their_kinds_and_move_up_when_one_has_left()
     {
