@@ -33,11 +33,11 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        RemoveDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
+        CheckCollectedResourceDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
         _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
-        InitLevelViews();
+        CollectedResourcesInitLevelView();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
     }
@@ -103,7 +103,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         return nearest;
     }
 
-    private void RemoveDestroyed(HashSet<string> destroyed)
+    private void CheckCollectedResourceDestroyed(HashSet<string> destroyed)
     {
         _resources.RemoveAll(resource =>
         {
@@ -115,7 +115,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
-    private void InitLevelViews()
+    private void CollectedResourcesInitLevelView()
     {
         var (next, end) = (0, 0);
         InitUntil(ViewsInFirstFrame);

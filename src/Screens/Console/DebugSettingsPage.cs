@@ -1,6 +1,6 @@
 using System.Globalization;
 using Game.App;
-using Game.Rewards;
+using Game.Buildings;
 using Game.Units;
 using Game.World;
 

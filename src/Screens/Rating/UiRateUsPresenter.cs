@@ -1,6 +1,6 @@
 using Game.App;
+using Game.Buildings;
 using Game.Online;
-using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using R3;

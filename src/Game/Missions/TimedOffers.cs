@@ -1,13 +1,12 @@
 using Game.App;
 using Game.Buildings;
 using Game.Goods;
-using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.World;
 using R3;
 
-namespace Game.Rewards;
+namespace Game.Missions;
 
 /// <summary>
 /// Shows offers for advertisements for a limited time, with a cooldown in between. Both are measured in seconds played in
