@@ -60,8 +60,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _found.Clear();
         _found.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
-            && (resource is not InteractiveObject struck
-                || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
+            && resource.CheckApplyDamageCondition(characterView, isBaseTarget: false)));
         return FindNearest(position, _found, mustBeCollectable: true) ?? FindNearest(position, _found, mustBeCollectable: false);
     }
 
@@ -96,7 +95,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
-            var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.ExtraHarvestDistance;
+            var distance = candidate.GetHarvestDistance(position);
             if (distance <= best && filter?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>Installs the main missions, all mission types that the tables can use, and the offers that help with them.</summary>
+/// <summary>Installs the main missions, and all mission types that the tables can use.</summary>
 public sealed class MissionInstaller : Installer
 {
     public override void InstallBindings()
@@ -13,6 +13,7 @@ public sealed class MissionInstaller : Installer
         Container.Bind<MissionsController>().Eager();
         Container.Bind<MissionAnalytics>().Eager();
         Container.Bind<MissionCounters>().Eager();
+        Container.Bind<MissionCompleteOfferTrigger>().Eager();
         Container.Bind<TimedOfferChoice>();
         Container.Bind<TimedOffers>().Eager();
         foreach (var kind in NamedTypes.Of<Mission>().Values)

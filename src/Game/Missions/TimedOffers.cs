@@ -48,7 +48,8 @@ public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, IScene
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
         missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
-        signalBus.Subscribe<SignalLevelStart>(Begin);
+        // The offer depends on the current mission, which only starts with this signal.
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() => loop.Timers.NextFrame(Begin).AddTo(_disposables));
     }
 
     public void Dispose() => _disposables.Dispose();

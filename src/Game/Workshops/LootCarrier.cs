@@ -65,11 +65,9 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 if (!item.Exists())
                     return;
-
                 item.SetFlyPosition(place);
                 item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
-                item.DropOnTheGround(item.CurrencyAmount!);
-                Stack.Leave(item);
+                DropLootFromStackOnGround(item);
             }));
         }
 
@@ -105,7 +103,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (item.CurrencyAmount is { } amount)
             item.DropOnTheGround(amount);
-        Stack.Remove(item);
+        Stack.Leave(item);
     }
 
     /// <summary>Adds goods to the stack. If there isn't enough space, some items represent a larger amount.</summary>
