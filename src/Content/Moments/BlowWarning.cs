@@ -38,8 +38,7 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
     {
         _ring.Active = isRaised;
         // The attacker stands still meanwhile. Otherwise the ring would follow those who try to get away.
-        if (Get<NavigationAgent>() is { } agent)
-            agent.IsStopped = isRaised;
+        Get<NavigationAgent>()?.IsStopped = isRaised;
     }
 
     private static SoftLight Light(float radius, float hole, Color color, Curve? growth = null) => new()

@@ -22,11 +22,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
     public float Value
     {
         get => View?.VerticalPosition ?? 1;
-        set
-        {
-            if (View is not null)
-                View.VerticalPosition = value;
-        }
+        set => View?.VerticalPosition = value;
     }
 
     public override void OnPress(PointerEvent pointer)

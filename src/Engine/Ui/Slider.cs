@@ -77,8 +77,7 @@ public class Slider : Selectable, IDragHandler, IHasFill
 
     private void ShowValue()
     {
-        if (Bar is not null)
-            Bar.Fill = Fill;
+        Bar?.Fill = Fill;
         if (Handle is null)
             return;
         var anchor = new Vector2(Fill, 0.5f);

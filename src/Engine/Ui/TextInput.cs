@@ -65,8 +65,7 @@ public sealed class TextInput : Selectable, IDragHandler
     public override void OnDeselect()
     {
         IsFocused = false;
-        if (Text is not null)
-            Text.Rect.AnchoredPosition = new Vector2(0, Text.Rect.AnchoredPosition.Y);
+        Text?.Rect.AnchoredPosition = new Vector2(0, Text.Rect.AnchoredPosition.Y);
     }
 
     public override void OnPress(PointerEvent pointer)
@@ -187,10 +186,8 @@ public sealed class TextInput : Selectable, IDragHandler
 
     private void ShowValue()
     {
-        if (Text is not null)
-            Text.Value = _editor.Value;
-        if (Hint is not null)
-            Hint.Object.Active = _editor.Value == "";
+        Text?.Value = _editor.Value;
+        Hint?.Object.Active = _editor.Value == "";
     }
 
     private void ShowCaret()

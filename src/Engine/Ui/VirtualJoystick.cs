@@ -56,8 +56,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
         if (_pointerId >= 0)
             return;
         _pointerId = pointer.Id;
-        if (Base is not null)
-            Base.Position = new Vector3(pointer.Position, Base.Position.Z);
+        Base?.Position = new Vector3(pointer.Position, Base.Position.Z);
     }
 
     public void OnClick(PointerEvent pointer) => Clicked?.Invoke(pointer.PressPosition);
@@ -76,8 +75,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
             return;
         var offset = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.PressPosition);
         _drag = ClampLength(offset / Radius);
-        if (Knob is not null)
-            Knob.AnchoredPosition = _drag * Radius;
+        Knob?.AnchoredPosition = _drag * Radius;
     }
 
     public void OnDragEnd(PointerEvent pointer)
@@ -110,9 +108,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
 
     private void ShowBase(bool isShown)
     {
-        if (Base is not null)
-            Base.Object.Active = isShown;
-        if (Knob is not null)
-            Knob.AnchoredPosition = Vector2.Zero;
+        Base?.Object.Active = isShown;
+        Knob?.AnchoredPosition = Vector2.Zero;
     }
 }

@@ -71,9 +71,9 @@ public class CompleteLevelTriggerZone : BuildingView
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
         TriggerZone?.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
-        SetActive(TriggerZone?.Object, false);
-        SetActive(VirtualCamera, false);
-        SetActive(VictoryEffects, false);
+        TriggerZone?.Object.Active = false;
+        VirtualCamera?.Active = false;
+        VictoryEffects?.Active = false;
         signalBus.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
@@ -92,7 +92,7 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         _canActivate = true;
         _levelHeading.ShowMessage("ui_storm", () => !_canActivate);
-        SetActive(TriggerZone?.Object, true);
+        TriggerZone?.Object.Active = true;
     }
 
     public void ActivateTriggerZone()
@@ -101,9 +101,8 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         _canActivate = false;
         _soundController.PlayMusicTrack(false);
-        SetActive(TriggerZone?.Object, false);
-        if (NavMeshObstacle is { } closed)
-            closed.Enabled = false;
+        TriggerZone?.Object.Active = false;
+        NavMeshObstacle?.Enabled = false;
         // It isn't shown again, since the player returns home after the capture.
         _inputProvider.HideInput();
         // They would cover the victory banner and the cheering soldiers.
@@ -131,7 +130,7 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         }
 
-        SetActive(island.CloudIslandRoot, true);
+        island.CloudIslandRoot?.Active = true;
         _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
             () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
@@ -165,17 +164,11 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void ShowRewardFX()
     {
-        SetActive(VictoryEffects, true);
+        VictoryEffects?.Active = true;
         LevelView.SetAnimationTrigger("victory");
         _signalBus.Fire(new SignalPlayFeedback(FeedbackCastleCapture));
     }
 
     public void PinchZone() =>
         TriggerZone?.Transform.PunchScale(0.1f, 0.2f).Looped();
-
-    private static void SetActive(SceneObject? part, bool value)
-    {
-        if (part is not null)
-            part.Active = value;
-    }
 }

@@ -13,7 +13,6 @@ public class OcCastleMainLevel : ObjectComponent
     public override void Init()
     {
         Entity.AddCastleMainLevel(this);
-        if (VictoryFx is not null)
-            VictoryFx.Active = false;
+        VictoryFx?.Active = false;
     }
 }

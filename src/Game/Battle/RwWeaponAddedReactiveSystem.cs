@@ -40,8 +40,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     private static void Show(GameEntity entity, bool isShown)
     {
         var building = entity.BuildingView.BuildingView;
-        if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
-            zone.Object.Active = isShown;
+        entity.RwWeapon.Data.ActivateTriggerZone?.Object.Active = isShown;
         var level = isShown ? building.Level : 0;
         if (isShown || building.LevelView.CurrentLevel != level)
             building.LevelView.SetLevel(level);

@@ -53,8 +53,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
         (_popup, _gameData) = (popup, gameData);
         (_charactersController, _poolController) = (charactersController, poolController);
         TriggerZone.Object.Active = !IsAutoBattle;
-        if (TriggerZoneAutoBattle is { } auto)
-            auto.Object.Active = IsAutoBattle;
+        TriggerZoneAutoBattle?.Object.Active = IsAutoBattle;
         if (IsAutoBattle)
         {
             TriggerZoneAutoBattle!.OnActivate.Subscribe(_ => ActivateTriggerZoneAutoBattle())

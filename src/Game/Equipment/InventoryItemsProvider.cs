@@ -190,8 +190,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
             return;
         }
 
-        if (GetEquippedBySlot(data.Slot) is { } before)
-            before.IsEquip = false;
+        GetEquippedBySlot(data.Slot)?.IsEquip = false;
         item.IsEquip = true;
         signalBus.Report("equip_wear", ("item_id", item.Id));
         RaiseChange(guid);

@@ -43,8 +43,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
 
     public void SetHasApply(string id, bool value)
     {
-        if (GetSkinDataVo(id) is { } owned)
-            owned.HasApplied = value;
+        GetSkinDataVo(id)?.HasApplied = value;
         Save();
     }
 

@@ -69,8 +69,7 @@ public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresent
         foreach (var view in ViewsOf(key))
         {
             view.Hide();
-            if (view.HandRectTransform is { } hand)
-                hand.Object.Active = false;
+            view.HandRectTransform?.Object.Active = false;
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class DestroyWhenPlayerStayTimeCv
     protected override void Subscribe(GameEntity entity)
     {
         _nearby = Value.IsPlayerNearby.Subscribe(ShowNearby);
-        _progress = Value.Progress.Subscribe(ShowProgress);
+        _progress = Value.Progress.Subscribe(progress => ProgressView?.Progress = progress);
     }
 
     private void ShowNearby(bool isNearby)
@@ -36,11 +36,5 @@ public sealed class DestroyWhenPlayerStayTimeCv
             return;
         ProgressView.IsVisible = isNearby;
         (isNearby ? OnPlayerNearby : OnPlayerFar)?.Invoke();
-    }
-
-    private void ShowProgress(float progress)
-    {
-        if (ProgressView is not null)
-            ProgressView.Progress = progress;
     }
 }

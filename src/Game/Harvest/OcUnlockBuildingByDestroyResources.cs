@@ -32,8 +32,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
     public override void Init()
     {
         Entity.AddUnlockBuildingByDestroyResources(this);
-        if (LightingCuttingAreaZindleAnimator is { } light)
-            light.Object.Active = false;
+        LightingCuttingAreaZindleAnimator?.Object.Active = false;
     }
 
     public bool NotNullHiddenDuringConstructionRoot() => HiddenDuringConstructionRoot.Exists();

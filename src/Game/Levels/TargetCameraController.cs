@@ -52,7 +52,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         }
 
         SetCameraPreset(gameData.useRemoteConfig ? gameData.RemoteConfig().camera_preset : gameData.defaultCameraPreset);
-        SetDamping(gameData.cameraStartDamping);
+        VirtualCamera?.Lag = gameData.cameraStartDamping;
     }
 
     public void Tick()
@@ -70,7 +70,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null)
     {
-        SetDamping(gameData.cameraMoveToTargetDamping);
+        VirtualCamera?.Lag = gameData.cameraMoveToTargetDamping;
         var previousInterrupted = IsMoving ? _interrupted : null;
         _moveTween?.Kill();
         var (target, from) = (TargetCamera!.Transform, TargetCamera.Transform.Position);
@@ -143,11 +143,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public void CameraIn(Action? complete = null) =>
         Widen(gameData.cameraIncrementFov, 0, gameData.cameraInDuration, complete);
 
-    public void SetCameraInFov()
-    {
-        if (VirtualCamera is not null)
-            VirtualCamera.Widening = gameData.cameraIncrementFov;
-    }
+    public void SetCameraInFov() => VirtualCamera?.Widening = gameData.cameraIncrementFov;
 
     public void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority)
     {
@@ -156,7 +152,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             return;
         // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero.
         if (VirtualCamera != virtualCamera)
-            SetDamping(_startDamping);
+            VirtualCamera?.Lag = _startDamping;
         foreach (var camera in _cameras)
             camera.Object.Active = camera == virtualCamera;
         virtualCamera.Object.Active = true;
@@ -182,14 +178,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         _dampingAfterRelease = loop.Timers.After(1, () =>
         {
             if (!IsMoving && !IsBlockFollowToLeader)
-                SetDamping(_startDamping);
+                VirtualCamera?.Lag = _startDamping;
         });
-    }
-
-    private void SetDamping(Vector3 damping)
-    {
-        if (VirtualCamera is not null)
-            VirtualCamera.Lag = damping;
     }
 
     private void Widen(float from, float to, float seconds, Action? complete)

@@ -121,17 +121,9 @@ public class AnimationHelper : SceneComponent
         return known;
     }
 
-    protected override void OnEnabled()
-    {
-        if (Animator is { } animator)
-            animator.EventReached += OnClipEvent;
-    }
+    protected override void OnEnabled() => Animator?.EventReached += OnClipEvent;
 
-    protected override void OnDisabled()
-    {
-        if (Animator is { } animator)
-            animator.EventReached -= OnClipEvent;
-    }
+    protected override void OnDisabled() => Animator?.EventReached -= OnClipEvent;
 
     private void OnClipEvent(ClipEvent clipEvent)
     {

@@ -56,8 +56,7 @@ public partial class CharacterView
         }
 
         Blackboard.Set(BlackBoardNames.SPEED_MOVE, SpeedMove + value);
-        if (Agent is { } agent)
-            agent.Speed = SpeedMove;
+        Agent?.Speed = SpeedMove;
     }
 
     public void AddTechnologiesStackUpgradeValue(int value) => MaxStack += value;

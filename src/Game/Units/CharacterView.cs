@@ -221,11 +221,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public void SetSquadFormation(SquadFormation? formation) => SquadFormation = formation;
 
-    public void SetStoppingDistance(float distance)
-    {
-        if (Agent is { } agent)
-            agent.StoppingDistance = distance;
-    }
+    public void SetStoppingDistance(float distance) => Agent?.StoppingDistance = distance;
 
     /// <summary>Sends the unit to a position, unless it is already on its way or close enough.</summary>
     public void SetDestination(Vector3 position)

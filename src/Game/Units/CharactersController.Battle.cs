@@ -201,8 +201,7 @@ public sealed partial class CharactersController
     {
         if (character.Agent is { } agent)
             (agent.IsParked, agent.Enabled) = (false, value);
-        if (character.Get<CapsuleCollider>() is { } body)
-            body.Enabled = value;
+        character.Get<CapsuleCollider>()?.Enabled = value;
     }
 
     private static void Join(MarchingFormation formation, CharacterView unit)

@@ -32,7 +32,6 @@ internal sealed class ZoneGrowth(TriggerZone zone)
         _running.Kill();
         _running = null;
         zone.Transform.LocalScale = _size;
-        if (_needs is not null)
-            _needs.LocalScale = Vector3.One;
+        _needs?.LocalScale = Vector3.One;
     }
 }

@@ -78,7 +78,6 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     public void RemoveFromBulletStorage(int index)
     {
         var bolts = _view.CollectionAmmoBombItem.GetItems();
-        if (bolts.ElementAtOrDefault(bolts.Count - index) is { } bolt)
-            bolt.Animator.Play(UiAmmoBombItem.Trigger);
+        bolts.ElementAtOrDefault(bolts.Count - index)?.Animator.Play(UiAmmoBombItem.Trigger);
     }
 }

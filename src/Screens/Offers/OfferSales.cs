@@ -22,8 +22,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     {
         view.Icon.Picture = gameData.GetIcon(icon);
         view.TextTitle.Value = localization.Get(offer.Info.Title);
-        if (view.TextDescription is { } description)
-            description.Value = localization.Get(offer.Info.Description);
+        view.TextDescription?.Value = localization.Get(offer.Info.Description);
         view.ProductCollection.Clear();
         view.TextLargeItem.Value = "";
         foreach (var category in offer.Categories)
@@ -114,7 +113,6 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         // A single item needs no number.
         if (amount <= 1)
             row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";
-        if (row.NameText is { } name)
-            name.Value = offers.LocalizeProduct(type, product);
+        row.NameText?.Value = offers.LocalizeProduct(type, product);
     }
 }

@@ -50,11 +50,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         var icon = _view.Collection.AddItem();
         icon.Link(offer);
         icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
-        icon.Button.Clicked.Subscribe(_ =>
-        {
-            if (icon.Entity is { } entity)
-                entity.IsWaitShow = true;
-        }).EndWith(icon.Object);
+        icon.Button.Clicked.Subscribe(_ => icon.Entity?.IsWaitShow = true).EndWith(icon.Object);
         if (_new.Remove(icon.Id))
         {
             ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();

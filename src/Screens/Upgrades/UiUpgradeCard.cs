@@ -54,8 +54,7 @@ public abstract class UiUpgradeCard : UiView
     /// </param>
     public static void ChooseMostUrgent(IEnumerable<UiUpgradeCard> cards, string? last = null)
     {
-        if (cards.MaxBy(card => card.GetUrgency(last)) is { } card)
-            card.Choice.IsOn = true;
+        cards.MaxBy(card => card.GetUrgency(last))?.Choice.IsOn = true;
     }
 
     public static string? GetChosen(IEnumerable<UiUpgradeCard> cards) =>

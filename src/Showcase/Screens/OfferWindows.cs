@@ -15,8 +15,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.RootTimer.Active = offer.RootDiscountMark.Active = false;
         offer.Icon.Picture = gameData.GetIcon("OfferTreasure");
         offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = false;
-        if (offer.TextDescription is { } description)
-            description.Value = Samples.Text("offer_starter_description");
+        offer.TextDescription?.Value = Samples.Text("offer_starter_description");
         Add(new(ERewardsType.Currency, "Gem", gameData.GetIcon("Gem"), 60), "currency_caption_Gem");
         Add(new(ERewardsType.Item, "Sword_Rare", gameData.GetIconItems("Sword_Rare"), 1, "Rare"), "item_sword");
         Add(new(ERewardsType.Currency, "Tickets", gameData.GetIcon("Tickets"), 5), "currency_caption_Tickets");
@@ -25,8 +24,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         {
             var row = offer.ProductCollection.AddItem();
             row.Slot.SetRewardDayFrame(thing, gameData);
-            if (row.NameText is { } text)
-                text.Value = Samples.Text(name);
+            row.NameText?.Value = Samples.Text(name);
         }
     }
 }

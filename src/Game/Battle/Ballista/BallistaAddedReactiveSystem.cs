@@ -80,7 +80,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
-            ShowZone(entity, false);
+            entity.Ballista.Data.ActivateTriggerZone?.Object.Active = false;
         Leave();
     }
 
@@ -97,12 +97,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         CheckShow(entity);
     }
 
-    private static void ShowZone(GameEntity entity, bool isShown)
-    {
-        if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
-            zone.Object.Active = isShown;
-    }
-
     private static void ShowHold(GameEntity entity, float progress)
     {
         if (entity.Ballista.Data.CanvasInfo is { View.ImageProgressBarZone: { } frame })
@@ -113,7 +107,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         var isBuilt = entity.BuildingView.BuildingView.Level > 0;
         var isUsable = isBuilt && sceneController.IsTravelLevel;
-        ShowZone(entity, isUsable);
+        entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
         ShowHold(entity, 0);
         if (isBuilt)
             arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));

@@ -22,11 +22,11 @@ public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAdde
 
     public void Initialize()
     {
-        ballistas.OnAttackStart.Subscribe(static entity => ShowSign(entity, false));
+        ballistas.OnAttackStart.Subscribe(static entity => entity.Ballista.Data.CanvasInfo?.Object.Active = false);
         ballistas.OnAttackComplete.Subscribe(entity =>
         {
             _hasSendCustomCtr = false;
-            ShowSign(entity, true);
+            entity.Ballista.Data.CanvasInfo?.Object.Active = true;
         });
     }
 
@@ -42,12 +42,6 @@ public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAdde
             if (ballista.UiBallistaLevelView is { Object.Active: true } lesson)
                 lesson.Transform.Rotation = cameraProvider.Camera.Rotation;
         }
-    }
-
-    private static void ShowSign(GameEntity entity, bool isShown)
-    {
-        if (entity.Ballista.Data.CanvasInfo is { } canvas)
-            canvas.Object.Active = isShown;
     }
 
     private void UpdateSign(GameEntity entity, UiCanvasMachineView sign)

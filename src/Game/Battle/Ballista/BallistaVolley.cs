@@ -88,10 +88,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private static void ShowSights(OcBallista ballista, bool isShown)
     {
         foreach (var part in new SceneComponent?[] { ballista.Camera, ballista.TargetIndicator, ballista.TrajectoryLineRenderer })
-        {
-            if (part is not null)
-                part.Object.Active = isShown;
-        }
+            part?.Object.Active = isShown;
     }
 
     /// <summary>Updates the target. The attack button is only visible while the stick is released.</summary>

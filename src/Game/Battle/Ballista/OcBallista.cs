@@ -108,11 +108,7 @@ public class OcBallista : ObjectComponent
         StartCameraFrequencyGain = camera?.SwayFrequency ?? 0;
     }
 
-    public void ResetCamera()
-    {
-        if (_camera is not null)
-            _camera.SwayFrequency = StartCameraFrequencyGain;
-    }
+    public void ResetCamera() => _camera?.SwayFrequency = StartCameraFrequencyGain;
 
     public void SetLastUsedTime(DateTime value) => LastUsedTime = value;
 
@@ -123,10 +119,7 @@ public class OcBallista : ObjectComponent
     {
         SwitchTargetIndicatorMoveZones(TargetIndicatorMoveZones);
         foreach (var part in new SceneComponent?[] { Camera, TargetIndicator, UiBallistaLevelView })
-        {
-            if (part is not null)
-                part.Object.Active = false;
-        }
+            part?.Object.Active = false;
     }
 
     public readonly record struct MoveBox(Vector3 Center, Vector3 Size);

@@ -26,7 +26,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         var (forge, building) = (entity.ForgeZone, entity.BuildingView.BuildingView);
         var data = forge.Data;
         data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);
-        ShowWork(data, false);
+        data.WorkIndicator?.Active = false;
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
@@ -47,7 +47,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
             return;
         forge.Data.CurrencyCurrent!.AddAmount(needed.Amount);
         forge.CanProduce = true;
-        ShowWork(forge.Data, true);
+        forge.Data.WorkIndicator?.Active = true;
         ShowAmount(forge.Data);
         foreach (var soldier in NotUpgraded.ToList())
             Upgrade(forge, soldier);
@@ -65,7 +65,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         if (stock.Amount < price.Amount)
         {
             forge.CanProduce = false;
-            ShowWork(forge.Data, false);
+            forge.Data.WorkIndicator?.Active = false;
             return;
         }
 
@@ -78,27 +78,18 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
 
     private static void ShowZone(OcForgeZone forge, bool isOpen)
     {
-        if (forge.ResourceTriggerZone is { } zone)
-            zone.Object.Active = isOpen;
-        if (forge.TextAmount is { } text)
-            text.Object.Active = isOpen;
+        forge.ResourceTriggerZone?.Object.Active = isOpen;
+        forge.TextAmount?.Object.Active = isOpen;
         ShowAmount(forge);
     }
 
     private static void ShowAmount(OcForgeZone forge)
     {
-        if (forge.TextAmount is { } text)
-            text.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
+        forge.TextAmount?.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
         if (forge is not { Price: { } price, CurrencyRequired: { } full })
             return;
         price.Wallet.SetMaxProgress(full.Amount);
         price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
         price.UpdateAmount(price.Wallet.Remaining);
-    }
-
-    private static void ShowWork(OcForgeZone forge, bool isWorking)
-    {
-        if (forge.WorkIndicator is { } indicator)
-            indicator.Active = isWorking;
     }
 }

@@ -25,19 +25,12 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
     protected override void Connect(GameEntity entity)
     {
-        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is { } mark)
-            mark.Active = false;
+        entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject?.Active = false;
         formations.HideSquadFormations(entity);
         var isThere = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
-        ShowZone(entity, isThere);
+        entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = isThere;
         if (isThere)
             SetUpCamp(entity);
-    }
-
-    private static void ShowZone(GameEntity entity, bool isShown)
-    {
-        if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
-            zone.Object.Active = isShown;
     }
 
     private void SetUpCamp(GameEntity entity)
@@ -81,7 +74,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
-        ShowZone(entity, false);
+        entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = false;
         loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(recruits);
     }
 

@@ -20,7 +20,6 @@ public class OcHireRecruits : ObjectComponent
     public override void Init()
     {
         Entity.AddHireRecruits(this);
-        if (SquadFormationsBattleRoot is not null)
-            SquadFormationsBattleRoot.Active = false;
+        SquadFormationsBattleRoot?.Active = false;
     }
 }

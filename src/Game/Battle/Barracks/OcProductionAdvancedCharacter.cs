@@ -36,8 +36,7 @@ public class OcProductionAdvancedCharacter : OcProductionBase
     public override void Init()
     {
         _startProductionInterval = ProductionInterval;
-        if (CanvasProgressBar is { } bar)
-            bar.Object.Active = false;
+        CanvasProgressBar?.Object.Active = false;
         Entity.AddProductionAdvancedCharacter(this, newQueueProduction: 0, newCanProduce: false,
             newIsInProduceProcess: false, newProductionTimer: 0);
         Get<BuildingView>()?.OnBuild.Subscribe(_ => ProduceNow()).AddTo(Disposable);

@@ -45,8 +45,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     protected override void Connect(GameEntity entity)
     {
         var (zone, building) = (entity.ProduceZone.Data, entity.BuildingView.BuildingView);
-        if (zone.TriggerZoneSpawn?.Get<MeshRenderer>() is { } mark)
-            mark.Enabled = false;
+        zone.TriggerZoneSpawn?.Get<MeshRenderer>()?.Enabled = false;
         DeactivateZone(entity);
         if (zone.TriggerZoneActivate is { } trigger)
         {
@@ -64,32 +63,22 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         var zone = entity.ProduceZone.Data;
         var isOpen = entity.BuildingView.BuildingView.Level > 0;
         foreach (var part in new[] { zone.TriggerZoneActivate?.Object, zone.TriggerZoneSpawn?.Object, zone.SquadFormationRoot })
-        {
-            if (part is not null)
-                part.Active = isOpen;
-        }
-
+            part?.Active = isOpen;
         if (isOpen)
             ShowSquadFormation(entity);
     }
 
     private void ActivateZone(GameEntity entity)
     {
-        ShowCamera(entity.ProduceZone.Data, true);
+        entity.ProduceZone.Data.VirtualCamera?.Object.Active = true;
         _onActivateZone.OnNext(entity);
     }
 
     private void DeactivateZone(GameEntity entity)
     {
         entity.ProduceZone.Data.CameraDelay?.Kill();
-        ShowCamera(entity.ProduceZone.Data, false);
+        entity.ProduceZone.Data.VirtualCamera?.Object.Active = false;
         _onDeactivateZone.OnNext(entity);
-    }
-
-    private static void ShowCamera(OcProduce zone, bool isShown)
-    {
-        if (zone.VirtualCamera is { } camera)
-            camera.Object.Active = isShown;
     }
 
     /// <summary>

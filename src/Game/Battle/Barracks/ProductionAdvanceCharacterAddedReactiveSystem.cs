@@ -38,8 +38,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
         var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
         mark.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
-        if (mark.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject is { } padlock)
-            padlock.Active = canBeBuilt;
+        mark.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
     }
 
     private static TriggerZone? FindBuildZone(GameEntity entity) =>

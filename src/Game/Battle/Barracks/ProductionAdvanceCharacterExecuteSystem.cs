@@ -63,8 +63,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
 
         training.IsInProduceProcess = true;
         training.ProductionTimer -= clock.Delta;
-        if (training.Data.CanvasProgressBar?.Slider is { } slider)
-            slider.Value = GetProgress(entity);
+        training.Data.CanvasProgressBar?.Slider?.Value = GetProgress(entity);
         if (training.ProductionTimer > 0)
             return;
         Produce(training, row);
@@ -74,8 +73,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
     private bool CheckCanProduce(GameEntity entity, ProductionAdvancedCharacterComponent training)
     {
         training.CanProduce = Check(entity) && (training.Data.AutoProduction || training.QueueProduction > 0);
-        if (training.Data.CanvasProgressBar is { } bar)
-            bar.Object.Active = training.CanProduce;
+        training.Data.CanvasProgressBar?.Object.Active = training.CanProduce;
         return training.CanProduce;
     }
 

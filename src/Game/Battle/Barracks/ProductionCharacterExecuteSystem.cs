@@ -65,8 +65,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
         if (!training.IsInProduceProcess)
             return;
         training.ProductionTimer -= clock.Delta;
-        if (training.Data.CanvasProgressBar?.Slider is { } slider)
-            slider.Value = GetProgress(entity);
+        training.Data.CanvasProgressBar?.Slider?.Value = GetProgress(entity);
         if (training.ProductionTimer > 0)
             return;
         Produce(training.Data);
@@ -78,8 +77,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
     private bool CheckCanProduce(GameEntity entity, ProductionCharacterComponent training)
     {
         training.CanProduce = Check(entity) && (training.Data.AutoProduction || training.QueueProduction > 0);
-        if (training.Data.CanvasProgressBar is { } bar)
-            bar.Object.Active = training.CanProduce;
+        training.Data.CanvasProgressBar?.Object.Active = training.CanProduce;
         return training.CanProduce;
     }
 

@@ -26,21 +26,13 @@ public abstract class MarchingFormation : SquadFormationBase
     public void LinkCharacter(CharacterView character)
     {
         _characters.Add(character);
-        SetAvoidance(character, false);
+        character.Agent?.AvoidsOthers = false;
     }
 
     /// <summary>Called when all members have been added.</summary>
-    public virtual void LinkCharacterComplete()
-    {
-        if (Agent is { } agent)
-            agent.Speed = _characters.Average(static member => member.SpeedMove);
-    }
+    public virtual void LinkCharacterComplete() => Agent?.Speed = _characters.Average(static member => member.SpeedMove);
 
-    public void SetAgentRadius(float radius)
-    {
-        if (Agent is { } agent)
-            agent.Radius = radius;
-    }
+    public void SetAgentRadius(float radius) => Agent?.Radius = radius;
 
     /// <summary>Returns the position where the battle starts.</summary>
     public Vector3 GetStartSearchPoint()
@@ -98,7 +90,7 @@ public abstract class MarchingFormation : SquadFormationBase
                 if (member.Agent is { AvoidsOthers: false })
                 {
                     ActivateObstacleAvoidance(false);
-                    SetAvoidance(member, true);
+                    member.Agent?.AvoidsOthers = true;
                 }
             }
             else
@@ -106,12 +98,12 @@ public abstract class MarchingFormation : SquadFormationBase
                 if (isReleased)
                 {
                     SetIndicator(member);
-                    SetAvoidance(member, false);
+                    member.Agent?.AvoidsOthers = false;
                 }
 
                 var away = Vector3.Abs(member.Transform.Position - Transform.Position);
                 if (MathF.Max(away.X, MathF.Max(away.Y, away.Z)) > radius)
-                    SetAvoidance(member, true);
+                    member.Agent?.AvoidsOthers = true;
             }
         }
 
@@ -129,11 +121,5 @@ public abstract class MarchingFormation : SquadFormationBase
         var enemy = CharactersHelper.GetNearestTarget(Transform.Position, CharactersController.GetTargets(isEnemy: false));
         ActivateObstacleAvoidance(enemy is null || CharactersHelper.FlatDistance(enemy.Transform.Position,
             Transform.Position) >= 1.5f * (Agent?.Radius ?? 0));
-    }
-
-    private static void SetAvoidance(CharacterView character, bool value)
-    {
-        if (character.Agent is { } agent)
-            agent.AvoidsOthers = value;
     }
 }

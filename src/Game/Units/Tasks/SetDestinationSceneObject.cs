@@ -14,8 +14,7 @@ public sealed class SetDestinationSceneObject : ADisableColliderWhenExecuteActio
         if (TransformTarget.Value is not { } target)
             return;
         CharactersHelper.HasPositionOnNavMesh(target.Position, out var place, CharactersHelper.GetPathMaskWalkable);
-        if (Agent.Agent is { } walker)
-            walker.Speed = Speed.Value;
+        Agent.Agent?.Speed = Speed.Value;
         Agent.SetDestination(place);
     }
 }
