@@ -154,9 +154,9 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             HireRecruitsMaterial = Surfaces.Collectable,
         };
-        var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
-        ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
-        faults.WriteToLog();
+        var errors = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), errors);
+        errors.WriteToLog();
         return gameData;
 
         BuildingData Building(string id) => assets.Get<BuildingData>("Game/Buildings/" + id);

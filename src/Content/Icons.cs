@@ -112,10 +112,10 @@ internal static class Icons
     };
 
     /// <summary>Small, medium and large amounts, for the offers in the shop.</summary>
-    private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh thing) =>
+    private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh mesh) =>
     [
-        (name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)),
-        (name + "Large", () => Heap(thing, 18)),
+        (name + "Small", () => Heap(mesh, 3)), (name + "Medium", () => Heap(mesh, 8)),
+        (name + "Large", () => Heap(mesh, 18)),
     ];
 
     /// <summary>A barrel with food on top. Without it, the barrel would be hard to see on a dark panel.</summary>
@@ -128,12 +128,12 @@ internal static class Icons
         },
     };
 
-    private static SceneObject Heap(Mesh thing, int count)
+    private static SceneObject Heap(Mesh mesh, int count)
     {
         var heap = new SceneObject("Heap");
         for (var i = 0; i < count; i++)
         {
-            var coin = Pictures.Put(thing);
+            var coin = Pictures.Put(mesh);
             var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
             coin.Transform.LocalPosition = new Vector3(
                 MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);

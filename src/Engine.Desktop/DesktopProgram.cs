@@ -64,7 +64,7 @@ public static class DesktopProgram
         if (!loop.Module<DataFolder>().TryTake())
             throw new IOException($"{title} is already running.");
         loop.Module<DebugOverlay>();
-        using var faults = options.IsHeadless ? new ErrorCounter() : null;
+        using var errors = options.IsHeadless ? new ErrorCounter() : null;
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
@@ -72,7 +72,7 @@ public static class DesktopProgram
             loop.Module<Fonts>().Metrics = new FontLibrary();
             begin(loop);
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
-            faults?.Check();
+            errors?.Check();
             return;
         }
 
@@ -88,6 +88,6 @@ public static class DesktopProgram
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
         else
             window.Run(options.FramesPerSecond, options.Seconds);
-        faults?.Check();
+        errors?.Check();
     }
 }

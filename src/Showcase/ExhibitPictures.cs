@@ -19,13 +19,13 @@ internal static class ExhibitPictures
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
         // Created in advance, so that the world is blurred as soon as a window opens.
         loop.Module<WorldFocus>();
-        var faults = new List<string>();
+        var errors = new List<string>();
         var (shown, file, isWanted, isReady) = ("", "", false, false);
         window.WantsPicture = () => isWanted;
         window.Drawn += () =>
         {
             if (isReady && !GameWindow.SavePicture(file))
-                faults.Add($"{shown}: the picture is empty");
+                errors.Add($"{shown}: the picture is empty");
         };
         Log.Written += NoteError;
         foreach (var (exhibit, target) in pictures)
@@ -44,13 +44,13 @@ internal static class ExhibitPictures
         }
 
         Log.Written -= NoteError;
-        if (faults.Count > 0)
-            throw new WindowException($"Some exhibits have errors: {string.Join("; ", faults)}");
+        if (errors.Count > 0)
+            throw new WindowException($"Some exhibits have errors: {string.Join("; ", errors)}");
 
         void NoteError(LogRecord record)
         {
             if (record.Level >= LogLevel.Error)
-                faults.Add($"{shown}: {record.Text}");
+                errors.Add($"{shown}: {record.Text}");
         }
     }
 }

@@ -17,17 +17,17 @@ public class ContentCheck
         GameContent.AddTo(assets);
         var gameData = assets.Get<GameData>(GameData.AssetPath);
         var names = new KnownNames(gameData, assets);
-        var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        var errors = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
 
-        ReferenceCheck.Run(gameData, names, faults);
-        Rows.Check(gameData, assets, faults);
+        ReferenceCheck.Run(gameData, names, errors);
+        Rows.Check(gameData, assets, errors);
         // Rules follow the names in the tables, so they only run if all of those exist.
-        if (faults.All.Count == 0)
+        if (errors.All.Count == 0)
         {
             foreach (var rule in ContentRule.All())
-                rule.Check(gameData, names, faults);
+                rule.Check(gameData, names, errors);
         }
 
-        Faults.None(faults.All.Select(static fault => $"{fault}"));
+        Faults.None(errors.All.Select(static error => $"{error}"));
     }
 }

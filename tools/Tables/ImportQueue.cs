@@ -43,19 +43,19 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
 
     private bool PopulateList(RowsPage page, Sheet sheet)
     {
-        var faults = new TableErrors();
+        var errors = new TableErrors();
         var columns = RowType.Of(page.RowType).Columns;
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
         // If a link has expired, services send a web page instead of the table.
         if (missing.Length * 2 >= columns.Count)
-            faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
+            errors.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
         foreach (var column in missing)
-            faults.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
-        var put = page.Read(gameData, sheet.ToTable(), faults);
-        foreach (var fault in faults.All)
-            Output($"{fault}");
+            errors.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
+        var put = page.Read(gameData, sheet.ToTable(), errors);
+        foreach (var error in errors.All)
+            Output($"{error}");
         // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
-        if (put is null || faults.All.Any(static fault => fault is { Row: 0, IsHarmless: false }))
+        if (put is null || errors.All.Any(static error => error is { Row: 0, IsHarmless: false }))
         {
             Output($"{page.Name}: the source isn't a table of this kind; the file isn't changed");
             return false;

@@ -46,10 +46,10 @@ async Task<int> Import(string[] names)
     var import = queue.Run(pages!);
     while (!import.IsCompleted)
         loop.RunVirtual(1);
-    var faults = new TableErrors();
-    ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
-    foreach (var fault in faults.All)
-        Console.WriteLine(fault);
+    var errors = new TableErrors();
+    ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), errors);
+    foreach (var error in errors.All)
+        Console.WriteLine(error);
     return await import ? 0 : 1;
 }
 

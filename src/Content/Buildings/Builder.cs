@@ -139,8 +139,8 @@ internal sealed class Builder(Assets assets)
     {
         if (site.Opens is not { } place)
             return null;
-        var way = place - HomeIsland.Plots[site.Id];
-        var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(way.X, 0, way.Y) } };
+        var offset = place - HomeIsland.Plots[site.Id];
+        var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(offset.X, 0, offset.Y) } };
         building.Add(stop);
         var cheers = stop.Add(MomentEffects.Celebration.Build().Object);
         cheers.Active = false;

@@ -271,8 +271,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     {
         castle.ShowRewardFX();
         castle.LoadNextLevel();
-        var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
-            && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < CaptureRadius);
+        var standards = castle.Object.Scene!.Roots.Where(sceneObject => sceneObject.Name == CampGear.Standard.Name
+            && Vector3.Distance(sceneObject.Transform.Position, castle.Transform.Position) < CaptureRadius);
         // All units take part here, since some have fought or waited far away.
         CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
             [.. standards], castle.Stars);

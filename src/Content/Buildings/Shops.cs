@@ -237,13 +237,13 @@ internal sealed class Shops(Assets assets)
         var board = WorldSigns.BoardOver(0).With(bubble);
         board.Transform.LocalPosition = new Vector3(QueuePlaces[0].X * side, 2.3f, QueuePlaces[0].Y);
         // The hero doesn't trigger anything by stopping there.
-        var beside = new TriggerZone { StopToActivate = false };
+        var neighbour = new TriggerZone { StopToActivate = false };
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
             Transform = { LocalPosition = SellerPosition with { X = SellerPosition.X * side } },
-            Components = { beside },
+            Components = { neighbour },
         }]);
-        return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };
+        return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = neighbour };
     }
 
     private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>

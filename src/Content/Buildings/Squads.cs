@@ -30,13 +30,13 @@ internal sealed class Squads(Assets assets)
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         // The centre of the front row, beside the building at its largest level.
         var ground = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
-        var mark = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
+        var parade = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
         var (progress, sign) = NextSoldier();
-        mark.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
-        sign.Transform.LocalPosition += mark.Transform.LocalPosition;
-        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
+        parade.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
+        sign.Transform.LocalPosition += parade.Transform.LocalPosition;
+        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, parade, progress);
         var site = new BuildingPlan(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? BuildingPlan.Front };
-        site.Parts.AddRange([door, mark, sign, .. Grounds(role)]);
+        site.Parts.AddRange([door, parade, sign, .. Grounds(role)]);
         return site;
     }
 
@@ -82,7 +82,7 @@ internal sealed class Squads(Assets assets)
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
     private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
-        SceneObject? mark = null, CanvasProgressBar? progress = null)
+        SceneObject? parade = null, CanvasProgressBar? progress = null)
     {
         var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
         {
@@ -94,7 +94,7 @@ internal sealed class Squads(Assets assets)
         return new OcProductionAdvancedCharacter
         {
             SpawnPoint = spawnPoint,
-            LockFormationSceneObject = mark,
+            LockFormationSceneObject = parade,
             CanvasProgressBar = progress,
             VfxSpawnCharacter = MomentEffects.SmallThud,
             ProductionAdvanceCharacterData = [.. levels],

@@ -106,7 +106,7 @@ public abstract class Island(string scene)
         Season?.AddAirEffects(level);
         level.LetGullsFly();
         var ground = Land.Build(scene.Roots.Concat(BuildRuins(scene))
-            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
+            .SelectMany(static sceneObject => sceneObject.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         CurrentWeather.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);

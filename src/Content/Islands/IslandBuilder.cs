@@ -312,17 +312,17 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds islanders whom the hero can recruit.</summary>
     /// <param name="muster">Where they line up. There must be a path from there.</param>
-    public void Recruits(string soldier, int men, float x, float z, Vector2 muster) =>
-        PutOutpost(RecruitCamp.Build(Assets, soldier, men, muster: muster - new Vector2(x, z)), new Vector2(x, z));
+    public void Recruits(string soldier, int soldierCount, float x, float z, Vector2 muster) =>
+        PutOutpost(RecruitCamp.Build(Assets, soldier, soldierCount, muster: muster - new Vector2(x, z)), new Vector2(x, z));
 
     /// <summary>Adds stranded soldiers who join the hero.</summary>
-    public void Castaways(string soldier, int men, float x, float z) =>
-        PutOutpost(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
+    public void Castaways(string soldier, int soldierCount, float x, float z) =>
+        PutOutpost(Outposts.Castaways.Build(Assets, soldier, soldierCount), new Vector2(x, z));
 
     /// <summary>Adds barracks that train soldiers, and a forge that makes them stronger.</summary>
-    public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
+    public void Training(IEnumerable<string> soldiers, int soldierCount, Vector2 camp, Vector2 forge)
     {
-        var barracks = TrainingCamp.Build(Assets, soldiers, men,
+        var barracks = TrainingCamp.Build(Assets, soldiers, soldierCount,
             Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierPriceFraction)), $"{_island.Scene}_camp");
         foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
             look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
@@ -337,8 +337,8 @@ public sealed class IslandBuilder : LevelBuilder
     {
         foreach (var (x, z) in places)
         {
-            var thing = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
-            foreach (var look in thing.GetAllInChildren<MeshRenderer>(withInactive: true))
+            var sceneObject = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
+            foreach (var look in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
                 (look.Mesh, look.Tint) = (Dress(look.Mesh), _island.GoodsTint);
         }
     }

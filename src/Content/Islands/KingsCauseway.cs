@@ -203,8 +203,8 @@ internal sealed class KingsCauseway() : Island("island_20")
                 Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Finish.Bright));
         }
 
-        SceneObject InSea(Mesh thing, Vector2 place, float turn) =>
-            level.Put(thing, place.X, place.Y, turn, onSea: true).WithSurf(thing, level.Foam);
+        SceneObject InSea(Mesh mesh, Vector2 place, float turn) =>
+            level.Put(mesh, place.X, place.Y, turn, onSea: true).WithSurf(mesh, level.Foam);
     }
 
     private static void Pave(IslandBuilder level)

@@ -269,8 +269,8 @@ internal sealed class OldQuay() : Island("island_07")
             .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright), -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
         glass.SetParent(level.Keep(0, 19.8f), keepWorldPlace: true);
         level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
-        foreach (var way in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
-            level.Glow(lamp + way * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
-            { Along = way, Shine = 0.7f, Softness = 0.9f }, glass);
+        foreach (var direction in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
+            level.Glow(lamp + direction * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
+            { Along = direction, Shine = 0.7f, Softness = 0.9f }, glass);
     }
 }

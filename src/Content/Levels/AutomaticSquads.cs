@@ -8,7 +8,7 @@ namespace Content.Levels;
 
 /// <summary>Creates trained squads that attack by themselves, for tests with battles larger than any in the game.</summary>
 /// <param name="soldier">A unit type such as "SoldierMilitia2".</param>
-public sealed class AutomaticSquads(string soldier, int squads, int men) : InjectedSceneComponent
+public sealed class AutomaticSquads(string soldier, int squads, int soldierCount) : InjectedSceneComponent
 {
     private const float SquadDistance = 4;
     private const int SquadsPerRow = 4;
@@ -38,7 +38,7 @@ public sealed class AutomaticSquads(string soldier, int squads, int men) : Injec
         {
             var place = new Vector3((i % SquadsPerRow - (SquadsPerRow - 1) / 2f) * SquadDistance, 0,
                 -(i / SquadsPerRow) * SquadDistance);
-            var squad = Squads.Formation(men, place, turn: 0);
+            var squad = Squads.Formation(soldierCount, place, turn: 0);
             Object.Add(squad.Object);
             container.Inject(squad);
             while (squad.GetFreeIndicator() is { } free)

@@ -43,13 +43,13 @@ public class LevelBuilder(Scene scene, Landscape land)
     public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
 
     /// <summary>Places an object on the ground or, beyond the shore, on the water.</summary>
-    public SceneObject Put(SceneObject thing, Vector2 place, float turn = 0)
+    public SceneObject Put(SceneObject sceneObject, Vector2 place, float turn = 0)
     {
         var isAfloat = IsWet(place) && !land.IsOnDeck(place);
-        thing.Transform.LocalPosition = isAfloat ? new Vector3(place.X, 0, place.Y) : land.OnGround(place);
+        sceneObject.Transform.LocalPosition = isAfloat ? new Vector3(place.X, 0, place.Y) : land.OnGround(place);
         if (turn != 0)
-            thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
-        return scene.Add(thing);
+            sceneObject.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        return scene.Add(sceneObject);
     }
 
     /// <summary>Adds a model to the scene. People walk around it unless it is low enough to step over.</summary>
@@ -58,7 +58,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     public SceneObject Put(Mesh mesh, float x, float z, float turn = 0, float size = 1, float lift = 0,
         Material? material = null, string? tint = null, Vector2? tilt = null, bool onSea = false)
     {
-        var thing = scene.Add(new SceneObject(mesh.Name)
+        var sceneObject = scene.Add(new SceneObject(mesh.Name)
         {
             Transform =
             {
@@ -76,12 +76,12 @@ public class LevelBuilder(Scene scene, Landscape land)
                 },
             },
         });
-        Outline.AddTo(thing, mesh, land.FloorAt);
-        return thing;
+        Outline.AddTo(sceneObject, mesh, land.FloorAt);
+        return sceneObject;
     }
 
     /// <param name="lights">The glowing parts, in the object's local space.</param>
-    public static void Light(SceneObject thing, Mesh lights) => thing.Add(new SceneObject(lights.Name)
+    public static void Light(SceneObject sceneObject, Mesh lights) => sceneObject.Add(new SceneObject(lights.Name)
     {
         Components = { new MeshRenderer(lights) { Material = Surfaces.Glowing } },
     });

@@ -92,19 +92,19 @@ public static class Planting
 
     /// <summary>Adds foam around an object in the sea.</summary>
     /// <param name="foam">The colour of the surf along the shore.</param>
-    internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh, Color foam, bool isShip = false)
+    internal static SceneObject WithSurf(this SceneObject sceneObject, Mesh mesh, Color foam, bool isShip = false)
     {
-        var waterline = (FoamHeight - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
-        var lean = Rotations.Euler(thing.Transform.LocalEulerAngles with { Y = 0 });
+        var waterline = (FoamHeight - sceneObject.Transform.LocalPosition.Y) / sceneObject.Transform.LocalScale.Y;
+        var lean = Rotations.Euler(sceneObject.Transform.LocalEulerAngles with { Y = 0 });
         Func<Mesh, Quaternion, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
         var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}, {lean}",
             () => ring(mesh, lean, waterline).Paint(Color.White), Finish.Bright);
-        thing.Add(new SceneObject("Surf")
+        sceneObject.Add(new SceneObject("Surf")
         {
             Transform = { LocalRotation = Quaternion.Inverse(lean) },
             Components = { new MeshRenderer(surf) { CastsShadow = false, Material = Foam, Tint = foam } },
         });
-        return thing;
+        return sceneObject;
     }
 
     internal static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)

@@ -52,10 +52,10 @@ public static class TestIsland
         return house;
     }
 
-    /// <param name="things">
+    /// <param name="objects">
     /// The objects and their positions. The hero starts at (0, -12), and the battle zone is at (0, -8).
     /// </param>
-    public static void Build(Scene scene, params IEnumerable<(SceneObject Thing, Vector2 Place)> things)
+    public static void Build(Scene scene, params IEnumerable<(SceneObject Thing, Vector2 Place)> objects)
     {
         var battle = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
         var call = new SceneObject("Battle")
@@ -63,17 +63,17 @@ public static class TestIsland
             Components = { new StartBattleTriggerZone { TriggerZone = battle } },
             Children = { battle.Object },
         };
-        BuildAtPeace(scene, new Vector2(0, -12), things.Append((call, new Vector2(0, -8))));
+        BuildAtPeace(scene, new Vector2(0, -12), objects.Append((call, new Vector2(0, -8))));
     }
 
     /// <summary>Builds the island without a battle zone.</summary>
     /// <param name="start">Start position of the hero.</param>
-    public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Thing, Vector2 Place)> things)
+    public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Thing, Vector2 Place)> objects)
     {
         scene.Add(Land.Build());
         var level = new LevelBuilder(scene, Land);
-        foreach (var (thing, place) in things)
-            Planting.LayZones(level.Put(thing, place), Land);
+        foreach (var (sceneObject, place) in objects)
+            Planting.LayZones(level.Put(sceneObject, place), Land);
         level.Finish(start);
     }
 }

@@ -21,7 +21,7 @@ public static class Postcard
 
     public static SceneObject Build()
     {
-        var holm = new SceneObject("Holm") { Components = { new MeshRenderer(Land), new MeshRenderer(Shallows) } };
+        var island = new SceneObject("Holm") { Components = { new MeshRenderer(Land), new MeshRenderer(Shallows) } };
         Put(Castle.Keep[Castle.Keep.Last], 0, 2.55f, -0.6f, 0, 0.92f);
         Put(Houses.House[2], -6, 1.75f, 2.2f, 24, 0.8f);
         Put(Houses.House[1], 6, 1.75f, 1.8f, -30, 0.8f);
@@ -34,9 +34,9 @@ public static class Postcard
         Put(Trees.Pine[0], 1.8f, 1.7f, -6.4f, 30, 1);
         Put(Nature.Bush, -2.2f, 1.65f, 6.2f, 0, 1);
         Put(Nature.Bush, 7.6f, 1.2f, 3.6f, 90, 0.9f);
-        return holm;
+        return island;
 
-        void Put(Mesh mesh, float x, float y, float z, float turn, float size) => holm.Add(new SceneObject(mesh.Name)
+        void Put(Mesh mesh, float x, float y, float z, float turn, float size) => island.Add(new SceneObject(mesh.Name)
         {
             Transform =
             {

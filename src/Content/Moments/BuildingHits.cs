@@ -32,15 +32,15 @@ public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, 
         Background.Run(_undamaged.Name,
             () => _ = (DamagedModels.Of(_undamaged, 1, isManned), DamagedModels.PiecesOf(_undamaged, isManned)));
         var target = Get<OcBuildingTarget>()!;
-        target.OnApplyDamage.Subscribe(blow => Show(target, blow)).EndWith(this);
+        target.OnApplyDamage.Subscribe(damage => Show(target, damage)).EndWith(this);
     }
 
-    private void Show(OcBuildingTarget target, DamageData blow)
+    private void Show(OcBuildingTarget target, DamageData damage)
     {
-        var health = Math.Clamp((target.CurrentHealth - blow.Damage) / target.MaxHealth, 0, 1);
+        var health = Math.Clamp((target.CurrentHealth - damage.Damage) / target.MaxHealth, 0, 1);
         look.Mesh = DamagedModels.Of(_undamaged, (int)MathF.Min(DamagedModels.Stages, (1 - health) * (DamagedModels.Stages + 1)),
             isManned);
-        if (blow.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
+        if (damage.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
             return;
         var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
         var position = PlaceOf(striker.Position + ahead * BladeDistance);

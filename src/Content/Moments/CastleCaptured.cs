@@ -152,8 +152,8 @@ public sealed class CastleCaptured
         {
             foreach (var height in BodyHeights)
             {
-                var way = _hero + new Vector3(x, height, 0) - eye;
-                if (item.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length())
+                var direction = _hero + new Vector3(x, height, 0) - eye;
+                if (item.DistanceFrom(eye, Vector3.Normalize(direction), direction.Length()) < direction.Length())
                     return true;
             }
         }

@@ -21,20 +21,20 @@ public static class Castaways
     private static readonly Vector2 ShoreSize = new(36, 20);
 
     /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
-    public static SceneObject Build(Assets assets, string soldier, int men)
+    public static SceneObject Build(Assets assets, string soldier, int soldierCount)
     {
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Castaways' zone");
         var shore = ZoneKinds.Range(ShoreSize.X, ShoreSize.Y, "Castaways' shore");
         // The battle can't start before the hero has found them.
         (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -ShoreSize.Y / 2));
-        var people = Enumerable.Range(0, men).Select(number =>
+        var people = Enumerable.Range(0, soldierCount).Select(number =>
         {
-            var man = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
-            man.Transform.LocalPosition = new Vector3((number - (men - 1) / 2f) * Spacing, 0, 0);
-            man.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            var unit = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
+            unit.Transform.LocalPosition = new Vector3((number - (soldierCount - 1) / 2f) * Spacing, 0, 0);
+            unit.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
             // Units aren't attacked while they wait.
-            man.SetCanBeAttacked(false);
-            return man.Object;
+            unit.SetCanBeAttacked(false);
+            return unit.Object;
         });
         var camp = new SceneObject("Castaways")
         {
@@ -47,15 +47,15 @@ public static class Castaways
             zone.Show(false);
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
-                .React(Onlookers.Near(camp, radius: men * Spacing), "victory", spacing: 0.2)
-                .Call(() => UpgradeSign.Show(camp.Add(Sign(men))));
+                .React(Onlookers.Near(camp, radius: soldierCount * Spacing), "victory", spacing: 0.2)
+                .Call(() => UpgradeSign.Show(camp.Add(Sign(soldierCount))));
         };
         return camp;
     }
 
-    private static SceneObject Sign(int men)
+    private static SceneObject Sign(int soldierCount)
     {
-        var sign = UpgradeSign.Make(UiIcons.People, $"+{men}");
+        var sign = UpgradeSign.Make(UiIcons.People, $"+{soldierCount}");
         sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
         return sign;
     }

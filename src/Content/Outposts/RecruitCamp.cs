@@ -14,13 +14,13 @@ public static class RecruitCamp
     /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
     /// <param name="look">Object in the middle of the group, if any.</param>
     /// <param name="muster">Where they line up after they were recruited, relative to the camp.</param>
-    public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null,
+    public static SceneObject Build(Assets assets, string soldier, int soldierCount, SceneObject? look = null,
         Vector2? muster = null)
     {
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Recruit zone");
         var musterPoint = muster ?? new Vector2(0, 4);
         var ranks = new SceneObject("Muster").At(musterPoint.X, musterPoint.Y);
-        var squad = Squads.Formation(men, default, turn: 0);
+        var squad = Squads.Formation(soldierCount, default, turn: 0);
         return Outpost.Build("RecruitCamp", look is null ? [] : [look],
         [
             new OcProductionAdvancedCharacter
@@ -32,7 +32,7 @@ public static class RecruitCamp
                     {
                         Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier),
                         SquadFormation = squad,
-                        MaxUnits = men,
+                        MaxUnits = soldierCount,
                     },
                 ],
             },

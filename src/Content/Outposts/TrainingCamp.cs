@@ -29,10 +29,10 @@ public static class TrainingCamp
     /// Price of each soldier. The hero pays it by standing beside the barracks. Without a price, the supply is endless.
     /// </param>
     /// <param name="id">Identifies the upgrades in the saved game.</param>
-    public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, CurrencyAmount? price = null,
+    public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int soldierCount, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
-        var squad = Squads.Formation(men + AdditionalMen, default, turn: 0);
+        var squad = Squads.Formation(soldierCount + AdditionalMen, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
         // Shows the front row of the squad from the front.
@@ -58,7 +58,7 @@ public static class TrainingCamp
             ProduceZone = ground,
             AutoProduction = true,
             ProductionInterval = 3,
-            MaxUnits = [men, men + AdditionalMen],
+            MaxUnits = [soldierCount, soldierCount + AdditionalMen],
             Price = price,
             PayZone = counter,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],

@@ -8,7 +8,7 @@ namespace Content.Places;
 /// doesn't cover the hero, a building, a face or anything that he could read.
 /// </summary>
 /// <param name="sheet">Transform of the board, which is parallel to the screen.</param>
-internal sealed class BoardSpot(GameLoop loop, GroundSign stone, Transform sheet)
+internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
 {
     /// <summary>Distance between the stone and its board, in UI units.</summary>
     private const float BoardDistance = 24;
@@ -74,13 +74,13 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign stone, Transform sheet
         if (!IsFree(_direction))
         {
             // Covering other objects is better than being cut off by the edge of the screen.
-            var free = Directions.Where(way => IsFree(way));
-            _direction = free.Where(way => !HidesMore(way)).Concat(free).Append(InFront).First();
+            var free = Directions.Where(direction => IsFree(direction));
+            _direction = free.Where(direction => !HidesMore(direction)).Concat(free).Append(InFront).First();
         }
         else if (loop.Clock.Frame % SearchInterval == 0)
         {
-            _direction = Directions.TakeWhile(way => way != _direction)
-                .Where(way => IsFree(way, HeroClearance) && !HidesMore(way))
+            _direction = Directions.TakeWhile(direction => direction != _direction)
+                .Where(direction => IsFree(direction, HeroClearance) && !HidesMore(direction))
                 .DefaultIfEmpty(_direction).First();
         }
 
@@ -89,32 +89,32 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign stone, Transform sheet
         var seen = Seen(_direction, now);
         return Shift(_direction) + (Place.Min - seen.Min) * (area.Width / seen.Width);
 
-        bool IsFree(Vector2 way, float clearance = 0)
+        bool IsFree(Vector2 direction, float clearance = 0)
         {
-            var place = MoveOntoScreen(Seen(way, view), MaxScreenShift).Inset(-clearance);
+            var place = MoveOntoScreen(Seen(direction, view), MaxScreenShift).Inset(-clearance);
             return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().FindFreeOffset(place) == Vector2.Zero;
         }
 
-        bool HidesMore(Vector2 way)
+        bool HidesMore(Vector2 direction)
         {
-            var place = MoveOntoScreen(Seen(way, now), MaxScreenShift);
+            var place = MoveOntoScreen(Seen(direction, now), MaxScreenShift);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
-            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * CoveredDistance, view.Heading);
+            var ground = Vector3.Transform(new Vector3(direction.X, 0, direction.Y) * CoveredDistance, view.Heading);
             foreach (var other in loop.Module<GroundSigns>().All)
             {
                 // Stones without text must stay visible too, as the items to buy or take are on them.
-                if (other != stone && (!other.Bounds.Overlap(place).IsEmpty || (other is GroundSign next
-                    && Vector3.Distance(next.Transform.Position, stone.Transform.Position + ground) < CoveredDistance)))
+                if (other != sign && (!other.Bounds.Overlap(place).IsEmpty || (other is GroundSign next
+                    && Vector3.Distance(next.Transform.Position, sign.Transform.Position + ground) < CoveredDistance)))
                     return true;
             }
 
             return loop.Module<Occluders>().IsHidden(middle + ground);
         }
 
-        Vector2 Shift(Vector2 way) => way switch
+        Vector2 Shift(Vector2 direction) => direction switch
         {
-            { Y: < 0 } => new Vector2(way.X * (BoardDistance + area.Width / 2), FrontEdge - BoardDistance - area.Max.Y),
+            { Y: < 0 } => new Vector2(direction.X * (BoardDistance + area.Width / 2), FrontEdge - BoardDistance - area.Max.Y),
             { X: > 0 } => new Vector2(StoneRadius + BoardDistance - area.Min.X, 0),
             { X: < 0 } => new Vector2(-StoneRadius - BoardDistance - area.Max.X, 0),
             _ => default,
@@ -123,19 +123,19 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign stone, Transform sheet
         Vector3 At(Vector2 point) =>
             middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Rotation);
 
-        Rect Seen(Vector2 way, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(way))),
-            from.WorldToScreen(At(area.Max + Shift(way))));
+        Rect Seen(Vector2 direction, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(direction))),
+            from.WorldToScreen(At(area.Max + Shift(direction))));
     }
 
     /// <param name="maxShift">Maximum distance by which it is moved to stay on the screen, as a multiple of its size.</param>
     private Rect MoveOntoScreen(Rect place, float maxShift)
     {
-        var way = loop.Module<HudAreas>().FindFreeOffset(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
-        return place with { Min = place.Min + Vector2.Clamp(way, -maxShift * place.Size, maxShift * place.Size) };
+        var offset = loop.Module<HudAreas>().FindFreeOffset(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
+        return place with { Min = place.Min + Vector2.Clamp(offset, -maxShift * place.Size, maxShift * place.Size) };
     }
 
-    private static CameraView Moved(CameraView view, Vector3 way) =>
-        new(view.Position + way, view.Rotation, view.FieldOfView, view.ScreenSize);
+    private static CameraView Moved(CameraView view, Vector3 offset) =>
+        new(view.Position + offset, view.Rotation, view.FieldOfView, view.ScreenSize);
 
     /// <summary>
     /// Returns the distance that the hero will probably still walk: to the centre of the stone, or none if he is standing.

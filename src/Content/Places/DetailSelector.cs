@@ -32,7 +32,7 @@ internal sealed class DetailSelector : LoopModule
         // Buttons only appear while the hero is in the range of their building, and must not disappear then.
         || HasButton(sign);
 
-    public void Choose(Vector3? hero, List<GroundSign> stones)
+    public void Choose(Vector3? hero, List<GroundSign> signs)
     {
         _isInUse = true;
         if (hero is not { } place)
@@ -42,20 +42,20 @@ internal sealed class DetailSelector : LoopModule
         }
 
         UpdateLookAhead(place);
-        var stone = stones.Find(static stone => stone.IsInUse);
-        if (stone is { HasContent: true })
+        var groundSign = signs.Find(static groundSign => groundSign.IsInUse);
+        if (groundSign is { HasContent: true })
         {
-            _sign = stone;
+            _sign = groundSign;
             return;
         }
 
-        var building = stone is null ? null : BuildingOf(stone);
-        var (best, least) = (default(SceneComponent), float.MaxValue);
-        foreach (var other in stones)
+        var building = groundSign is null ? null : BuildingOf(groundSign);
+        var (best, min) = (default(SceneComponent), float.MaxValue);
+        foreach (var other in signs)
         {
             if (other is { HasContent: true, IsRunning: true })
             {
-                Consider(other, other.Transform.Position, other.IsPrice && stone is null ? MaxDistance
+                Consider(other, other.Transform.Position, other.IsPrice && groundSign is null ? MaxDistance
                     : _sign == other ? GroundSignChecks.Leaves : GroundSignChecks.Comes);
             }
         }
@@ -75,12 +75,12 @@ internal sealed class DetailSelector : LoopModule
                 return;
             distance = GroundDistance(at - place - _lookAhead) - (sign == _sign ? SwitchDistance : 0)
                 - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? PriorityDistance : 0);
-            if (distance < least)
-                (best, least) = (sign, distance);
+            if (distance < min)
+                (best, min) = (sign, distance);
         }
     }
 
-    private static float GroundDistance(Vector3 way) => new Vector2(way.X, way.Z).Length();
+    private static float GroundDistance(Vector3 offset) => new Vector2(offset.X, offset.Z).Length();
 
     private static bool HasButton(SceneComponent sign) => sign is HangingBoard { HasButton: true };
 
@@ -91,7 +91,7 @@ internal sealed class DetailSelector : LoopModule
     {
         var step = place - _heroPosition;
         _heroPosition = place;
-        var way = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
-        _lookAhead = Vector3.Lerp(_lookAhead, way, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
+        var direction = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
+        _lookAhead = Vector3.Lerp(_lookAhead, direction, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
     }
 }

@@ -50,8 +50,8 @@ internal sealed class GroundSignChecks : SceneComponent
         _signs.Clear();
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
-            if (sign is GroundSign stone)
-                _signs.Add(stone);
+            if (sign is GroundSign groundSign)
+                _signs.Add(groundSign);
         }
     }
 

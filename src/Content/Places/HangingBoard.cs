@@ -96,8 +96,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         if (wasSeen && found is null && HasContent)
             _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
         fade.Show(found is not null);
-        if (found is { } way && way != _offset)
-            SlideTo(way, isSeen: wasSeen);
+        if (found is { } offset && offset != _offset)
+            SlideTo(offset, isSeen: wasSeen);
     }
 
     /// <summary>Updates what depends on its content, and its original position, which other code may have changed.</summary>
@@ -109,24 +109,24 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
             _restPosition = Transform.LocalPosition - _offset;
     }
 
-    private void SlideTo(Vector3 way, bool isSeen)
+    private void SlideTo(Vector3 offset, bool isSeen)
     {
-        var (left, step) = (Vector3.Distance(way, _offset), SlideSpeed * Clock.UnscaledDelta);
-        MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_offset, way, step / left));
+        var (left, step) = (Vector3.Distance(offset, _offset), SlideSpeed * Clock.UnscaledDelta);
+        MoveTo(!isSeen || left <= step ? offset : Vector3.Lerp(_offset, offset, step / left));
         var view = Loop.Module<MainCamera>().View;
         var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
         // While sliding, it may cross other signs, but not the HUD or the hero.
-        if (_offset != way && (Loop.Module<HudAreas>().Covers(place)
+        if (_offset != offset && (Loop.Module<HudAreas>().Covers(place)
             || !place.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty))
-            MoveTo(way);
+            MoveTo(offset);
         _tail ??= Object.GetInChildren<BubbleTail>();
         _tail?.PointTo(Transform.InverseTransformPoint(RestPosition).X);
     }
 
-    private void MoveTo(Vector3 way)
+    private void MoveTo(Vector3 offset)
     {
-        _offset = way;
-        Transform.LocalPosition = _restPosition + way;
+        _offset = offset;
+        Transform.LocalPosition = _restPosition + offset;
     }
 
     private bool ShouldBeVisible() => HasContent && Clock.UnscaledTime >= _hiddenUntil
@@ -143,19 +143,19 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
             return null;
         var others = Loop.Module<BoardPlaces>();
         var taken = others.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
-        if (spot.Find(taken, maxOffset, currentOffset) is not { } way)
+        if (spot.Find(taken, maxOffset, currentOffset) is not { } offset)
             return null;
-        if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(way)))
+        if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(offset)))
         {
             if (spot.Find(others.WithSigns(), maxOffset, currentOffset) is { } beside)
-                way = beside;
+                offset = beside;
             // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
-            else if (StaysClose || way != Vector2.Zero || others.HideReadPrice(spot.Shifted(way)))
+            else if (StaysClose || offset != Vector2.Zero || others.HideReadPrice(spot.Shifted(offset)))
                 return null;
         }
 
-        (_pixelOffset, Bounds) = (way, spot.Shifted(way));
-        return spot.WayOf(way);
+        (_pixelOffset, Bounds) = (offset, spot.Shifted(offset));
+        return spot.WayOf(offset);
     }
 
     /// <summary>Whether the object that the board belongs to is on the screen and not under the HUD.</summary>

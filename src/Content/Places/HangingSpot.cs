@@ -33,15 +33,15 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     /// <returns>The offset from the original position, in pixels, or null if there is no free space.</returns>
     public Vector2? Find(ReadOnlySpan<Rect> occupied, float maxOffset, Vector2 currentOffset)
     {
-        if (hud.FindFreeOffset(Own, occupied, DownCost) is not { } way)
+        if (hud.FindFreeOffset(Own, occupied, DownCost) is not { } offset)
             return null;
-        if (way != Vector2.Zero && currentOffset != Vector2.Zero
+        if (offset != Vector2.Zero && currentOffset != Vector2.Zero
             && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
-            && (currentOffset + more).Length() < way.Length() * MaxDetour && WayOf(currentOffset + more).Length() <= maxOffset)
-            way = currentOffset + more;
-        if (ReachesIntoGround(way) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
-            way = beside;
-        return WayOf(way).Length() <= maxOffset && !ReachesIntoGround(way) ? way : null;
+            && (currentOffset + more).Length() < offset.Length() * MaxDetour && WayOf(currentOffset + more).Length() <= maxOffset)
+            offset = currentOffset + more;
+        if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
+            offset = beside;
+        return WayOf(offset).Length() <= maxOffset && !ReachesIntoGround(offset) ? offset : null;
     }
 
     /// <summary>Converts an offset in pixels to the space of the parent.</summary>
@@ -49,10 +49,10 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     {
         if (pixels == Vector2.Zero)
             return Vector3.Zero;
-        var way = InWorld(pixels);
+        var offset = InWorld(pixels);
         return board.Parent is { } parent
-            ? parent.InverseTransformPoint(rest + way) - parent.InverseTransformPoint(rest)
-            : way;
+            ? parent.InverseTransformPoint(rest + offset) - parent.InverseTransformPoint(rest)
+            : offset;
     }
 
     /// <param name="shift">Offset from the current position of the board, in world units.</param>

@@ -84,7 +84,7 @@ internal static class Pickups
         Make(name, new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] }, baseMesh,
             tool, place, turn);
 
-    private static SceneObject Make(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh thing, Vector3 place,
+    private static SceneObject Make(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh mesh, Vector3 place,
         Vector3 turn)
     {
         var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(baseMesh) } },
@@ -93,7 +93,7 @@ internal static class Pickups
                 Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
                 Components =
                 {
-                    new MeshRenderer(thing) { Material = Surfaces.Collectable },
+                    new MeshRenderer(mesh) { Material = Surfaces.Collectable },
                     new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [Gleam] }) },
                 },
             });

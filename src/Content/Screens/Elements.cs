@@ -147,14 +147,14 @@ internal static class Elements
         UseTicket(size, Labels.Number("1", size * 0.9f), Labels.Sign(UiIcons.ArrowRight, size), gain);
 
     /// <summary>A person next to a window who waves at the player.</summary>
-    /// <param name="things">Objects next to the person's feet.</param>
-    public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)
+    /// <param name="objects">Objects next to the person's feet.</param>
+    public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> objects)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         var place = new SceneObject(figure.Name) { Children = { body } };
-        foreach (var thing in things)
-            place.Children.Add(thing);
+        foreach (var sceneObject in objects)
+            place.Children.Add(sceneObject);
         return PersonScenes.Before(place);
     }
 
@@ -165,10 +165,10 @@ internal static class Elements
     }
 
     /// <summary>A text with several lines, for a plate that is as large as its content.</summary>
-    public static Text Advice(float size, float mostWidth)
+    public static Text Advice(float size, float maxWidth)
     {
         var text = Centred(Labels.Bright("", size), wraps: true);
-        text.MaxWidth = mostWidth;
+        text.MaxWidth = maxWidth;
         return text;
     }
 

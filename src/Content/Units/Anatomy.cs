@@ -49,16 +49,16 @@ internal static class Anatomy
         var (skull, turn) = (Skull, Rotations.Euler(down, aside, 0));
         return shape.Warp(point =>
         {
-            var way = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));
-            return way * (point.Z + skull.Faces.Select(face => DistanceTo(face, way)).Where(static reach => reach > 0).Min());
+            var direction = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));
+            return direction * (point.Z + skull.Faces.Select(face => DistanceTo(face, direction)).Where(static reach => reach > 0).Min());
         });
 
         // Distance from the centre to the plane of the face, in this direction.
-        float DistanceTo(Face face, Vector3 way)
+        float DistanceTo(Face face, Vector3 direction)
         {
             var corner = skull.Points[face.A];
             var normal = Vector3.Cross(skull.Points[face.B] - corner, skull.Points[face.C] - corner);
-            return Vector3.Dot(normal, corner) / Vector3.Dot(normal, way);
+            return Vector3.Dot(normal, corner) / Vector3.Dot(normal, direction);
         }
     }
 

@@ -49,8 +49,8 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     /// <summary>Whether the companion can stay where he is, although the hero has moved a little.</summary>
     public bool StandsWell(Vector3 hero)
     {
-        var way = body.Stage.Loop.Module<MainCamera>().View.ToViewDirection(Place - hero);
-        return !IsWalking && MathF.Abs(way.X) is > MinSide and < MaxSide && way.Z is > MinDepth and < MaxDepth && IsClear(Place);
+        var direction = body.Stage.Loop.Module<MainCamera>().View.ToViewDirection(Place - hero);
+        return !IsWalking && MathF.Abs(direction.X) is > MinSide and < MaxSide && direction.Z is > MinDepth and < MaxDepth && IsClear(Place);
     }
 
     /// <param name="side">Distance to the right of the hero as seen by the camera, in world units.</param>
@@ -62,9 +62,9 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
         var isFar = Vector3.Distance(Place, hero) > MinHeroDistance;
-        foreach (var (share, away) in room)
+        foreach (var (fraction, away) in room)
         {
-            var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
+            var spot = hero + Vector3.Transform(new Vector3(side * fraction, 0, away), heading);
             if (ground.IsLineWalkable(hero, spot, Ground) && (isFar || ground.IsLineWalkable(Place, spot, Ground))
                 && IsClear(spot))
                 return spot;
@@ -87,13 +87,13 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
         if (!IsWalking || _path.Length == 0)
             return;
-        var way = (_path.Corners[1] - Place) with { Y = 0 };
-        var step = Place + way * MathF.Min(1, speed * fastest * seconds / way.Length());
+        var direction = (_path.Corners[1] - Place) with { Y = 0 };
+        var step = Place + direction * MathF.Min(1, speed * fastest * seconds / direction.Length());
         body.Transform.Position = step with { Y = ground.HeightAt(step) };
-        TurnTo(way);
+        TurnTo(direction);
     }
 
-    public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, TurnSpeed * body.Stage.Loop.Clock.Delta);
+    public void TurnTo(Vector3 direction) => Turning.Towards(body.Transform, direction, TurnSpeed * body.Stage.Loop.Clock.Delta);
 
     private bool IsClear(Vector3 spot)
     {

@@ -44,7 +44,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     private Activity? _activity;
     private RaisesWeapon? _guard;
     private float _turned, _side = 1;
-    private float _toRival, _playerAngle;
+    private float _toOpponent, _playerAngle;
     private float _working;
 
     public bool IsTurned => _turned > 0;
@@ -64,17 +64,17 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
-        var toRival = _guard?.ToRival is { } way ? Turning.SignedAngle(Transform.Forward, way) : 0;
-        _toRival = MathF.IEEERemainder(
-            _toRival + MathF.IEEERemainder(toRival - _toRival, 360) * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
+        var toOpponent = _guard?.ToRival is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
+        _toOpponent = MathF.IEEERemainder(
+            _toOpponent + MathF.IEEERemainder(toOpponent - _toOpponent, 360) * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
         var posture = Get<Posture>()!;
-        var away = MathF.IEEERemainder(posture.ToPlayer - _toRival, 360);
+        var away = MathF.IEEERemainder(posture.ToPlayer - _toOpponent, 360);
         if (MathF.Abs(away) < BackAngle)
             _side = MathF.Sign(away);
         if (isStriking)
             _playerAngle = _working > 0 ? WorkAngle : isInDuel ? DuelAngle
                 : _guard is { IsAtWall: true } ? WallAngle : FightAngle;
         var past = Math.Clamp(MathF.Abs(away) - _playerAngle, 0, isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle);
-        posture.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
+        posture.Turn = (_toOpponent + _side * past) * Eases.Smooth(_turned);
     }
 }

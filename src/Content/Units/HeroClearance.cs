@@ -93,7 +93,7 @@ internal sealed class HeroClearance : LoopModule
     private readonly List<Neighbour> _near = [];
     private WalkableGround _ground = null!;
     private Vector3? _hero;
-    private CharacterView? _rival;
+    private CharacterView? _opponent;
     private Vector3 _camera;
     private Vector3 _right;
     private Vector3 _forward;
@@ -172,7 +172,7 @@ internal sealed class HeroClearance : LoopModule
                 person.StepTo(default);
             else
                 _near.Add(new Neighbour(person, seen, seen + ToViewOffset(person.Offset),
-                    _rival is not null && person.Unit == _rival, isFighting));
+                    _opponent is not null && person.Unit == _opponent, isFighting));
         }
 
         // Those close to the hero choose first, so that the others find space beside them.
@@ -180,13 +180,13 @@ internal sealed class HeroClearance : LoopModule
         var first = 0;
         for (var i = 0; i < _near.Count; i++)
         {
-            var (person, seen, _, isRival, _) = _near[i];
+            var (person, seen, _, isOpponent, _) = _near[i];
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
             var aside = person.NeverStepsAside ? default
                 : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
             _near[i] = _near[i] with { ShownPosition = seen + ToViewOffset(aside) };
-            if (isRival)
+            if (isOpponent)
                 first = i + 1;
             person.StepTo(aside);
         }
@@ -227,7 +227,7 @@ internal sealed class HeroClearance : LoopModule
     {
         var before = _hero;
         var unit = Loop.Module<HeroLocator>().Hero;
-        (_hero, _rival) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.AttackedUnit);
+        (_hero, _opponent) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.AttackedUnit);
         if (_hero is not { } hero)
             return;
         HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
@@ -268,8 +268,8 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Offset to the nearest free position. Null if there is none.</returns>
     private Vector3? Find(int index, int neighbours)
     {
-        var (person, seen, _, isRival, _) = _near[index];
-        var (best, least) = ((Vector3?)null, float.MaxValue);
+        var (person, seen, _, isOpponent, _) = _near[index];
+        var (best, min) = ((Vector3?)null, float.MaxValue);
         foreach (var row in Rows)
         {
             for (var side = -1; side <= 1; side += 2)
@@ -278,10 +278,10 @@ internal sealed class HeroClearance : LoopModule
                 // The distance from the current position is included, so that people don't alternate between two positions.
                 var effort = offset.Length() + Vector3.Distance(offset, person.Offset);
                 // If the hero and his opponent are equally far from the camera, both are seen from the side.
-                if (isRival)
+                if (isOpponent)
                     effort += RowWeight * MathF.Abs(seen.Y + row - _heroDepth);
-                if (effort < least && CanReach(person, offset))
-                    (best, least) = (offset, effort);
+                if (effort < min && CanReach(person, offset))
+                    (best, min) = (offset, effort);
             }
         }
 

@@ -108,17 +108,17 @@ internal sealed class IdleAnimations : SceneComponent
     private void MoveTo(Vector3 seat, bool isSitting)
     {
         _seated = Math.Clamp(_seated + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
-        var way = seat - Transform.Position;
+        var direction = seat - Transform.Position;
         var height = isSitting ? 4 * HopHeight * _seated * (1 - _seated) : 0;
-        Get<Posture>()!.Offset = way * _seated + new Vector3(0, height, 0);
+        Get<Posture>()!.Offset = direction * _seated + new Vector3(0, height, 0);
         if (_seated <= 0 && !isSitting)
             _seat = null;
     }
 
-    /// <param name="share">Progress of the clip, from 0 to 1.</param>
-    private void Throw(float share)
+    /// <param name="fraction">Progress of the clip, from 0 to 1.</param>
+    private void Throw(float fraction)
     {
-        var flown = Math.Clamp((share - IdleClips.Thrown) / (IdleClips.Caught - IdleClips.Thrown), 0, 1);
+        var flown = Math.Clamp((fraction - IdleClips.Thrown) / (IdleClips.Caught - IdleClips.Thrown), 0, 1);
         var hand = _apple.Parent!.Transform;
         _apple.Transform.Position = hand.Position + new Vector3(0, 0.1f + 4 * TossHeight * flown * (1 - flown), 0);
     }

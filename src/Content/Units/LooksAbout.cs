@@ -15,7 +15,7 @@ internal sealed class LooksAbout(int number) : SceneComponent
     /// <summary>Range of the angle between the body and the direction to the player, in degrees.</summary>
     private const float MinAngle = 25, MaxAngle = 70;
 
-    private readonly float _share = ShareOf(number);
+    private readonly float _fraction = ShareOf(number);
     private Activity? _activity;
     private float _turned;
 
@@ -24,11 +24,11 @@ internal sealed class LooksAbout(int number) : SceneComponent
 
     protected override void OnUpdate()
     {
-        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / LookInterval + _share) % 1 > CounterFraction;
+        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / LookInterval + _fraction) % 1 > CounterFraction;
         if (!isTurned && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        var angle = float.Lerp(MinAngle, MaxAngle, _share) * (number % 2 == 0 ? 1 : -1);
+        var angle = float.Lerp(MinAngle, MaxAngle, _fraction) * (number % 2 == 0 ? 1 : -1);
         var posture = Get<Posture>()!;
         posture.Turn = MathF.IEEERemainder(posture.ToPlayer + angle, 360) * Eases.Smooth(_turned);
     }

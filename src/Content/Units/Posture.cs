@@ -63,8 +63,8 @@ public sealed class Posture(SceneObject body) : SceneComponent
 
     private float GetDirectionTurn(float yaw)
     {
-        if (Way is { } way)
-            _directionYaw = Rotations.Along(new Vector2(way.X, way.Z));
+        if (Way is { } direction)
+            _directionYaw = Rotations.Along(new Vector2(direction.X, direction.Z));
         _turned = Math.Clamp(_turned + Clock.Delta / (Way is null ? -TurnSeconds : TurnSeconds), 0, 1);
         return _turned > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _turned : 0;
     }

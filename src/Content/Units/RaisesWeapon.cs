@@ -13,21 +13,21 @@ internal sealed class RaisesWeapon : SceneComponent
 
     private readonly IrregularTimer _searchTimer = new(0.4f, 0.1f);
     private CharacterView? _unit;
-    private SceneComponent? _rival;
-    private Posture? _rivalPosture;
+    private SceneComponent? _opponent;
+    private Posture? _opponentPosture;
 
     /// <summary>Whether the hero is attacking this unit.</summary>
     public bool IsStruckByHero { get; private set; }
 
     /// <summary>Whether the unit attacks a building.</summary>
-    public bool IsAtWall => _rival is OcBuildingTarget;
+    public bool IsAtWall => _opponent is OcBuildingTarget;
 
     /// <summary>
     /// Vector from the unit to its opponent. Both positions are the visible ones, as people step aside. Null without an
     /// opponent.
     /// </summary>
-    public Vector3? ToRival => _rival.Exists()
-        ? _rival.Transform.Position + Aside(_rivalPosture) - Transform.Position - Aside(Get<Posture>())
+    public Vector3? ToRival => _opponent.Exists()
+        ? _opponent.Transform.Position + Aside(_opponentPosture) - Transform.Position - Aside(Get<Posture>())
         : null;
 
     protected override void OnUpdate()
@@ -36,13 +36,13 @@ internal sealed class RaisesWeapon : SceneComponent
         if (_unit is not { HasInit: true }
             || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
             return;
-        var rival = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
+        var opponent = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindRival(_unit, battle)
             : null;
-        IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
-        if (rival != _rival)
-            (_rival, _rivalPosture) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
-        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, rival is not null);
+        IsStruckByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
+        if (opponent != _opponent)
+            (_opponent, _opponentPosture) = (opponent, (opponent as CharacterView)?.Object.GetInChildren<Posture>());
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, opponent is not null);
     }
 
     /// <summary>Returns the hero if he attacks this unit, otherwise its target or, without one, an enemy nearby.</summary>
@@ -56,14 +56,14 @@ internal sealed class RaisesWeapon : SceneComponent
             return foe;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
             return building;
-        return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
+        return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _opponent.Exists() ? _opponent : null;
     }
 
     private static Vector3 Aside(Posture? body) => body.Exists() ? body.Offset : default;
 
     private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
     {
-        var (nearest, least) = ((CharacterView?)null, MaxEnemyDistance);
+        var (nearest, min) = ((CharacterView?)null, MaxEnemyDistance);
         // PERF: a foreach loop over the interface would allocate.
         for (var i = 0; i < foes.Count; i++)
         {
@@ -71,8 +71,8 @@ internal sealed class RaisesWeapon : SceneComponent
             if (!foe.Exists() || !foe.CanBeAttacked())
                 continue;
             var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
-            if (distance < least)
-                (nearest, least) = (foe, distance);
+            if (distance < min)
+                (nearest, min) = (foe, distance);
         }
 
         return nearest;

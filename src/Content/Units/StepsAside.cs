@@ -65,12 +65,12 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
     {
         if (NeverStepsAside || _unit is { IsDeath: true })
             return;
-        var way = aside - Offset;
-        var left = way.Length();
+        var direction = aside - Offset;
+        var left = direction.Length();
         if (!_isStepping && left < MinStepDistance)
             return;
         var step = Math.Clamp(left * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
-        Step(step < left ? Offset + way * (step / left) : aside, step < left ? way : null);
+        Step(step < left ? Offset + direction * (step / left) : aside, step < left ? direction : null);
     }
 
     protected override void OnEnabled()
@@ -88,9 +88,9 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
         Step(default, null);
     }
 
-    private void Step(Vector3 aside, Vector3? way)
+    private void Step(Vector3 aside, Vector3? direction)
     {
-        _isStepping = way is not null;
+        _isStepping = direction is not null;
         var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
         if (velocity != default && Clock.Delta > 0)
         {
@@ -102,7 +102,7 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
 
         // Fighters keep facing their opponent.
         var isFree = !IsFighting;
-        (Posture.Offset, Posture.Way) = (aside, isFree && velocity == default ? way : null);
+        (Posture.Offset, Posture.Way) = (aside, isFree && velocity == default ? direction : null);
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

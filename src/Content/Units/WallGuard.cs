@@ -73,19 +73,19 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     {
         if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
-        var way = hero.Transform.Position - Transform.Position;
-        if (isAtGate && Vector3.Dot(way, _front) < -BehindCosine * way.Length())
+        var direction = hero.Transform.Position - Transform.Position;
+        if (isAtGate && Vector3.Dot(direction, _front) < -BehindCosine * direction.Length())
         {
             Fall();
             return;
         }
 
-        if (way.Length() > SightDistance)
+        if (direction.Length() > SightDistance)
             return;
-        Turning.Towards(Transform, way, TurnSpeed * Clock.Delta);
+        Turning.Towards(Transform, direction, TurnSpeed * Clock.Delta);
         if (!_actionTimer.IsDue(this))
             return;
-        var isJeering = way.Length() > ShootingDistance || GetRandom(1) < JeerFraction;
+        var isJeering = direction.Length() > ShootingDistance || GetRandom(1) < JeerFraction;
         Get<StateAnimator>()!.SetTrigger(isJeering ? "jeer" : "attack");
         if (isJeering)
             return;

@@ -85,11 +85,11 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         if (_current < 0 || Weight <= 0)
             return;
         rig.Sample(_run.Clip!, _run.Time, _poses);
-        var share = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blendedSeconds / blend) : 1;
+        var fraction = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blendedSeconds / blend) : 1;
         for (var i = 0; i < body.Length; i++)
         {
-            if (share < 1)
-                _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], share);
+            if (fraction < 1)
+                _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], fraction);
             if (_poses[i].Weight > 0)
                 body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
         }

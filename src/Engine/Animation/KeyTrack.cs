@@ -35,10 +35,10 @@ public abstract class KeyTrack : IEnumerable
             return _keys[^1].Value;
         var (from, to) = (_keys[next - 1], _keys[next]);
         var span = to.Time - from.Time;
-        var share = (time - from.Time) / span;
+        var fraction = (time - from.Time) / span;
         return to.Ease == Ease.Unset
-            ? Hermite(from.Value, _slopes[next - 1] * span, to.Value, _slopes[next] * span, share)
-            : from.Value + (to.Value - from.Value) * Eases.At(to.Ease, share);
+            ? Hermite(from.Value, _slopes[next - 1] * span, to.Value, _slopes[next] * span, fraction)
+            : from.Value + (to.Value - from.Value) * Eases.At(to.Ease, fraction);
     }
 
     protected void AddKey(float time, Vector4 value, Ease ease)

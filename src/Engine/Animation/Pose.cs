@@ -18,19 +18,19 @@ internal struct Pose
     /// <summary>Influence of a clip on the part, from 0 to 1. 0 leaves it to the layers below.</summary>
     public float Weight;
 
-    public static Pose Lerp(in Pose from, in Pose to, float share)
+    public static Pose Lerp(in Pose from, in Pose to, float fraction)
     {
-        if (share <= 0)
+        if (fraction <= 0)
             return from;
-        if (share >= 1)
+        if (fraction >= 1)
             return to;
         return new Pose
         {
-            Move = Vector3.Lerp(from.Move, to.Move, share),
-            Turn = Quaternion.Slerp(from.Turn, to.Turn, share),
-            Size = Vector3.Lerp(from.Size, to.Size, share),
-            Tint = Vector4.Lerp(from.Tint, to.Tint, share),
-            Weight = from.Weight + (to.Weight - from.Weight) * share,
+            Move = Vector3.Lerp(from.Move, to.Move, fraction),
+            Turn = Quaternion.Slerp(from.Turn, to.Turn, fraction),
+            Size = Vector3.Lerp(from.Size, to.Size, fraction),
+            Tint = Vector4.Lerp(from.Tint, to.Tint, fraction),
+            Weight = from.Weight + (to.Weight - from.Weight) * fraction,
         };
     }
 
@@ -44,12 +44,12 @@ internal struct Pose
     /// Like <see cref="Lerp"/>, but a pose without influence only reduces that of the other one. Its values don't
     /// count, as they would pull the part back to its original transform.
     /// </summary>
-    public static Pose Blend(in Pose from, in Pose to, float share)
+    public static Pose Blend(in Pose from, in Pose to, float fraction)
     {
         if (from.Weight > 0 && to.Weight > 0)
-            return Lerp(from, to, share);
+            return Lerp(from, to, fraction);
         var blended = to.Weight > 0 ? to : from;
-        blended.Weight = from.Weight + (to.Weight - from.Weight) * share;
+        blended.Weight = from.Weight + (to.Weight - from.Weight) * fraction;
         return blended;
     }
 }

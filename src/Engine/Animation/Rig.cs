@@ -59,7 +59,7 @@ internal sealed class Rig(SceneObject root)
     }
 
     /// <summary>Blends towards the mirrored pose, in which parts whose names end with Left and Right are swapped.</summary>
-    public void Mirror(Pose[] poses, float share)
+    public void Mirror(Pose[] poses, float fraction)
     {
         for (var i = 0; i < _parts.Count; i++)
         {
@@ -67,8 +67,8 @@ internal sealed class Rig(SceneObject root)
             if (other < i)
                 continue;
             var (one, twin) = (poses[i], poses[other]);
-            poses[i] = Pose.Lerp(one, twin.Mirrored(), share);
-            poses[other] = Pose.Lerp(twin, one.Mirrored(), share);
+            poses[i] = Pose.Lerp(one, twin.Mirrored(), fraction);
+            poses[other] = Pose.Lerp(twin, one.Mirrored(), fraction);
         }
     }
 

@@ -54,10 +54,10 @@ internal sealed class BlackboardVariable(string name)
             _content = new Cell<T> { Value = value };
     }
 
-    private T? Report<T>(string fault)
+    private T? Report<T>(string error)
     {
         if (!_isReported)
-            Log.Warning($"variable '{name}' {fault}, but was read as {typeof(T).Name}");
+            Log.Warning($"variable '{name}' {error}, but was read as {typeof(T).Name}");
         _isReported = true;
         return default;
     }

@@ -26,17 +26,17 @@ internal sealed class BindingList : IEnumerable<Binding>
     public (Binding? Chosen, Binding? Rival) Choose(Type type, object? id, Type? consumer)
     {
         Binding? chosen = null;
-        Binding? rival = null;
+        Binding? other = null;
         foreach (var binding in All(type, id, consumer))
         {
             // A binding for this consumer takes precedence over general ones.
             if (chosen is null || (chosen.Consumer is null && binding.Consumer is not null))
-                (chosen, rival) = (binding, null);
+                (chosen, other) = (binding, null);
             else if ((chosen.Consumer is null) == (binding.Consumer is null))
-                rival ??= binding;
+                other ??= binding;
         }
 
-        return (chosen, rival);
+        return (chosen, other);
     }
 
     public IEnumerable<Binding> All(Type type, object? id, Type? consumer)

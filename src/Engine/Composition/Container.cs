@@ -281,11 +281,11 @@ public sealed class Container : IDisposable
     {
         for (var at = this; at is not null; at = at._parent)
         {
-            var (chosen, rival) = at._bindings.Choose(type, id, consumer);
-            if (rival is not null)
+            var (chosen, other) = at._bindings.Choose(type, id, consumer);
+            if (other is not null)
             {
                 throw Fault($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
-                    + $"{rival.Plan.Type.Name}, but only one was requested");
+                    + $"{other.Plan.Type.Name}, but only one was requested");
             }
 
             if (chosen is not null)

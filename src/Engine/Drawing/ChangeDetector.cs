@@ -29,9 +29,9 @@ public sealed class ChangeDetector
     internal ulong Look { get; private set; }
 
     /// <summary>Must be called in every frame: after a gap, the object has to prove again that it rests.</summary>
-    internal bool Rests(in PlacedMesh thing, long frame)
+    internal bool Rests(in PlacedMesh placed, long frame)
     {
-        var look = LookOf(thing);
+        var look = LookOf(placed);
         if (look != Look && _rests)
             _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
         if (look != Look || _lastFrame < frame - 1)
@@ -40,11 +40,11 @@ public sealed class ChangeDetector
         return _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
     }
 
-    private static ulong LookOf(in PlacedMesh thing)
+    private static ulong LookOf(in PlacedMesh placed)
     {
-        var (tint, glow) = (thing.Tint, thing.Glow);
-        var look = (ulong)(uint)RuntimeHelpers.GetHashCode(thing.Mesh) << 32 | (uint)RuntimeHelpers.GetHashCode(thing.Material);
-        look = Mix(look, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in thing.Place))[..6]);
+        var (tint, glow) = (placed.Tint, placed.Glow);
+        var look = (ulong)(uint)RuntimeHelpers.GetHashCode(placed.Mesh) << 32 | (uint)RuntimeHelpers.GetHashCode(placed.Material);
+        look = Mix(look, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Place))[..6]);
         look = Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
         return Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
     }

@@ -132,24 +132,24 @@ internal sealed class CollapseLimits
             || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
             return;
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
-        var (towards, room) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapShare);
-        AddLimit(point, -towards, room, width);
+        var (towards, space) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapShare);
+        AddLimit(point, -towards, space, width);
         for (var corner = face * 3; corner < face * 3 + 3; corner++)
-            AddLimit(_mesh.Points[corner], towards, room, width);
+            AddLimit(_mesh.Points[corner], towards, space, width);
     }
 
-    private void AddLimit(int point, Vector3 normal, float room, float width)
+    private void AddLimit(int point, Vector3 normal, float space, float width)
     {
         var limits = _limits[point];
         for (var i = 0; i < limits.Count; i++)
         {
             if (Vector3.Dot(limits[i].Plane.Normal, normal) < MinParallelCosine)
                 continue;
-            limits[i] = limits[i] with { Room = MathF.Min(limits[i].Room, room), Width = MathF.Max(limits[i].Width, width) };
+            limits[i] = limits[i] with { Room = MathF.Min(limits[i].Room, space), Width = MathF.Max(limits[i].Width, width) };
             return;
         }
 
-        limits.Add(new Limit(new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point])), room, width));
+        limits.Add(new Limit(new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point])), space, width));
     }
 
     /// <summary>

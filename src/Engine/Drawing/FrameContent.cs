@@ -197,115 +197,115 @@ public sealed class FrameContent : OpaqueBatches
         }
     }
 
-    public void AddMesh(in PlacedMesh thing)
+    public void AddMesh(in PlacedMesh placed)
     {
-        var castsShadow = thing.CastsShadow && ThrowsShadows && _hasShadows;
-        if (castsShadow || thing.Ground == GroundPart.Land)
-            StaticHash += thing.StaticHash;
+        var castsShadow = placed.CastsShadow && ThrowsShadows && _hasShadows;
+        if (castsShadow || placed.Ground == GroundPart.Land)
+            StaticHash += placed.StaticHash;
         if (_isForSun)
         {
-            AddForSun(thing, castsShadow);
+            AddForSun(placed, castsShadow);
             return;
         }
 
-        var distance = MathF.Max(Vector3.Distance(thing.Center, View.Position) - thing.Radius, View.Near);
-        var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
+        var distance = MathF.Max(Vector3.Distance(placed.Center, View.Position) - placed.Radius, View.Near);
+        var pixels = placed.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < MinVisiblePixels)
             return;
-        var traits = thing.Material.PackTraits(thing.RimLight, thing.IsCutOpen);
-        var isHidden = thing.Silhouette == 0 && _hidden?.IsHidden(thing) == true;
-        if (castsShadow && !_knownShadows.Moving && (thing.StaticHash == 0 || !_knownShadows.Static))
-            AddShadow(thing, traits, isHidden);
-        if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
-            && _frustum.TouchesBox(thing.Center, thing.Place, thing.Mesh.Bounds.Size / 2))
-            AddVisible(thing, traits, pixels, distance);
+        var traits = placed.Material.PackTraits(placed.RimLight, placed.IsCutOpen);
+        var isHidden = placed.Silhouette == 0 && _hidden?.IsHidden(placed) == true;
+        if (castsShadow && !_knownShadows.Moving && (placed.StaticHash == 0 || !_knownShadows.Static))
+            AddShadow(placed, traits, isHidden);
+        if (!isHidden && _frustum.Touches(placed.Center, placed.Radius)
+            && _frustum.TouchesBox(placed.Center, placed.Place, placed.Mesh.Bounds.Size / 2))
+            AddVisible(placed, traits, pixels, distance);
     }
 
-    private void AddForSun(in PlacedMesh thing, bool castsShadow)
+    private void AddForSun(in PlacedMesh placed, bool castsShadow)
     {
-        if (castsShadow && thing.StaticHash != 0 && _frustum.Touches(thing.Center, thing.Radius))
-            Shadows.Add(thing.Mesh.OutlineWithin(MaxStaticShadowError)) = thing.Place;
-        if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
-            Ground.Add(thing.Mesh) = thing.Place;
+        if (castsShadow && placed.StaticHash != 0 && _frustum.Touches(placed.Center, placed.Radius))
+            Shadows.Add(placed.Mesh.OutlineWithin(MaxStaticShadowError)) = placed.Place;
+        if (placed.Ground == GroundPart.Land && _frustum.Touches(placed.Center with { Y = 0 }, placed.Radius))
+            Ground.Add(placed.Mesh) = placed.Place;
     }
 
-    private void AddShadow(in PlacedMesh thing, uint traits, bool isHidden)
+    private void AddShadow(in PlacedMesh placed, uint traits, bool isHidden)
     {
         // The shadow reaches from the object down to the ground at height 0.
-        var offset = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
-        if (!_frustum.Touches(thing.Center, thing.Center + offset, thing.Radius)
-            || (isHidden && _hidden!.IsHidden(thing, offset)))
+        var offset = -_shadowSlope * MathF.Max(placed.Center.Y, 0);
+        if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius)
+            || (isHidden && _hidden!.IsHidden(placed, offset)))
             return;
-        ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
-        shadow = thing.Place;
+        ref var shadow = ref Shadows.Add(placed.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
+        shadow = placed.Place;
         shadow.Traits = traits;
         if (_knownShadows.AreShownLater)
         {
             // The shadow appears one frame late. Without this, shadows of running characters trail behind their feet.
-            shadow.X.W += thing.Step.X;
-            shadow.Z.W += thing.Step.Z;
+            shadow.X.W += placed.Step.X;
+            shadow.Z.W += placed.Step.Z;
         }
 
         if (_knownShadows.Static)
-            AddPatch(thing.Center + new Vector3(shadow.X.W - thing.Place.X.W, 0, shadow.Z.W - thing.Place.Z.W),
-                thing.Radius, shadow);
+            AddPatch(placed.Center + new Vector3(shadow.X.W - placed.Place.X.W, 0, shadow.Z.W - placed.Place.Z.W),
+                placed.Radius, shadow);
     }
 
     /// <param name="pixels">Diameter on the screen.</param>
     /// <param name="distance">From the camera, in world units.</param>
-    private void AddVisible(in PlacedMesh thing, uint traits, float pixels, float distance)
+    private void AddVisible(in PlacedMesh placed, uint traits, float pixels, float distance)
     {
-        var maxError = thing.StaticHash == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
-        var mesh = thing.Mesh.GetLevelOfDetail(maxError / pixels * thing.Mesh.Bounds.Size.Length());
-        var color = thing.Material.Tint * thing.Tint;
+        var maxError = placed.StaticHash == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
+        var mesh = placed.Mesh.GetLevelOfDetail(maxError / pixels * placed.Mesh.Bounds.Size.Length());
+        var color = placed.Material.Tint * placed.Tint;
         if (color.A < MinVisibleAlpha)
             return;
         var place = this as OpaqueBatches;
         // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
-        if (CullsTriangles && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= MinOpaqueAlpha
-            && watch.Rests(thing, Number) && _viewRests)
+        if (CullsTriangles && placed.Material.Sway == 0 && placed.Watch is { } watch && color.A >= MinOpaqueAlpha
+            && watch.Rests(placed, Number) && _viewRests)
         {
             place = AtRest;
             AtRestHash += watch.Look;
         }
 
-        ref var instance = ref AddInstance(BatchesFor(place, thing, color, pixels), mesh, thing);
-        instance = thing.Place;
+        ref var instance = ref AddInstance(BatchesFor(place, placed, color, pixels), mesh, placed);
+        instance = placed.Place;
         instance.Tint = color.ToRgba8();
-        instance.Glow = (thing.Glow.A > 0 ? thing.Glow : thing.Material.Glow).ToRgba8();
+        instance.Glow = (placed.Glow.A > 0 ? placed.Glow : placed.Material.Glow).ToRgba8();
         instance.Traits = traits;
-        if (thing.Material.Outline.A > 0)
+        if (placed.Material.Outline.A > 0)
         {
-            Outlines.Add(mesh.Hull) = instance with { Tint = thing.Material.Outline.ToRgba8() };
-            if (thing.Silhouette > 0)
+            Outlines.Add(mesh.Hull) = instance with { Tint = placed.Material.Outline.ToRgba8() };
+            if (placed.Silhouette > 0)
             {
-                var faint = thing.Material.Outline.WithAlpha(thing.Silhouette);
+                var faint = placed.Material.Outline.WithAlpha(placed.Silhouette);
                 OutlinesThrough.Add(mesh.Hull) = instance with { Tint = faint.ToRgba8() };
             }
         }
 
-        if (thing.StaticHash != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
-            _hidden?.Add(_currentVisual, thing, color.A >= MinOpaqueAlpha);
-        if (thing.Silhouette > 0)
-            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(thing.Silhouette).ToRgba8() };
+        if (placed.StaticHash != 0 && placed.Ground == GroundPart.None && pixels >= SmallObjectPixels)
+            _hidden?.Add(_currentVisual, placed, color.A >= MinOpaqueAlpha);
+        if (placed.Silhouette > 0)
+            ShownThrough.Add(mesh) = instance with { Tint = color.WithAlpha(placed.Silhouette).ToRgba8() };
     }
 
-    private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh thing, Color color, float pixels) =>
+    private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh placed, Color color, float pixels) =>
         color.A < MinOpaqueAlpha ? Transparent
         : !_knownShadows.Static ? meshes.Solid
-        : thing.Ground == GroundPart.Land ? meshes.Ground
-        : thing.Ground == GroundPart.Cover ? meshes.Covers
-        : thing.StaticHash == 0 ? meshes.Moving
-        : pixels < SmallObjectPixels || thing.Material.Sway > 0 ? meshes.Small
+        : placed.Ground == GroundPart.Land ? meshes.Ground
+        : placed.Ground == GroundPart.Cover ? meshes.Covers
+        : placed.StaticHash == 0 ? meshes.Moving
+        : pixels < SmallObjectPixels || placed.Material.Sway > 0 ? meshes.Small
         : meshes.Solid;
 
     /// <summary>Adds only the visible triangles if the object is large and static.</summary>
-    private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
+    private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh placed)
     {
-        if (!CullsTriangles || !_knownShadows.Static || thing.StaticHash == 0 || thing.Faces is not { } faces
+        if (!CullsTriangles || !_knownShadows.Static || placed.StaticHash == 0 || placed.Faces is not { } faces
             || mesh.TriangleCount < MinTrianglesToCull)
             return ref batches.Add(mesh);
-        faces.Choose(mesh, thing.Place, thing.StaticHash, thing.Material.Sway, View);
+        faces.Choose(mesh, placed.Place, placed.StaticHash, placed.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }
 

@@ -10,10 +10,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Size => Max - Min;
 
     /// <summary>Whether the line from a point along a vector crosses the box.</summary>
-    public bool Meets(Vector3 from, Vector3 way)
+    public bool Meets(Vector3 from, Vector3 direction)
     {
         // A line parallel to a side divides by zero. If that gives NaN, the comparisons are false and it counts as a hit.
-        var (one, other) = ((Min - from) / way, (Max - from) / way);
+        var (one, other) = ((Min - from) / direction, (Max - from) / direction);
         var (near, far) = (Vector3.Min(one, other), Vector3.Max(one, other));
         var (start, end) = (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
         return !(start > end || end < 0 || start > 1);
@@ -115,13 +115,13 @@ public sealed class Mesh
     /// <summary>
     /// Whether any triangle crosses the line from a point along a vector. Leaves count: they hide people as well as walls do.
     /// </summary>
-    public bool Blocks(Vector3 from, Vector3 way)
+    public bool Blocks(Vector3 from, Vector3 direction)
     {
-        if (!Bounds.Meets(from, way))
+        if (!Bounds.Meets(from, direction))
             return false;
         for (var i = 0; i < Indices.Length; i += 3)
         {
-            if (Raycast(i, from, way) < 1)
+            if (Raycast(i, from, direction) < 1)
                 return true;
         }
 
@@ -129,31 +129,31 @@ public sealed class Mesh
     }
 
     /// <returns>The fraction of the way at which it hits the nearest triangle; 1 if it hits none.</returns>
-    public float Raycast(Vector3 from, Vector3 way)
+    public float Raycast(Vector3 from, Vector3 direction)
     {
         var nearest = 1f;
-        if (!Bounds.Meets(from, way))
+        if (!Bounds.Meets(from, direction))
             return nearest;
         for (var i = 0; i < Indices.Length; i += 3)
-            nearest = MathF.Min(nearest, Raycast(i, from, way));
+            nearest = MathF.Min(nearest, Raycast(i, from, direction));
         return nearest;
     }
 
     /// <returns>The same for the triangle whose first index is <paramref name="face"/>.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private float Raycast(int face, Vector3 from, Vector3 way)
+    private float Raycast(int face, Vector3 from, Vector3 direction)
     {
         var corner = Vertices[Indices[face]].Position;
         var first = Vertices[Indices[face + 1]].Position - corner;
         var second = Vertices[Indices[face + 2]].Position - corner;
-        var (wayCross, offset) = (Vector3.Cross(way, second), from - corner);
-        var determinant = Vector3.Dot(first, wayCross);
-        var u = Vector3.Dot(offset, wayCross) / determinant;
+        var (directionCross, offset) = (Vector3.Cross(direction, second), from - corner);
+        var determinant = Vector3.Dot(first, directionCross);
+        var u = Vector3.Dot(offset, directionCross) / determinant;
         if (u is < 0 or > 1)
             return 1;
         var offsetCross = Vector3.Cross(offset, first);
-        var v = Vector3.Dot(way, offsetCross) / determinant;
-        return v >= 0 && u + v <= 1 && Vector3.Dot(second, offsetCross) / determinant is > 0 and < 1 and var share ? share : 1;
+        var v = Vector3.Dot(direction, offsetCross) / determinant;
+        return v >= 0 && u + v <= 1 && Vector3.Dot(second, offsetCross) / determinant is > 0 and < 1 and var fraction ? fraction : 1;
     }
 
     private Mesh MakeHull()

@@ -40,7 +40,7 @@ internal sealed class MeshSimplifier
     private const float MaxNormalDeviation = 0.08f;
 
     private readonly WeldedMesh _mesh;
-    private readonly CollapseLimits _room;
+    private readonly CollapseLimits _limits;
     private readonly bool[] _isGone;
     private readonly bool[] _isFixed;
     private readonly ErrorQuadric[] _surfaces;
@@ -68,7 +68,7 @@ internal sealed class MeshSimplifier
                 _surfaces[_mesh.Points[corner]] += plane;
         }
 
-        _room = new CollapseLimits(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
+        _limits = new CollapseLimits(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
@@ -135,8 +135,8 @@ internal sealed class MeshSimplifier
                 continue;
             if (cross.LengthSquared() < 1e-16f)
                 continue;
-            var way = _mesh.Places[to] - _mesh.Places[from];
-            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), way) * way.Length(), _mesh.Places[from]);
+            var direction = _mesh.Places[to] - _mesh.Places[from];
+            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length(), _mesh.Places[from]);
             _rims[from] += wall;
             _rims[to] += wall;
         }
@@ -187,7 +187,7 @@ internal sealed class MeshSimplifier
         place = _isFixed[from] ? a : _isFixed[to] ? b : planes.Best(a, b);
         var cost = MathF.Max(planes.DistanceOf(place), MathF.Max(_errors[from], _errors[to]));
         var depth = surface.DistanceOf(place) - _tolerance;
-        cost = MathF.Max(cost, MathF.Max(_room.LossAt(from, place, depth), _room.LossAt(to, place, depth)));
+        cost = MathF.Max(cost, MathF.Max(_limits.LossAt(from, place, depth), _limits.LossAt(to, place, depth)));
         return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, place), ChangeAt(to, from, place)));
     }
 
@@ -216,17 +216,17 @@ internal sealed class MeshSimplifier
     /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
     private float ColorChange(int from, int to, in Vertex own)
     {
-        var least = 1f;
+        var min = 1f;
         foreach (var face in _mesh.FacesOf[from])
         {
             var there = _mesh.CornerAt(face, to);
             if (there < 0)
                 continue;
             var here = _mesh.Corners[_mesh.CornerAt(face, from)];
-            least = MathF.Min(least, Difference(own, LooksLike(here, own) ? _mesh.Corners[there] : here));
+            min = MathF.Min(min, Difference(own, LooksLike(here, own) ? _mesh.Corners[there] : here));
         }
 
-        return least;
+        return min;
     }
 
     private void Join(int from, int to, Vector3 place)
@@ -256,13 +256,13 @@ internal sealed class MeshSimplifier
         }
 
         _mesh.FacesOf[from].Clear();
-        var way = _mesh.Places[to] - _mesh.Places[from];
-        var along = Math.Clamp(Vector3.Dot(place - _mesh.Places[from], way) / way.LengthSquared(), 0, 1);
+        var direction = _mesh.Places[to] - _mesh.Places[from];
+        var along = Math.Clamp(Vector3.Dot(place - _mesh.Places[from], direction) / direction.LengthSquared(), 0, 1);
         _mesh.Places[to] = place;
         _isFixed[to] |= _isFixed[from];
         _surfaces[to] += _surfaces[from];
         _rims[to] += _rims[from];
-        _room.Join(from, to);
+        _limits.Join(from, to);
         foreach (var face in _mesh.FacesOf[to])
         {
             var corner = _mesh.CornerAt(face, to);

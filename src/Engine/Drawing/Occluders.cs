@@ -26,8 +26,8 @@ public sealed class Occluders : LoopModule
             _found.Clear();
             foreach (var visual in Loop.Module<VisualList>().All)
             {
-                if (visual is MeshRenderer { HidesPeople: true } thing)
-                    _found.Add(thing);
+                if (visual is MeshRenderer { HidesPeople: true } renderer)
+                    _found.Add(renderer);
             }
 
             return _found;
@@ -48,10 +48,10 @@ public sealed class Occluders : LoopModule
         var seen = view.WorldToScreen(around.Middle);
         var isInOpening = Loop.Module<Cutaways>().Contain(new Vector2(seen.X, seen.Y), view);
         Span<bool> isHidden = stackalloc bool[points.Length];
-        foreach (var thing in All)
+        foreach (var renderer in All)
         {
-            if (thing.Exists() && (thing.IsThere || (thing.IsCutOpen && !isInOpening))
-                && thing.MarkHidden(isHidden, points, around, view.Position) > 0)
+            if (renderer.Exists() && (renderer.IsThere || (renderer.IsCutOpen && !isInOpening))
+                && renderer.MarkHidden(isHidden, points, around, view.Position) > 0)
                 return true;
         }
 

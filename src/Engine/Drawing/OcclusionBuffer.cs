@@ -48,7 +48,7 @@ internal sealed class OcclusionBuffer
         if (Vector3.DistanceSquared(view.Position, _view.Position) > CameraJumpDistance * CameraJumpDistance)
             _occluders.Clear();
         // Whatever a removed object has hidden must appear in this very frame, or there is a hole in the picture.
-        var areGone = _occluders.RemoveAll(static thing => !thing.Visual.HidesAll) > 0;
+        var areGone = _occluders.RemoveAll(static occluder => !occluder.Visual.HidesAll) > 0;
         // The sign makes the first objects after a frame without any take effect at once.
         _hash += staticHash + Math.Sign(_occluders.Count);
         if (areGone || _hash != _drawnHash || Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
@@ -59,23 +59,23 @@ internal sealed class OcclusionBuffer
     }
 
     /// <summary>Adds a large static object, which hides others in the next frame if it is opaque.</summary>
-    public void Add(Visual visual, in PlacedMesh thing, bool isOpaque)
+    public void Add(Visual visual, in PlacedMesh placed, bool isOpaque)
     {
         if (isOpaque)
-            _occluders.Add((visual, thing.Mesh.OutlineWithin(MaxOccluderError), thing.Place));
+            _occluders.Add((visual, placed.Mesh.OutlineWithin(MaxOccluderError), placed.Place));
         else
-            _hash += thing.StaticHash;
+            _hash += placed.StaticHash;
     }
 
     /// <summary>Whether an object is completely hidden, and remains so while it moves by <paramref name="movement"/>.</summary>
-    public bool IsHidden(in PlacedMesh thing, Vector3 movement = default)
+    public bool IsHidden(in PlacedMesh placed, Vector3 movement = default)
     {
         var view = _view.ViewProjection;
-        var depth = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), thing, movement);
+        var depth = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), placed, movement);
         if (depth.X <= _view.Near)
             return false;
-        var (left, right) = CellRange(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), thing, movement), depth, Columns);
-        var (low, high) = CellRange(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), thing, movement), depth, Rows);
+        var (left, right) = CellRange(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), placed, movement), depth, Columns);
+        var (low, high) = CellRange(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), placed, movement), depth, Rows);
         for (var row = low; row <= high; row++)
         {
             foreach (var cover in _hidingSurfaces.AsSpan(row * Columns + left, right - left + 1))
@@ -89,12 +89,12 @@ internal sealed class OcclusionBuffer
     }
 
     /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
-    private static Vector2 Span(Vector4 axis, in PlacedMesh thing, Vector3 movement)
+    private static Vector2 Span(Vector4 axis, in PlacedMesh placed, Vector3 movement)
     {
-        ref readonly var place = ref thing.Place;
+        ref readonly var place = ref placed.Place;
         var inMesh = place.X * axis.X + place.Y * axis.Y + place.Z * axis.Z;
-        var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), thing.Mesh.Bounds.Size / 2);
-        var (from, moved) = (Vector4.Dot(axis, new Vector4(thing.Center, 1)), Vector3.Dot(axis.AsVector3(), movement));
+        var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), placed.Mesh.Bounds.Size / 2);
+        var (from, moved) = (Vector4.Dot(axis, new Vector4(placed.Center, 1)), Vector3.Dot(axis.AsVector3(), movement));
         return new Vector2(from + MathF.Min(moved, 0) - extent, from + MathF.Max(moved, 0) + extent);
     }
 
@@ -109,8 +109,8 @@ internal sealed class OcclusionBuffer
     {
         (_view, _drawnHash) = (view, _hash);
         Array.Clear(_nearestSurfaces);
-        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(_occluders))
-            Draw(thing.Mesh, thing.Place);
+        foreach (ref readonly var occluder in CollectionsMarshal.AsSpan(_occluders))
+            Draw(occluder.Mesh, occluder.Place);
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)

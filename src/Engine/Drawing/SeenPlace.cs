@@ -14,9 +14,9 @@ public readonly record struct SeenPlace(Vector3 Feet, float Width)
     /// <summary>Whether an object within a sphere may be between this place and the camera.</summary>
     public bool Meets(Vector3 center, float radius, Vector3 eye)
     {
-        var (way, apart) = (eye - Middle, center - Middle);
-        var along = Math.Clamp(Vector3.Dot(apart, way) / way.LengthSquared(), 0, 1);
+        var (direction, apart) = (eye - Middle, center - Middle);
+        var along = Math.Clamp(Vector3.Dot(apart, direction) / direction.LengthSquared(), 0, 1);
         var maxDistance = radius + Width;
-        return Vector3.DistanceSquared(apart, way * along) < maxDistance * maxDistance;
+        return Vector3.DistanceSquared(apart, direction * along) < maxDistance * maxDistance;
     }
 }

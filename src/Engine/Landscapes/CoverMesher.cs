@@ -5,8 +5,8 @@ using Engine.Scenes;
 namespace Engine.Landscapes;
 
 /// <summary>Scatters grass, flowers and pebbles, and joins those that are close to each other into one mesh.</summary>
-/// <param name="things">Objects that nothing may grow through.</param>
-internal sealed class CoverMesher(Landscape land, Footprints things)
+/// <param name="footprints">Objects that nothing may grow through.</param>
+internal sealed class CoverMesher(Landscape land, Footprints footprints)
 {
     private const float PieceSize = 8;
 
@@ -108,7 +108,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
     /// <summary>Flat cover may lie in places that are kept free: signs and floors hide it.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point, float half = YardMargin) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, YardMargin))) && !things.Cover(point);
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, YardMargin))) && !footprints.Cover(point);
 
     /// <summary>Whether a slab lies completely on the path.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);

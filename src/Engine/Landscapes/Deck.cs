@@ -35,8 +35,8 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
     /// <summary>A point on the deck: from 0 to 1 along it, and from -1 to 1 across.</summary>
     public Vector2 At(float along, float across = 0)
     {
-        var way = To - From;
-        return From + way * along + new Vector2(way.Y, -way.X) / way.Length() * across * Half;
+        var direction = To - From;
+        return From + direction * along + new Vector2(direction.Y, -direction.X) / direction.Length() * across * Half;
     }
 
     /// <summary>Distance from the edge; positive on the deck.</summary>
@@ -58,9 +58,9 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
 
     private (float Along, float Aside, float Length) On(Vector2 point)
     {
-        var (way, away) = (To - From, point - From);
-        var length = way.Length();
-        way /= length;
-        return (Vector2.Dot(away, way), away.X * way.Y - away.Y * way.X, length);
+        var (direction, away) = (To - From, point - From);
+        var length = direction.Length();
+        direction /= length;
+        return (Vector2.Dot(away, direction), away.X * direction.Y - away.Y * direction.X, length);
     }
 }

@@ -22,15 +22,15 @@ internal sealed class Footprints
     /// </summary>
     private readonly GridField _bodies;
 
-    public Footprints(Landscape land, IEnumerable<MeshRenderer> things)
+    public Footprints(Landscape land, IEnumerable<MeshRenderer> renderers)
     {
         var (min, max) = land.Extent;
         var size = (max - min) / Step;
         _land = land;
         // Slightly offset: a node exactly on the edge between two triangles of a straight model would count both.
         _bodies = new GridField(min + new Vector2(0.013f, 0.007f), Step, (int)size.X + 1, (int)size.Y + 1);
-        foreach (var thing in things)
-            Add(thing);
+        foreach (var renderer in renderers)
+            Add(renderer);
     }
 
     public bool Cover(Vector2 point)
@@ -41,9 +41,9 @@ internal sealed class Footprints
             MathF.Max(_bodies[x, z + 1], _bodies[x + 1, z + 1])) > 0;
     }
 
-    private void Add(MeshRenderer thing)
+    private void Add(MeshRenderer renderer)
     {
-        var (mesh, world) = (thing.Mesh, thing.Transform.WorldMatrix);
+        var (mesh, world) = (renderer.Mesh, renderer.Transform.WorldMatrix);
         var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
         var isSolid = false;
         Action<int, int, float, bool> count = Count;

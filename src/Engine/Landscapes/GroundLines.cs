@@ -71,15 +71,15 @@ internal sealed class GroundLines
             if (slope.LengthSquared() < 1e-4f)
                 continue;
             // Repeated, since distances aren't exact in tight bends.
-            var way = Vector2.Normalize(slope);
+            var direction = Vector2.Normalize(slope);
             var moved = 0f;
             for (var i = 0; i < 3; i++)
             {
-                var there = point - way * moved;
+                var there = point - direction * moved;
                 moved = Math.Clamp(moved + field.At(there.X, there.Y), -range, range);
             }
 
-            return point - way * moved;
+            return point - direction * moved;
         }
 
         return point;

@@ -116,15 +116,15 @@ public sealed class Landscape : IGround
     }
 
     /// <inheritdoc cref="Build()"/>
-    /// <param name="things">Objects that already stand on it. Nothing grows through them.</param>
-    public SceneObject Build(IEnumerable<MeshRenderer> things)
+    /// <param name="renderers">Objects that already stand on it. Nothing grows through them.</param>
+    public SceneObject Build(IEnumerable<MeshRenderer> renderers)
     {
-        Bake([.. things]);
+        Bake([.. renderers]);
         return Show();
     }
 
-    private void Bake(MeshRenderer[] things) => Parallel.Invoke(
-        () => _covers = new CoverMesher(this, new Footprints(this, things)).Build(),
+    private void Bake(MeshRenderer[] renderers) => Parallel.Invoke(
+        () => _covers = new CoverMesher(this, new Footprints(this, renderers)).Build(),
         () => _ground ??= [.. new GroundMesher(this).Build()]);
 
     private SceneObject Show()
@@ -219,8 +219,8 @@ public sealed class Landscape : IGround
         if (weights == 0)
             return height;
         // The waterline must not move.
-        var share = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
-        return float.Lerp(height, levels / weights, share);
+        var fraction = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
+        return float.Lerp(height, levels / weights, fraction);
     }
 
     private float Footing(Vector2 point)

@@ -7,9 +7,9 @@ public static class Polyline
         var nearest = float.MaxValue;
         for (var i = 0; i + 1 < line.Length; i++)
         {
-            var way = line[i + 1] - line[i];
-            var t = Math.Clamp(Vector2.Dot(point - line[i], way) / way.LengthSquared(), 0, 1);
-            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, line[i] + way * t));
+            var direction = line[i + 1] - line[i];
+            var t = Math.Clamp(Vector2.Dot(point - line[i], direction) / direction.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, line[i] + direction * t));
         }
 
         return MathF.Sqrt(nearest);

@@ -88,16 +88,16 @@ public sealed class TextMap
         var place = (point + Size / 2) / CellSize;
         var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
         var (across, along) = (Noise.Weights(place.X - x), Noise.Weights(place.Y - z));
-        var share = 0f;
+        var fraction = 0f;
         for (var j = 0; j < 3; j++)
         {
             for (var i = 0; i < 3; i++)
             {
                 if (kind(this[x + i - 1, z + j - 1]))
-                    share += across[i] * along[j];
+                    fraction += across[i] * along[j];
             }
         }
 
-        return share;
+        return fraction;
     }
 }

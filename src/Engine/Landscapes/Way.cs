@@ -17,9 +17,9 @@ public sealed record Way(float Half, params Vector2[] Corners)
         var line = new List<Vector2>();
         for (var i = 0; i < _line.Length; i++)
         {
-            var way = Vector2.Normalize(_line[Math.Min(i + 1, _line.Length - 1)] - _line[Math.Max(i - 1, 0)]);
+            var direction = Vector2.Normalize(_line[Math.Min(i + 1, _line.Length - 1)] - _line[Math.Max(i - 1, 0)]);
             if (isWanted(_line[i]))
-                line.Add(_line[i] + new Vector2(way.Y, -way.X) * aside);
+                line.Add(_line[i] + new Vector2(direction.Y, -direction.X) * aside);
         }
 
         return [.. line];

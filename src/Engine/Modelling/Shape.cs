@@ -189,8 +189,8 @@ public sealed class Shape : IEnumerable<Shape>
     /// </summary>
     public Shape Ends(float x, float y, float z)
     {
-        var way = Vector3.Normalize(new Vector3(x, y, z));
-        Faces.RemoveAll(face => MathF.Abs(Vector3.Dot(Normal(face), way)) < 0.9f);
+        var direction = Vector3.Normalize(new Vector3(x, y, z));
+        Faces.RemoveAll(face => MathF.Abs(Vector3.Dot(Normal(face), direction)) < 0.9f);
         return this;
     }
 

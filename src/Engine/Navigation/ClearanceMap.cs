@@ -31,8 +31,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         {
             for (var x = rect.X0; x < rect.X1; x++)
             {
-                ref var room = ref Clearance[z * grid.Width + x];
-                room = MathF.Min(room, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
+                ref var distance = ref Clearance[z * grid.Width + x];
+                distance = MathF.Min(distance, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
             }
         }
     }
@@ -55,8 +55,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     public bool TryNearest(Vector2 point, float radius, out Vector2 nearest)
     {
         nearest = point;
-        var room = RoomAt(point);
-        if (room >= -Tolerance)
+        var clearance = RoomAt(point);
+        if (clearance >= -Tolerance)
             return true;
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(MathF.Abs(place.X) < 1e6f && MathF.Abs(place.Y) < 1e6f))
@@ -65,7 +65,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var best = radius / GroundGrid.Step;
         var isFound = false;
         // The border can't be nearer than the missing room.
-        for (var ring = Math.Max(0, (int)(-room / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
+        for (var ring = Math.Max(0, (int)(-clearance / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
         {
             for (var i = -ring; i <= ring; i++)
             {
@@ -88,17 +88,17 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     {
         // Corners of paths lie exactly on the border, so lines between them may graze it.
         const float grazing = 0.02f;
-        var way = to - from;
-        var length = way.Length();
+        var direction = to - from;
+        var length = direction.Length();
         if (length < 1e-5f)
             return true;
-        way /= length;
+        direction /= length;
         for (var walked = 0f; walked < length;)
         {
-            var room = RoomAt(from + way * walked);
-            if (room < -grazing)
+            var clearance = RoomAt(from + direction * walked);
+            if (clearance < -grazing)
                 return false;
-            walked += MathF.Max(room, 0.1f);
+            walked += MathF.Max(clearance, 0.1f);
         }
 
         return true;
@@ -107,11 +107,11 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     /// <summary>Whether a point is the first open ground on a straight line out of something closed.</summary>
     public bool IsFirstGround(Vector2 inside, Vector2 point)
     {
-        var way = point - inside;
-        var steps = (int)(way.Length() / GroundGrid.Step) - 2;
+        var direction = point - inside;
+        var steps = (int)(direction.Length() / GroundGrid.Step) - 2;
         for (var i = 0; i < steps; i++)
         {
-            if (RoomAt(inside + way * (i / (steps + 2f))) > 0)
+            if (RoomAt(inside + direction * (i / (steps + 2f))) > 0)
                 return false;
         }
 

@@ -18,10 +18,10 @@ public static class Outline
 
     /// <summary>Blocks the ground below an object that looks like the model.</summary>
     /// <param name="ground">Height of the floor at a point (x, z); 0 everywhere if left out.</param>
-    public static void AddTo(SceneObject thing, Mesh mesh, Func<Vector2, float>? ground = null)
+    public static void AddTo(SceneObject sceneObject, Mesh mesh, Func<Vector2, float>? ground = null)
     {
-        foreach (var obstacle in Of(mesh, thing.Transform, ground ?? (static _ => 0)))
-            thing.Add(obstacle);
+        foreach (var obstacle in Of(mesh, sceneObject.Transform, ground ?? (static _ => 0)))
+            sceneObject.Add(obstacle);
     }
 
     /// <param name="place">Final position of the model.</param>

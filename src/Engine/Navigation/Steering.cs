@@ -107,24 +107,24 @@ internal sealed class Steering
     {
         ref var own = ref walkers[index];
         var speed = own.DesiredVelocity.Length();
-        var aside = Vector2.Zero;
+        var evasion = Vector2.Zero;
         for (var i = 0; i < walkers.Length; i++)
         {
             ref var other = ref walkers[i];
             if (i == index || other.Area != own.Area)
                 continue;
-            aside += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * Share(own, other);
+            evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * Share(own, other);
         }
 
         foreach (var (middle, radius) in _spared)
         {
             if (Vector2.DistanceSquared(middle, own.Goal) > radius * radius)
-                aside += Evade(own, middle, Vector2.Zero, own.Radius + radius);
+                evasion += Evade(own, middle, Vector2.Zero, own.Radius + radius);
         }
 
-        if (aside == Vector2.Zero)
+        if (evasion == Vector2.Zero)
             return own.DesiredVelocity;
-        var wanted = own.DesiredVelocity + aside * speed;
+        var wanted = own.DesiredVelocity + evasion * speed;
         var length = wanted.Length();
         return length > speed ? wanted * (speed / length) : wanted;
     }

@@ -171,9 +171,9 @@ internal sealed class WalkGraph
         var (best, bestX, bestZ) = (_map.Clearance[at], 0, 0);
         for (var i = 1; i < 4; i++)
         {
-            var room = _map.Clearance[at + (i & 1) + (i >> 1) * _map.Grid.Width];
-            if (room > best)
-                (best, bestX, bestZ) = (room, i & 1, i >> 1);
+            var clearance = _map.Clearance[at + (i & 1) + (i >> 1) * _map.Grid.Width];
+            if (clearance > best)
+                (best, bestX, bestZ) = (clearance, i & 1, i >> 1);
         }
 
         return _map.Grid.PointAt(x + bestX, z + bestZ);
@@ -215,9 +215,9 @@ internal sealed class WalkGraph
     {
         var at = z * 2 * _map.Grid.Width + x * 2;
         var above = at + _map.Grid.Width;
-        var room = _map.Clearance;
-        return (byte)((room[at] >= 0 ? NodeSouthWest : 0) | (room[at + 1] >= 0 ? NodeSouthEast : 0)
-            | (room[above] >= 0 ? NodeNorthWest : 0) | (room[above + 1] >= 0 ? NodeNorthEast : 0));
+        var clearance = _map.Clearance;
+        return (byte)((clearance[at] >= 0 ? NodeSouthWest : 0) | (clearance[at + 1] >= 0 ? NodeSouthEast : 0)
+            | (clearance[above] >= 0 ? NodeNorthWest : 0) | (clearance[above + 1] >= 0 ? NodeNorthEast : 0));
     }
 
     // Neighbours are linked where open nodes face each other across their common side. Where obstacles nearly touch,

@@ -11,7 +11,7 @@ public static class Rotations
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
     /// <summary>Rotation about Y, in degrees, of an object that faces this way on the ground.</summary>
-    public static float Along(Vector2 way) => MathF.Atan2(way.X, way.Y) / ToRadians;
+    public static float Along(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / ToRadians;
 
     /// <summary>All angles are between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)

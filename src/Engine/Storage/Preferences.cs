@@ -160,9 +160,9 @@ public sealed class Preferences : LoopModule
         {
             values.Clear();
             // If the damaged file can't be renamed, it isn't overwritten, and new values are lost at the end.
-            string? aside = null;
-            _mayWrite = Try(() => aside = SafeFile.SetAside(FilePath));
-            Log.Error($"{FilePath} can't be read and is kept as {aside ?? "it is"}; all settings are reset: {exception.Message}");
+            string? movedPath = null;
+            _mayWrite = Try(() => movedPath = SafeFile.SetAside(FilePath));
+            Log.Error($"{FilePath} can't be read and is kept as {movedPath ?? "it is"}; all settings are reset: {exception.Message}");
             return values;
         }
     }

@@ -45,10 +45,10 @@ public static class SafeFile
     {
         if (!File.Exists(path))
             return null;
-        var aside = $"{path}.{suffix}";
-        for (var number = 2; Path.Exists(aside); number++)
-            aside = $"{path}.{suffix}-{number}";
-        File.Move(path, aside);
-        return aside;
+        var movedPath = $"{path}.{suffix}";
+        for (var number = 2; Path.Exists(movedPath); number++)
+            movedPath = $"{path}.{suffix}-{number}";
+        File.Move(path, movedPath);
+        return movedPath;
     }
 }

@@ -27,5 +27,5 @@ public static class Change
     /// <summary>A pause for sequences. With a callback it is a delayed call that can be paused like any tween.</summary>
     public static Tween Wait(float seconds, Action? then = null) => new WaitTween(seconds) { Completed = then };
 
-    private static float Blend(float from, float to, float share) => from + (to - from) * share;
+    private static float Blend(float from, float to, float fraction) => from + (to - from) * fraction;
 }

@@ -48,7 +48,7 @@ public static class Eases
     public static float At(Ease ease, float time) => Get(ease)(time, 1, DefaultOvershoot, 0);
 
     /// <summary>Smoothstep from 0 to 1. For values that can reverse at any time, which a tween can't.</summary>
-    public static float Smooth(float share) => share * share * (3 - 2 * share);
+    public static float Smooth(float fraction) => fraction * fraction * (3 - 2 * fraction);
 
     /// <summary>Exponential smoothing towards a target that may move. It doesn't depend on the frame rate.</summary>
     /// <param name="timeConstant">Seconds after which about two thirds of the distance are covered.</param>

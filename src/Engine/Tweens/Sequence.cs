@@ -73,9 +73,9 @@ public sealed class Sequence : Tween
         }
     }
 
-    protected override void Render(float share)
+    protected override void Render(float fraction)
     {
-        var to = Math.Clamp(share, 0, 1) * (double)Seconds;
+        var to = Math.Clamp(fraction, 0, 1) * (double)Seconds;
         if (to >= _at)
             GoForward(to);
         else

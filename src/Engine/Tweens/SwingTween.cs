@@ -20,15 +20,15 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
 
     protected override void OnBegin() => _rest = read();
 
-    protected override void Render(float share)
+    protected override void Render(float fraction)
     {
-        if (share is <= 0 or >= 1)
+        if (fraction is <= 0 or >= 1)
         {
             write(_rest);
             return;
         }
 
-        var at = share * peaks.Length;
+        var at = fraction * peaks.Length;
         var next = (int)at;
         var within = at - next;
         // The first swing starts at full speed, as after a hit. All others begin and end smoothly.

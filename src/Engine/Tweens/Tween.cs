@@ -103,11 +103,11 @@ public abstract class Tween : LoopTask
 
         var isAtEnd = time >= Duration - Clock.Rounding;
         var round = isAtEnd ? Math.Max(0, Rounds - 1) : Seconds > 0 ? (long)(active / Seconds) : _round + 1;
-        var share = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(active / Seconds - round, 0, 1);
+        var fraction = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(active / Seconds - round, 0, 1);
         if (round > _round)
             OnRound(round - _round, Eased(1));
         _round = round;
-        Render(Eased((float)share));
+        Render(Eased((float)fraction));
         if (isAtEnd && !IsComplete && !HasEnded)
             End();
         else if (!isAtEnd)
@@ -137,14 +137,14 @@ public abstract class Tween : LoopTask
     {
     }
 
-    /// <param name="share">The eased progress. It can exceed the range from 0 to 1.</param>
-    protected abstract void Render(float share);
+    /// <param name="fraction">The eased progress. It can exceed the range from 0 to 1.</param>
+    protected abstract void Render(float fraction);
 
-    private float Eased(float share)
+    private float Eased(float fraction)
     {
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
-            share = 1 - share;
-        var eased = Ease(share, 1, Eases.DefaultOvershoot, 0);
+            fraction = 1 - fraction;
+        var eased = Ease(fraction, 1, Eases.DefaultOvershoot, 0);
         // Corrects rounding errors, so that 1 is reached exactly.
         return Eases.IsEnd(eased - 1) ? 1 : eased;
     }

@@ -9,10 +9,10 @@ internal sealed class ValueTween<T>(Func<T> from, T to, float seconds, Func<T, T
     protected override void OnBegin() => _from = from();
 
     // Start and end are written exactly: interpolation could miss them by a rounding error.
-    protected override void Render(float share) => write(share switch
+    protected override void Render(float fraction) => write(fraction switch
     {
         0 => _from,
         1 => to,
-        _ => blend(_from, to, share),
+        _ => blend(_from, to, fraction),
     });
 }

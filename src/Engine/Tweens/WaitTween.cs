@@ -2,7 +2,7 @@ namespace Engine.Tweens;
 
 internal sealed class WaitTween(float seconds) : Tween(seconds)
 {
-    protected override void Render(float share)
+    protected override void Render(float fraction)
     {
     }
 }

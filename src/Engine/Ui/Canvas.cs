@@ -91,8 +91,8 @@ public sealed class Canvas : SceneComponent
         if (IsInWorld)
             return;
         var screen = Loop.Module<Screen>();
-        var share = screen.Size / ReferenceSize;
-        var scale = screen.Aspect < NarrowAspect ? share.X : share.Y;
+        var fraction = screen.Size / ReferenceSize;
+        var scale = screen.Aspect < NarrowAspect ? fraction.X : fraction.Y;
         Rect.SizeDelta = screen.Size / scale;
         Transform.LocalScale = new Vector3(scale);
         Transform.LocalPosition = new Vector3(screen.Size / 2, 0);

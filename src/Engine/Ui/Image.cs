@@ -109,14 +109,14 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 PaintIcon(brush, icon, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
-                var share = new Vector2(Fill, 1);
+                var fraction = new Vector2(Fill, 1);
                 if (ShadowOffset > 0)
                 {
-                    brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, share,
+                    brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, fraction,
                         Color.White.WithAlpha(Shadow.A * Color.A), Shadow.WithAlpha(1));
                 }
 
-                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color, ColorOverride);
+                brush.Picture(_picture, Filled(rect), Vector2.Zero, fraction, Color, ColorOverride);
                 break;
         }
     }

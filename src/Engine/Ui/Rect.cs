@@ -21,7 +21,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
         point.X >= Min.X && point.Y >= Min.Y && point.X < Min.X + Size.X && point.Y < Min.Y + Size.Y;
 
     /// <summary>The point at a relative position in the rectangle, such as a <see cref="Side"/>.</summary>
-    public Vector2 At(Vector2 share) => Min + Size * share;
+    public Vector2 At(Vector2 fraction) => Min + Size * fraction;
 
     public Rect Inset(Margins by) => new(Min + new Vector2(by.Left, by.Bottom),
         Vector2.Max(Vector2.Zero, Size - new Vector2(by.Width, by.Height)));

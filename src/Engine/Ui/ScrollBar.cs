@@ -51,15 +51,15 @@ public sealed class ScrollBar : Selectable, IDragHandler
         if (Handle is null || View is null)
             return;
         var content = View.Content.Height;
-        var share = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
-        Handle.Object.Active = share < 1;
+        var fraction = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
+        Handle.Object.Active = fraction < 1;
         foreach (var component in Object.Components)
         {
             if (component is Graphic track)
-                track.Enabled = share < 1;
+                track.Enabled = fraction < 1;
         }
 
-        var height = MathF.Max(MinHandleHeight, share * Rect.Height);
+        var height = MathF.Max(MinHandleHeight, fraction * Rect.Height);
         var anchor = new Vector2(0.5f, Math.Clamp(Value, 0, 1));
         Handle.Place(anchor, anchor, anchor, Vector2.Zero, new Vector2(Handle.SizeDelta.X, height));
     }
@@ -68,7 +68,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
     {
         if (Handle is null || !IsUsable)
             return;
-        var room = MathF.Max(1, Rect.Height - Handle.Height);
-        Value = (pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2) / room;
+        var space = MathF.Max(1, Rect.Height - Handle.Height);
+        Value = (pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2) / space;
     }
 }

@@ -18,8 +18,8 @@ public static class Shapes2D
     public static float Line(Vector2 point, Vector2 from, Vector2 to, float halfWidth)
     {
         var along = to - from;
-        var share = Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
-        return (point - from - along * share).Length() - halfWidth;
+        var fraction = Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
+        return (point - from - along * fraction).Length() - halfWidth;
     }
 
     /// <summary>Connected lines with round ends.</summary>

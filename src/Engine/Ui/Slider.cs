@@ -71,8 +71,8 @@ public class Slider : Selectable, IDragHandler, IHasFill
         if (Handle is null || !IsUsable)
             return;
         var rect = Rect.Rect;
-        var room = MathF.Max(1, rect.Width - Handle.Width);
-        Fill = (pointer.PointIn(Rect).X - rect.Min.X - Handle.Width / 2) / room;
+        var space = MathF.Max(1, rect.Width - Handle.Width);
+        Fill = (pointer.PointIn(Rect).X - rect.Min.X - Handle.Width / 2) / space;
     }
 
     private void ShowValue()

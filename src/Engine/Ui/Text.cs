@@ -17,8 +17,8 @@ public sealed class Text : Graphic, ILayoutContent
     private string _value;
     private FontFamily _font = DefaultFont;
     private float _size = 30;
-    private float _leastSize;
-    private float _mostWidth;
+    private float _minSize;
+    private float _maxWidth;
     private float _lineSpacing = 0.86f;
     private bool _wraps;
     private bool _isLiteral;
@@ -51,8 +51,8 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>If set, the text shrinks down to this font size when it doesn't fit.</summary>
     public float MinSize
     {
-        get => _leastSize;
-        set => Change(ref _leastSize, value);
+        get => _minSize;
+        set => Change(ref _minSize, value);
     }
 
     public float LineSpacing
@@ -74,8 +74,8 @@ public sealed class Text : Graphic, ILayoutContent
     /// </summary>
     public float MaxWidth
     {
-        get => _mostWidth;
-        set => Change(ref _mostWidth, value);
+        get => _maxWidth;
+        set => Change(ref _maxWidth, value);
     }
 
     /// <summary>Shows tags as plain text. For player input and names from outside the game.</summary>
@@ -103,12 +103,12 @@ public sealed class Text : Graphic, ILayoutContent
     {
         get
         {
-            var room = Rect.Size;
+            var space = Rect.Size;
             // A rectangle without a size doesn't limit the text.
-            if (room.X <= 0 || room.Y <= 0)
+            if (space.X <= 0 || space.Y <= 0)
                 return false;
             UpdateLayout();
-            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > MaxHeightIn(room) + 2
+            return _layout.Size.X * _scale > space.X + 2 || _layout.Size.Y * _scale > MaxHeightIn(space) + 2
                 || _layout.BreaksWords;
         }
     }
@@ -124,8 +124,8 @@ public sealed class Text : Graphic, ILayoutContent
         }
 
         var natural = MeasureNatural();
-        var least = axis == 1 || _wraps ? 0 : _leastSize > 0 ? natural.X * _leastSize / _size : natural.X;
-        return new LayoutSize(least, axis == 0 ? natural.X : natural.Y);
+        var min = axis == 1 || _wraps ? 0 : _minSize > 0 ? natural.X * _minSize / _size : natural.X;
+        return new LayoutSize(min, axis == 0 ? natural.X : natural.Y);
     }
 
     /// <summary>
@@ -205,7 +205,7 @@ public sealed class Text : Graphic, ILayoutContent
     {
         if (_natural.X < 0 || _builtFont != _font.Version)
         {
-            var width = _wraps && _mostWidth > 0 ? _mostWidth : float.PositiveInfinity;
+            var width = _wraps && _maxWidth > 0 ? _maxWidth : float.PositiveInfinity;
             Build(width);
             if (Alignment.X == Side.Center.X)
                 Balance(width);
@@ -218,19 +218,19 @@ public sealed class Text : Graphic, ILayoutContent
     /// <summary>Updates the layout if the rectangle or the font has changed.</summary>
     private void UpdateLayout()
     {
-        var room = Rect.Size;
-        if (_builtFor == room && _builtFont == _font.Version)
+        var space = Rect.Size;
+        if (_builtFor == space && _builtFont == _font.Version)
             return;
         _scale = 1;
         // An axis without a size doesn't limit the text.
-        var bounds = new Vector2(room.X > 0 ? room.X : float.PositiveInfinity,
-            room.Y > 0 ? room.Y : float.PositiveInfinity);
+        var bounds = new Vector2(space.X > 0 ? space.X : float.PositiveInfinity,
+            space.Y > 0 ? space.Y : float.PositiveInfinity);
         Build(_wraps ? bounds.X : float.PositiveInfinity);
-        if (_leastSize > 0)
+        if (_minSize > 0)
             Shrink(bounds);
         if (_wraps && Alignment.X == Side.Center.X)
             Balance(bounds.X / _scale);
-        _builtFor = room;
+        _builtFor = space;
     }
 
     /// <summary>
@@ -255,22 +255,22 @@ public sealed class Text : Graphic, ILayoutContent
         Build(enough);
     }
 
-    private void Shrink(Vector2 room)
+    private void Shrink(Vector2 space)
     {
-        var least = MathF.Min(1, _leastSize / _size);
-        while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f
-            || _layout.Size.Y * _scale > MaxHeightIn(room) || _layout.BreaksWords))
+        var min = MathF.Min(1, _minSize / _size);
+        while (_scale > min && (_layout.Size.X * _scale > space.X + 0.5f
+            || _layout.Size.Y * _scale > MaxHeightIn(space) || _layout.BreaksWords))
         {
-            _scale = MathF.Max(least, _wraps
+            _scale = MathF.Max(min, _wraps
                 ? _scale * 0.94f
                 : MathF.Min(_scale * 0.999f,
-                    MathF.Min(room.X / _layout.Size.X, MaxHeightIn(room) / _layout.Size.Y)));
+                    MathF.Min(space.X / _layout.Size.X, MaxHeightIn(space) / _layout.Size.Y)));
             if (_wraps)
-                Build(room.X / _scale);
+                Build(space.X / _scale);
         }
     }
 
-    private float MaxHeightIn(Vector2 room) => room.Y * (1 + MaxLineOverflow / _layout.Lines.Length);
+    private float MaxHeightIn(Vector2 space) => space.Y * (1 + MaxLineOverflow / _layout.Lines.Length);
 
     private void Build(float width)
     {

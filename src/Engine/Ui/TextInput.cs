@@ -213,9 +213,9 @@ public sealed class TextInput : Selectable, IDragHandler
     /// <summary>Scrolls a long line so that the caret stays visible.</summary>
     private void KeepInView(float caret)
     {
-        var room = Text!.Rect.ParentRect!.Width - 4;
+        var space = Text!.Rect.ParentRect!.Width - 4;
         var shift = Text.Rect.AnchoredPosition.X;
-        shift = Math.Clamp(shift, -caret, MathF.Max(-caret, room - caret));
+        shift = Math.Clamp(shift, -caret, MathF.Max(-caret, space - caret));
         Text.Rect.AnchoredPosition = new Vector2(MathF.Min(0, shift), Text.Rect.AnchoredPosition.Y);
     }
 }

@@ -18,7 +18,7 @@ public abstract class BalancePage(string key, string name)
 
     /// <summary>Reads and checks the text without changing the game data.</summary>
     /// <returns>An action that applies the data. Null if the text can't be read.</returns>
-    public abstract Action? Read(GameData gameData, string text, TableErrors faults);
+    public abstract Action? Read(GameData gameData, string text, TableErrors errors);
 
     /// <summary>Returns the page as text for a remote configuration.</summary>
     public abstract string GetExportData(GameData gameData);
@@ -42,8 +42,8 @@ public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IRead
 
     public override IReadOnlyList<object> GetRows(GameData gameData) => get(gameData);
 
-    public override Action? Read(GameData gameData, string text, TableErrors faults) =>
-        TableJson.DeserializeList<TRow>(text, Name, faults) is { } rows ? () => put(gameData, rows) : null;
+    public override Action? Read(GameData gameData, string text, TableErrors errors) =>
+        TableJson.DeserializeList<TRow>(text, Name, errors) is { } rows ? () => put(gameData, rows) : null;
 
     public override string GetExportData(GameData gameData) => TableWriter.Compact(get(gameData));
 

@@ -105,8 +105,8 @@ public static class BalancePages
 
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
     {
-        public override Action? Read(GameData gameData, string text, TableErrors faults) =>
-            TableJson.DeserializeObject<TechnoData>(text, Name, faults) is { } data
+        public override Action? Read(GameData gameData, string text, TableErrors errors) =>
+            TableJson.DeserializeObject<TechnoData>(text, Name, errors) is { } data
                 ? () => gameData.GetDataBase<TechnologiesData>().Apply(data)
                 : null;
 

@@ -9,19 +9,19 @@ namespace Game.Balancing;
 public sealed class ReferenceCheck
 {
     private readonly KnownNames _names;
-    private readonly TableErrors _faults;
+    private readonly TableErrors _errors;
     private string _table = "";
     private int _row;
 
-    private ReferenceCheck(KnownNames names, TableErrors faults)
+    private ReferenceCheck(KnownNames names, TableErrors errors)
     {
         _names = names;
-        _faults = faults;
+        _errors = errors;
     }
 
-    public static void Run(GameData gameData, KnownNames names, TableErrors faults)
+    public static void Run(GameData gameData, KnownNames names, TableErrors errors)
     {
-        var check = new ReferenceCheck(names, faults);
+        var check = new ReferenceCheck(names, errors);
         foreach (var page in BalancePages.Shipped.OfType<RowsPage>())
             check.Check(page, page.GetRows(gameData));
     }
@@ -55,7 +55,7 @@ public sealed class ReferenceCheck
         foreach (var (wanted, cell) in (parameters ?? []).Zip(cells))
         {
             if (cell.Text.Length == 0)
-                _faults.Add(_table, _row, cell.Column, $"is empty; {kind} needs a {wanted}");
+                _errors.Add(_table, _row, cell.Column, $"is empty; {kind} needs a {wanted}");
             else
                 Check(cell.Column, wanted, cell.Text);
         }
@@ -64,6 +64,6 @@ public sealed class ReferenceCheck
     private void Check(string column, ReferenceKind kind, string name)
     {
         if (name.Length > 0 && !_names.Has(kind, name))
-            _faults.Add(_table, _row, column, $"there is no {kind} '{name}'");
+            _errors.Add(_table, _row, column, $"there is no {kind} '{name}'");
     }
 }

@@ -12,16 +12,16 @@ public static class TableLoader
     /// <param name="textOf">Returns the text of the file with this name, or null if it is missing.</param>
     public static TableErrors LoadShipped(GameData gameData, Func<string, string?> textOf)
     {
-        var faults = new TableErrors();
+        var errors = new TableErrors();
         foreach (var page in BalancePages.Shipped)
         {
             if (textOf(page.Name) is { } text)
-                page.Read(gameData, text, faults)?.Invoke();
+                page.Read(gameData, text, errors)?.Invoke();
             else
-                faults.Add(page.Name, 0, "", "is missing");
+                errors.Add(page.Name, 0, "", "is missing");
         }
 
-        return faults;
+        return errors;
     }
 
     /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
@@ -41,18 +41,18 @@ public static class TableLoader
             return;
         }
 
-        var faults = new TableErrors();
+        var errors = new TableErrors();
         var steps = new List<Action>();
         foreach (var (page, text) in texts)
         {
             if (text.Length == 0)
                 Log.Error($"GameData GetActualData error not set data from remote config. Path = {page.Name}");
-            else if (page.Read(gameData, text, faults) is { } step)
+            else if (page.Read(gameData, text, errors) is { } step)
                 steps.Add(step);
         }
 
-        faults.WriteToLog();
-        if (!faults.All.All(static fault => fault.IsHarmless))
+        errors.WriteToLog();
+        if (!errors.All.All(static error => error.IsHarmless))
         {
             Log.Error("the remote configuration has errors; the game keeps its own tables");
             return;

@@ -11,11 +11,11 @@ public static class ClickableZones
     /// </summary>
     public static TriggerZone? FindUsefulMark(this BuildingView building)
     {
-        var own = building.Object.GetAllInChildren<TriggerZone>().FindAll(mark =>
-            mark.ReactsToStoppingHero && mark.Object.GetInParents<BuildingView>() == building);
-        return own.Find(static mark => IsPrice(mark) && mark.IsNeededForMission?.Invoke() == true)
-            ?? (building.Level == 0 ? null : own.Find(static mark => !IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
+        var own = building.Object.GetAllInChildren<TriggerZone>().FindAll(zone =>
+            zone.ReactsToStoppingHero && zone.Object.GetInParents<BuildingView>() == building);
+        return own.Find(static zone => IsPrice(zone) && zone.IsNeededForMission?.Invoke() == true)
+            ?? (building.Level == 0 ? null : own.Find(static zone => !IsPrice(zone) && zone.HasUseFor?.Invoke() != false));
     }
 
-    private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
+    private static bool IsPrice(TriggerZone zone) => zone.CanvasTriggerZone is CanvasBuild;
 }

@@ -72,7 +72,7 @@ internal sealed class ClickResolver(GameLoop loop)
     private bool _isInOpening;
 
     /// <param name="seen">What was visible while the player aimed, the latest view first.</param>
-    public ClickGoal? Find(Vector2 screen, ReadOnlySpan<ViewSnapshot> seen, List<TriggerZone> marks)
+    public ClickGoal? Find(Vector2 screen, ReadOnlySpan<ViewSnapshot> seen, List<TriggerZone> zones)
     {
         _isInOpening = loop.Module<Cutaways>().Contain(screen, seen[0].View);
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
@@ -94,10 +94,10 @@ internal sealed class ClickResolver(GameLoop loop)
 
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < ShownMargin * glimpse.View.ScreenSize.Y)
-                return GoalAt(place, glimpse, marks);
+                return GoalAt(place, glimpse, zones);
         }
 
-        ClickGoal? awaited = seen[^1] is { IsAwaited: true, Shown: { } shown } ? GoalAt(shown, seen[^1], marks) : null;
+        ClickGoal? awaited = seen[^1] is { IsAwaited: true, Shown: { } shown } ? GoalAt(shown, seen[^1], zones) : null;
         if (seen[0].IsPast)
             return awaited;
         foreach (var glimpse in seen)
@@ -113,8 +113,8 @@ internal sealed class ClickResolver(GameLoop loop)
         var view = seen[0].View;
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
-        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindVisible(screen, view);
-        var goal = thing ?? ground ?? FindUnreachable(view, sight);
+        var (found, nearest) = isOpen ? (null, float.MaxValue) : FindVisible(screen, view);
+        var goal = found ?? ground ?? FindUnreachable(view, sight);
         foreach (var target in targets)
         {
             var distance = target.DistanceFrom(view, sight);
@@ -124,7 +124,7 @@ internal sealed class ClickResolver(GameLoop loop)
 
         // Clicks on the ground right next to the price of the mission mean the price, unless the hero already stands there.
         return isOpen && goal == ground && ground is not null
-            && marks.Find(static mark => !mark.IsActive && mark.IsNeededForMission?.Invoke() == true) is { } price
+            && zones.Find(static zone => !zone.IsActive && zone.IsNeededForMission?.Invoke() == true) is { } price
                 && DistanceTo(price) < CharactersHelper.ZoneClearance
             ? GoalOf(price) : goal;
 
@@ -137,7 +137,7 @@ internal sealed class ClickResolver(GameLoop loop)
         ClickGoal? FindSmall(ViewSnapshot view) =>
             !view.IsPast && FindAt(SmallOf(targets), cover, view.View, screen) is { } taken ? GoalOf(taken) : null;
 
-        float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
+        float DistanceTo(TriggerZone zone) => Vector3.Distance(zone.Transform.Position, ground!.Value.Place);
     }
 
     /// <summary>Returns the object next to the guide arrow, but not the ground or a building.</summary>
@@ -201,9 +201,9 @@ internal sealed class ClickResolver(GameLoop loop)
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
             if (sign.Bounds is { IsEmpty: false } place && place.Inset(-margin).Contains(screen)
-                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
-                && !IsCovered(mark.Transform.Position, view))
-                return targets.Find(target => target.Target == mark);
+                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } zone
+                && !IsCovered(zone.Transform.Position, view))
+                return targets.Find(target => target.Target == zone);
         }
 
         return null;
@@ -257,18 +257,18 @@ internal sealed class ClickResolver(GameLoop loop)
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
 
-    private ClickGoal GoalAt(Vector3 shown, ViewSnapshot glimpse, List<TriggerZone> marks) =>
-        marks.Find(mark => IsAt(mark, shown)) is { } mark ? GoalOf(mark)
+    private ClickGoal GoalAt(Vector3 shown, ViewSnapshot glimpse, List<TriggerZone> zones) =>
+        zones.Find(zone => IsAt(zone, shown)) is { } zone ? GoalOf(zone)
             : IsAt(glimpse.Arrow, shown) ? GoalOf(glimpse.Arrow!, glimpse.View) : new ClickGoal(shown);
 
-    private static bool IsAt(SceneComponent? thing, Vector3 place) =>
-        thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, place) < 1;
+    private static bool IsAt(SceneComponent? component, Vector3 place) =>
+        component.Exists() && Vector3.DistanceSquared(component.Transform.Position, place) < 1;
 
     /// <summary>Clicks on the guide arrow send the hero to its target.</summary>
     private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view)
     {
         var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
-        return goal.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
+        return goal.Object.GetInParents<TriggerZone>() is { } zone ? GoalOf(zone)
             : GoalOf(goal, view) ?? new ClickGoal(goal.Transform.Position);
     }
 
@@ -286,8 +286,8 @@ internal sealed class ClickResolver(GameLoop loop)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
-        if (building.FindUsefulMark() is { } mark)
-            return new ClickGoal(mark.Transform.Position);
+        if (building.FindUsefulMark() is { } zone)
+            return new ClickGoal(zone.Transform.Position);
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }
@@ -300,16 +300,16 @@ internal sealed class ClickResolver(GameLoop loop)
     /// Returns the near side of an object that the hero can't stand on. Otherwise, he would walk around it and pick it up
     /// from behind.
     /// </summary>
-    private Vector3 FindNearSide(Vector3 thing)
+    private Vector3 FindNearSide(Vector3 target)
     {
-        if (_ground.IsOnGround(thing, Walkable) || loop.Module<HeroLocator>().Hero is not { } hero)
-            return thing;
-        var offset = (hero.Transform.Position - thing) with { Y = 0 };
-        var place = thing + offset * (PickupDistance / MathF.Max(offset.Length(), PickupDistance));
-        return _ground.IsOnGround(place, Walkable) ? place : thing;
+        if (_ground.IsOnGround(target, Walkable) || loop.Module<HeroLocator>().Hero is not { } hero)
+            return target;
+        var offset = (hero.Transform.Position - target) with { Y = 0 };
+        var place = target + offset * (PickupDistance / MathF.Max(offset.Length(), PickupDistance));
+        return _ground.IsOnGround(place, Walkable) ? place : target;
     }
 
-    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: mark);
+    private static ClickGoal GoalOf(TriggerZone zone) => new(zone.Transform.Position, Chosen: zone);
 
     /// <summary>
     /// Returns a position in front of a building, as seen from the camera. Behind it the hero would be hidden, or seem to
@@ -328,9 +328,9 @@ internal sealed class ClickResolver(GameLoop loop)
         return foot;
     }
 
-    private Vector3 FindWorkPlace(CollectedResource thing, CameraView view) => loop.Module<HeroLocator>().Hero is { } hero
-        ? HarvestPosition.Find(thing, hero.Transform.Position, view, _ground)
-        : thing.Transform.Position;
+    private Vector3 FindWorkPlace(CollectedResource resource, CameraView view) => loop.Module<HeroLocator>().Hero is { } hero
+        ? HarvestPosition.Find(resource, hero.Transform.Position, view, _ground)
+        : resource.Transform.Position;
 
     /// <returns>
     /// The destination, and whether the ground there is visible and walkable. If so, the click means the ground itself.
@@ -341,20 +341,20 @@ internal sealed class ClickResolver(GameLoop loop)
         if (sight.Y >= 0)
             return default;
         var step = sight * (RayStep / new Vector2(sight.X, sight.Z).Length());
-        Vector3? thing = null;
+        Vector3? target = null;
         for (var point = view.Position; point.Y > MinRayHeight; point += step)
         {
             var height = point.Y - _ground.HeightAt(point);
             var isWalkable = height >= ObstacleHeight || _ground.IsOnGround(point, Walkable);
             if (!isWalkable)
-                thing ??= point;
+                target ??= point;
             if (height >= 0)
                 continue;
-            if (!_ground.TryNearest(thing ?? point, WalkableGround.MaxEndDistance, Walkable, out _))
+            if (!_ground.TryNearest(target ?? point, WalkableGround.MaxEndDistance, Walkable, out _))
                 return default;
             var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight }, view);
-            return (isOpen || thing is null || (isWalkable && IsSeparated(thing.Value, point)) ? new ClickGoal(point)
-                : new ClickGoal(thing.Value, point), isOpen);
+            return (isOpen || target is null || (isWalkable && IsSeparated(target.Value, point)) ? new ClickGoal(point)
+                : new ClickGoal(target.Value, point), isOpen);
         }
 
         return default;
@@ -385,11 +385,11 @@ internal sealed class ClickResolver(GameLoop loop)
     /// Whether an obstacle separates the hero from the ground behind it, so that he would have to take a long detour. An
     /// example is a parapet, over which the player clicks on the ground beyond.
     /// </summary>
-    private bool IsSeparated(Vector3 thing, Vector3 beyond)
+    private bool IsSeparated(Vector3 target, Vector3 beyond)
     {
         var path = new NavigationPath();
         return loop.Module<HeroLocator>().Hero is { } hero
-            && _ground.FindPath(hero.Transform.Position, thing, Walkable, path) != PathStatus.None
+            && _ground.FindPath(hero.Transform.Position, target, Walkable, path) != PathStatus.None
             && _ground.PathLength(path.Corners[^1], beyond, Walkable) > MinDetour;
     }
 

@@ -7,8 +7,8 @@ namespace Game.Controls;
 internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Mark)
 {
     /// <returns>Null while the object can't be clicked.</returns>
-    public static ClickTarget? Of(IClickable thing) =>
-        thing.VisiblePart is { } look ? new ClickTarget(look, thing.ClickArea.Height, thing.ClickArea.Radius, thing.Zone) : null;
+    public static ClickTarget? Of(IClickable clickable) =>
+        clickable.VisiblePart is { } look ? new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone) : null;
 
     public List<MeshRenderer> Meshes { get; } =
         Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);

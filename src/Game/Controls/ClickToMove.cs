@@ -61,7 +61,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     }
 
     /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
-    public void Choose(TriggerZone mark) => (_goal, _lookAt, Chosen) = (null, null, mark);
+    public void Choose(TriggerZone zone) => (_goal, _lookAt, Chosen) = (null, null, zone);
 
     public IDisposable Pause() => _holds.Take();
 
@@ -118,16 +118,16 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     {
         if (IsRepeated(screen))
             return;
-        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.ReactsToStoppingHero);
+        var zones = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.ReactsToStoppingHero);
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
-            || _targets.Find(screen, _recentViews, marks) is not { } target)
+            || _targets.Find(screen, _recentViews, zones) is not { } target)
             return;
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
         var clear = FindClear(end,
-            marks.FindAll(mark => mark.UseStopToActivateTimer && mark.Transform.Position != target.Place));
+            zones.FindAll(triggerZone => triggerZone.UseStopToActivateTimer && triggerZone.Transform.Position != target.Place));
         if (clear != end)
             Find(hero.Transform.Position, (_goal = clear).Value);
     }
@@ -136,14 +136,14 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     /// Returns the nearest position outside all trigger zones that take something. The hero must not stop there unless the
     /// player has clicked the zone.
     /// </summary>
-    private Vector3 FindClear(Vector3 end, List<TriggerZone> marks)
+    private Vector3 FindClear(Vector3 end, List<TriggerZone> zones)
     {
         for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += Near)
         {
             for (var turn = 0; turn < 360; turn += 30)
             {
                 var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
-                if (marks.TrueForAll(mark => Vector3.Distance(mark.Transform.Position, place) >= CharactersHelper.ZoneClearance)
+                if (zones.TrueForAll(zone => Vector3.Distance(zone.Transform.Position, place) >= CharactersHelper.ZoneClearance)
                     && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
                     return place;
             }

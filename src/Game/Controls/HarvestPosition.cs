@@ -22,10 +22,10 @@ public static class HarvestPosition
         var foot = resource.Transform.Position;
         if (resource.ExtraHarvestDistance > 0)
             return foot;
-        var aside = view.ToViewDirection(hero - foot).X < 0 ? -Distance : Distance;
+        var sideOffset = view.ToViewDirection(hero - foot).X < 0 ? -Distance : Distance;
         foreach (var side in Sides)
         {
-            var place = foot + Vector3.Transform(new Vector3(side.X * aside, 0, side.Y * Distance), view.Heading);
+            var place = foot + Vector3.Transform(new Vector3(side.X * sideOffset, 0, side.Y * Distance), view.Heading);
             if (ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)
                 && ground.HasPath(hero, place, CharactersHelper.GetPathMaskWalkable))
                 return place;

@@ -17,7 +17,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
         return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
     }
 
-    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)
+    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> amounts)
     {
         // Replaced by one transaction for each item.
         underway.RemoveTransaction(amount);
@@ -25,9 +25,9 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
         var flight = flights.NewFlight();
         var index = 0;
-        foreach (var share in shares)
+        foreach (var part in amounts)
         {
-            var carried = new CurrencyAmount(currency, share);
+            var carried = new CurrencyAmount(currency, part);
             currencyController.AddTransaction(carried);
             flight.CallAt(spacing * index++, () => Launch(carried, root));
         }

@@ -35,18 +35,18 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
-        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
+        long[] amounts = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.ResetIsComplete();
-        for (var i = 0; i < shares.Length; i++)
+        for (var i = 0; i < amounts.Length; i++)
         {
-            var share = shares[i];
+            var amount = amounts[i];
             flight.CallAt(spacing * i, () =>
             {
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + ChestOffset);
+                var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -57,7 +57,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                     landed?.Invoke(wallet, item);
                     // Compared with the total, not with the number of started items: in a long frame these may all land
                     // before the next one starts, and the caller would begin a second payment.
-                    if (wallet.CompletedLootAnimationCount == shares.Length)
+                    if (wallet.CompletedLootAnimationCount == amounts.Length)
                         complete?.Invoke(wallet);
                 });
             });
@@ -196,11 +196,11 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             : int.MaxValue;
         for (var i = 0; i < planned; i++)
         {
-            var share = amountInLoot + (i == planned - 1 ? additionalLast : 0);
+            var amount = amountInLoot + (i == planned - 1 ? additionalLast : 0);
             flight.CallAt(FastInterval * i, () =>
             {
                 var item = factory.Create(currency.Currency!);
-                item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
+                item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
                 item.Transform.Position = source.Position + ChestOffset;
                 // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
                 var place = stockZone?.StockFormation?.Receive(item, visible);
@@ -233,9 +233,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     public void DropLootInGround(CurrencyAmount amount, Vector3 position, bool shouldStack, int maxInDrop,
         CharacterView? owner = null, float curveMult = 1, bool isUnique = false)
     {
-        foreach (var share in LootShares.OnGround(amount.Amount, maxInDrop))
+        foreach (var part in LootShares.OnGround(amount.Amount, maxInDrop))
         {
-            DropOnTheGround(new CurrencyAmount(amount.Currency, share), position, shouldStack, curveMult, isUnique)
+            DropOnTheGround(new CurrencyAmount(amount.Currency, part), position, shouldStack, curveMult, isUnique)
                 .SetOwnerCharacterView(owner);
         }
     }

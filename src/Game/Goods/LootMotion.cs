@@ -38,8 +38,8 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     /// </summary>
     public void Toss(LootDropData data, Vector3 place, Action complete)
     {
-        var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
-        var (start, arc) = (Item.Position += aside * HandFraction, aside + Vector3.UnitY * data.CurveUpMult);
+        var sideways = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
+        var (start, arc) = (Item.Position += sideways * HandFraction, sideways + Vector3.UnitY * data.CurveUpMult);
         StartFlight(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
             progress => MoveTo(Vector3.Lerp(start, place, progress) + arc * (4 * progress * (1 - progress))))
             .Eased(Ease.Linear), complete);

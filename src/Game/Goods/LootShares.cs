@@ -39,10 +39,10 @@ public static class LootShares
         for (var i = 0; i < maxItems && left > 0; i++)
         {
             // Alternates between two ways of rounding, so that the last item doesn't get a much larger or smaller amount.
-            var share = i % 2 == 0 ? (long)Math.Round((double)amount / maxItems) : DivideUp(amount, maxItems);
-            share = i == maxItems - 1 ? left : Math.Min(share, left);
-            left -= share;
-            yield return share;
+            var part = i % 2 == 0 ? (long)Math.Round((double)amount / maxItems) : DivideUp(amount, maxItems);
+            part = i == maxItems - 1 ? left : Math.Min(part, left);
+            left -= part;
+            yield return part;
         }
     }
 

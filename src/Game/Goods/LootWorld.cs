@@ -51,8 +51,8 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
         if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
             return place;
         var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - seen.Z) / CoveredDistance);
-        var aside = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * nearer;
-        return place + Vector3.Transform(new Vector3(aside, 0, 0), camera.Rotation);
+        var sideOffset = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * nearer;
+        return place + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
     }
 
     public Vector3 GetGroundPosition(Vector3 point) =>

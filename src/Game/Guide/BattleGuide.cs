@@ -53,12 +53,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private void Begin()
     {
         _winch = loop.Stage.Find<Winch>();
-        var mark = scene.Add(new SceneObject("Next target"));
-        var arrow = indicators.CreateIndicatorCommon(mark.Transform);
-        loop.Timers.Every(UpdateIntervalSeconds, () => Point(mark.Transform, arrow)).EndWith(mark);
+        var marker = scene.Add(new SceneObject("Next target"));
+        var arrow = indicators.CreateIndicatorCommon(marker.Transform);
+        loop.Timers.Every(UpdateIntervalSeconds, () => Point(marker.Transform, arrow)).EndWith(marker);
     }
 
-    private void Point(Transform mark, TargetIndicatorBase arrow)
+    private void Point(Transform marker, TargetIndicatorBase arrow)
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
             || Next(hero.Transform.Position) is not ({ Object.IsActiveInHierarchy: true } target, var near))
@@ -82,7 +82,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         SuggestSoldiers(hero);
         // The arrow points above units and buildings, but directly to signs and bends. The sign in front of the castle is
         // hidden by soldiers, so the arrow points above them.
-        mark.Position = stop + (isDirect ? target switch
+        marker.Position = stop + (isDirect ? target switch
         {
             OcRwWeapon => AboveHilt,
             TriggerZone when near > NearCastleSign => default,
@@ -184,7 +184,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             yield return camp;
         if (FindSoldiersForSale() is { } sale && IsOpen(sale))
             yield return sale;
-        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } mark } weapon && IsOpen(mark))
+        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } triggerZone } weapon && IsOpen(triggerZone))
             yield return weapon;
 
         bool IsOpen(TriggerZone zone)

@@ -66,9 +66,9 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     /// </summary>
     private void CollectObjects()
     {
-        using var _ = _buildingsProvider.GetGiveItemOnDestroy(out var things);
-        foreach (var thing in things.Where(static thing => thing.HasSaveDestroyedMapGuid))
-            thing.IsDestroyed = true;
+        using var _ = _buildingsProvider.GetGiveItemOnDestroy(out var entities);
+        foreach (var entity in entities.Where(static entity => entity.HasSaveDestroyedMapGuid))
+            entity.IsDestroyed = true;
     }
 
     private void BuildForge()

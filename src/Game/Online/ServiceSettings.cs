@@ -40,12 +40,12 @@ public sealed record ServiceSettings
     private static JsonSerializerSettings Format => new()
     {
         MissingMemberHandling = MissingMemberHandling.Error,
-        Error = static (_, fault) =>
+        Error = static (_, error) =>
         {
-            if (fault.ErrorContext.Error is not JsonSerializationException wrong)
+            if (error.ErrorContext.Error is not JsonSerializationException wrong)
                 return;
-            Log.Error($"{FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' is unknown or invalid, and is ignored");
-            fault.ErrorContext.Handled = true;
+            Log.Error($"{FileName}, line {wrong.LineNumber}: '{error.ErrorContext.Member}' is unknown or invalid, and is ignored");
+            error.ErrorContext.Handled = true;
         },
     };
 
@@ -61,7 +61,7 @@ public sealed record ServiceSettings
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             // The exception's message isn't logged, since it may contain a key.
-            var place = exception is JsonReaderException { LineNumber: > 0 } fault ? $", line {fault.LineNumber}" : "";
+            var place = exception is JsonReaderException { LineNumber: > 0 } jsonError ? $", line {jsonError.LineNumber}" : "";
             Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no online services are used");
         }
 

@@ -19,7 +19,7 @@ public static class DataCompressor
     /// <exception cref="InvalidDataException">
     /// The data wasn't compressed like this, or its content is larger than allowed.
     /// </exception>
-    public static byte[] UnZipByte2Byte(byte[] bytes, int most = int.MaxValue)
+    public static byte[] UnZipByte2Byte(byte[] bytes, int max = int.MaxValue)
     {
         using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
         using var plain = new MemoryStream();
@@ -27,8 +27,8 @@ public static class DataCompressor
         while (deflate.Read(part) is > 0 and var count)
         {
             // A few compressed bytes can expand to more than fits into the memory.
-            if (plain.Length + count > most)
-                throw new InvalidDataException($"the decompressed data is larger than {most} bytes");
+            if (plain.Length + count > max)
+                throw new InvalidDataException($"the decompressed data is larger than {max} bytes");
             plain.Write(part, 0, count);
         }
 

@@ -116,8 +116,8 @@ internal sealed class LootCarrier(CharacterView unit)
         var count = Math.Min(total, free);
         for (var i = 0; i < count; i++)
         {
-            var share = total / count + (i == 0 ? total % count : 0);
-            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share),
+            var amount = total / count + (i == 0 ? total % count : 0);
+            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, amount),
                 targetPosition, unit);
         }
     }

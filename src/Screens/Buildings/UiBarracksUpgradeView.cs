@@ -102,16 +102,16 @@ public sealed class UiPriceButton : UiView
     public UiCollection<UiCurrencyView> CollectionPrice { get; set; } = null!;
 
     /// <summary>Updates the price. Missing amounts are highlighted, and the button is disabled if there are any.</summary>
-    public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController purse, GameData colors)
+    public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController currencies, GameData colors)
     {
         CollectionPrice.Clear();
         foreach (var amount in price)
         {
             var item = CollectionPrice.AddItem();
             item.Set(amount.Currency, amount.Amount);
-            item.TextAmount.Color = purse.HasCurrency(amount) ? colors.ColorCurrencyEnough : colors.ColorCurrencyNotEnough;
+            item.TextAmount.Color = currencies.HasCurrency(amount) ? colors.ColorCurrencyEnough : colors.ColorCurrencyNotEnough;
         }
 
-        Button.Interactable = purse.HasCurrency(price);
+        Button.Interactable = currencies.HasCurrency(price);
     }
 }

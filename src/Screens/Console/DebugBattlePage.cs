@@ -20,11 +20,11 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var energy = playerService.GetBattleEnergy(out var most, out _);
-        yield return new($"Energy: {energy} of {most}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : most));
+        var energy = playerService.GetBattleEnergy(out var max, out _);
+        yield return new($"Energy: {energy} of {max}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : max));
         yield return new("Energy: 0", () => SetEnergy(0));
         // For testing how the energy refills.
-        yield return new("Energy: maximum - 1", () => SetEnergy(most - 1));
+        yield return new("Energy: maximum - 1", () => SetEnergy(max - 1));
         yield return new("Energy: 1 less than a battle costs", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
         yield return new("Reset the ballista's level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
@@ -44,8 +44,8 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
 
     private void SetEnergy(int wanted)
     {
-        playerService.SpendBattleEnergy(playerService.GetBattleEnergy(out var most, out _));
-        playerService.AddBattleEnergy(Math.Clamp(wanted, 0, most));
+        playerService.SpendBattleEnergy(playerService.GetBattleEnergy(out var max, out _));
+        playerService.AddBattleEnergy(Math.Clamp(wanted, 0, max));
     }
 
     /// <summary>Destroys all enemies and moves the hero to the entrance of the castle, which captures it.</summary>

@@ -42,11 +42,11 @@ public sealed class UiDailyRewardChestView : UiView
 
     public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardButtons.PressClip, complete);
 
-    /// <param name="share">Position on the progress bar, from 0 to 1.</param>
-    public void StandAt(float share)
+    /// <param name="fraction">Position on the progress bar, from 0 to 1.</param>
+    public void StandAt(float fraction)
     {
         var rect = (RectTransform)Transform;
-        rect.Place(new Vector2(share, 0.5f), new Vector2(share, 0.5f), rect.Pivot, rect.AnchoredPosition, rect.SizeDelta);
+        rect.Place(new Vector2(fraction, 0.5f), new Vector2(fraction, 0.5f), rect.Pivot, rect.AnchoredPosition, rect.SizeDelta);
     }
 }
 

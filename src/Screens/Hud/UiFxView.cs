@@ -143,8 +143,8 @@ public sealed class UiFxView : UiView
 
     private Vector3 LimitDistance(Vector3 target, Vector3 start)
     {
-        var (way, reach) = (target - start, Reach * Transform.WorldScale.X);
-        return way.Length() > reach ? start + Vector3.Normalize(way) * reach : target;
+        var (direction, reach) = (target - start, Reach * Transform.WorldScale.X);
+        return direction.Length() > reach ? start + Vector3.Normalize(direction) * reach : target;
     }
 
     /// <summary>Returns a position near the start. Turning by the golden ratio keeps the icons apart.</summary>

@@ -6,7 +6,7 @@ namespace Game.UiViews;
 
 /// <summary>Health bars of buildings that were damaged.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied, in pixels.</param>
-internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room,
+internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout layout,
     GameData gameData, List<Rect> occupied)
 {
     private const float PositionTolerance = 0.1f;
@@ -61,7 +61,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
             // Rounded up, so that a building that still stands never shows 0.
             bar.TextHealth.Value = ((int)MathF.Ceiling(target.CurrentHealth)).ToFormatNumber();
             places.Put(bar, place);
-            room.AddBar(place);
+            layout.AddBar(place);
             MoveUp(bar);
         }
     }

@@ -1,7 +1,7 @@
 namespace Game.UiViews;
 
 /// <summary>Damage numbers, which rise from a target without covering its health bar.</summary>
-internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room)
+internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout layout)
 {
     /// <summary>Vertical distance between the centres of a number and the health bar, in world units.</summary>
     private const float BarDistance = 0.36f;
@@ -19,7 +19,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScree
         var text = FormattableString.Invariant($"-{damage:F0}");
         number.Set(text, icon: null, showPlus: false);
         var lift = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
-        var place = room.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY);
+        var place = layout.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY);
         places.Rise(number, place, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }

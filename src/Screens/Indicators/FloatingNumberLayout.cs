@@ -31,56 +31,56 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     public void AddBar(Vector3 place) => _bars.Add(place);
 
     /// <param name="width">Width of the number, in world units.</param>
-    /// <param name="way">Distance that the number will rise, in world units.</param>
+    /// <param name="rise">Distance that the number will rise, in world units.</param>
     /// <returns>The first free position, or the one with the most space.</returns>
-    public Vector3 Take(Vector3 wanted, float width, float way)
+    public Vector3 Take(Vector3 wanted, float width, float rise)
     {
         var now = loop.Clock.Time;
         _recentNumbers.RemoveAll(number => now - number.Time > VisibleSeconds);
-        var (best, room, heading) = (wanted, -1f, loop.Module<MainCamera>().View.Heading);
+        var (best, space, heading) = (wanted, -1f, loop.Module<MainCamera>().View.Heading);
         foreach (var step in Offsets)
         {
             var place = wanted + Vector3.Transform(new Vector3(step.X * width, step.Y * Height, 0), heading);
-            var own = MathF.Min(SpaceBesideNumbers(place, width, now), SpaceBesideBars(place, way));
-            if (own > room)
-                (best, room) = (place, own);
-            if (room >= 1)
+            var own = MathF.Min(SpaceBesideNumbers(place, width, now), SpaceBesideBars(place, rise));
+            if (own > space)
+                (best, space) = (place, own);
+            if (space >= 1)
                 break;
         }
 
-        _recentNumbers.Add((best, way, now));
+        _recentNumbers.Add((best, rise, now));
         return best;
     }
 
     /// <returns>The space beside other numbers. From 1 on, none is covered.</returns>
     private float SpaceBesideNumbers(Vector3 place, float width, double now)
     {
-        var room = float.MaxValue;
-        foreach (var (other, way, start) in _recentNumbers)
+        var space = float.MaxValue;
+        foreach (var (other, rise, start) in _recentNumbers)
         {
             var (beside, above) = ScreenDistance(place, other);
             var left = 1 - (float)((now - start) / VisibleSeconds);
-            var risen = way * (1 - left * left);
+            var risen = rise * (1 - left * left);
             // Between the other number's start and its current height, the two numbers would meet.
             var clear = MathF.Max(above - risen, -above);
-            room = MathF.Min(room, MathF.Max(beside / width, clear / Height));
+            space = MathF.Min(space, MathF.Max(beside / width, clear / Height));
         }
 
-        return room;
+        return space;
     }
 
     /// <returns>The space beside health bars, on the whole path of the number. From 1 on, none is covered.</returns>
-    private float SpaceBesideBars(Vector3 place, float way)
+    private float SpaceBesideBars(Vector3 place, float rise)
     {
-        var room = float.MaxValue;
+        var space = float.MaxValue;
         foreach (var bar in _bars)
         {
             var (beside, above) = ScreenDistance(place, bar);
-            var clear = MathF.Max(above, -above - way);
-            room = MathF.Min(room, MathF.Max(beside / BarWidth, clear / BarHeight));
+            var clear = MathF.Max(above, -above - rise);
+            space = MathF.Min(space, MathF.Max(beside / BarWidth, clear / BarHeight));
         }
 
-        return room;
+        return space;
     }
 
     /// <summary>

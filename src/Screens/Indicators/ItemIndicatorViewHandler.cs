@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// Shows what the player has received: an icon and an amount rise from the place. Repeated gains increase the same number,
 /// and different ones are shown one after another.
 /// </summary>
-public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, FloatingNumberLayout room,
+public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, FloatingNumberLayout layout,
     ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
@@ -75,7 +75,7 @@ public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, Floatin
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
-        var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
+        var start = indicator.WorldPosition = layout.Take(wanted, Width, indicator.OffsetY);
         var feet = hero?.Transform.Position ?? default;
         var hud = _list.Loop.Module<HudAreas>();
         places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
@@ -109,8 +109,8 @@ public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, Floatin
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
         if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
-        var room = _list.Loop.Module<SignPlacement>();
-        return Shifted(room.FindFreeOffset(area, isBesidePeople: true)) ?? Shifted(room.FindFreeOffset(area));
+        var placement = _list.Loop.Module<SignPlacement>();
+        return Shifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? Shifted(placement.FindFreeOffset(area));
 
         Vector3? Shifted(Vector2? pixels) =>
             pixels / area.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= MaxShift

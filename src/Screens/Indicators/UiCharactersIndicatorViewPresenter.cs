@@ -11,7 +11,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
 public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
-    WorldToScreenPlacer places, FloatingNumberLayout room, ItemIndicatorViewHandler itemIndicatorViewHandler,
+    WorldToScreenPlacer places, FloatingNumberLayout layout, ItemIndicatorViewHandler itemIndicatorViewHandler,
     IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
@@ -38,9 +38,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, room, gameData, _occupied, key => Translate(key));
-        _buildings = new BuildingHealthBars(_view, places, room, gameData, _occupied);
-        _damage = new DamageNumbers(_view, places, room);
+        _units = new UnitHealthBars(_view, places, layout, gameData, _occupied, key => Translate(key));
+        _buildings = new BuildingHealthBars(_view, places, layout, gameData, _occupied);
+        _damage = new DamageNumbers(_view, places, layout);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
         base.Initialize();
@@ -99,7 +99,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         if (!IsShow())
             return;
-        room.ForgetBars();
+        layout.ForgetBars();
         if (charactersController.PlayerMain is { } carrier && carrier.CanStack())
             HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
@@ -110,11 +110,11 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
                 ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + MinLabelHeight) }
                 : top.Position with { Y = load };
             places.Put(_stack, place);
-            room.AddBar(place);
+            layout.AddBar(place);
             // Waits until the last gains have disappeared, which rise at the same place.
             _stack.Object.Active |= _view.CollectionUiResourceIndicator.Count() == 0;
-            if (loop.Module<SignPlacement>().FindFreeOffset(_stack.RectOf().WorldBounds) is { } way)
-                _stack.Transform.Position += new Vector3(way, 0);
+            if (loop.Module<SignPlacement>().FindFreeOffset(_stack.RectOf().WorldBounds) is { } offset)
+                _stack.Transform.Position += new Vector3(offset, 0);
         }
 
         _occupied.Clear();
@@ -220,9 +220,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         if (charactersController.PlayerMain is not { } hero)
             return false;
-        var way = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
+        var direction = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
         // Objects that are farther away appear higher on the screen.
-        return MathF.Abs(way.X) < CoverHalfWidth && MathF.Abs(way.Y + way.Z - CoverCenter) < CoverHalfHeight;
+        return MathF.Abs(direction.X) < CoverHalfWidth && MathF.Abs(direction.Y + direction.Z - CoverCenter) < CoverHalfHeight;
     }
 
     private void EndRepair(SceneObject target)

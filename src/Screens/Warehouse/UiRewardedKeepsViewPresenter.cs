@@ -69,8 +69,8 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
                     ?? building.BuildingData.Icon, building.GetCaptionLocalize());
             }
 
-            var room = storage.MaxResourceAmount(building.Level);
-            row.ShowFullness(Math.Min(room, pile.GetSumCurrencyAmountsFromLootAnimations()), room);
+            var space = storage.MaxResourceAmount(building.Level);
+            row.ShowFullness(Math.Min(space, pile.GetSumCurrencyAmountsFromLootAnimations()), space);
         }
     }
 }

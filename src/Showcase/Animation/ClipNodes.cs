@@ -180,7 +180,7 @@ public sealed class ClipNodes : Exhibit
         return canvas.Object;
     }
 
-    private void Stand(string name, SceneObject thing, params IZindleAnimationNode[] nodes)
+    private void Stand(string name, SceneObject sceneObject, params IZindleAnimationNode[] nodes)
     {
         var animator = new ZindleAnimator
         {
@@ -195,7 +195,7 @@ public sealed class ClipNodes : Exhibit
         {
             Transform = { LocalPosition = new((column - 2) * 2.3f, 0.25f, (1 - row) * 3.1f) },
             Components = { new MeshRenderer(Pedestal), animator },
-            Children = { thing, label.Object },
+            Children = { sceneObject, label.Object },
         });
         _animators.Add(animator);
     }

@@ -13,7 +13,7 @@ public sealed class Clash : OutpostExhibit
 
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
     {
-        yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, men: 5) } },
+        yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5) } },
             new(0, -15));
         for (var i = 0; i < 8; i++)
         {

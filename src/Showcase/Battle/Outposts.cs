@@ -39,9 +39,9 @@ public sealed class Outposts : OutpostExhibit
     private static IEnumerable<(SceneObject Thing, Vector2 Place)> Ours(Assets assets) =>
     [
         (WeaponStand.Build(assets), new(-5, -7)),
-        (RecruitCamp.Build(assets, "SoldierArcher", men: 2), new(5, -8)),
+        (RecruitCamp.Build(assets, "SoldierArcher", soldierCount: 2), new(5, -8)),
         (Forge.Build(assets), new(-5, 0)),
-        (TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2", "SoldierMilitia3"], men: 3), new(2, 0)),
+        (TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2", "SoldierMilitia3"], soldierCount: 3), new(2, 0)),
         (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(8, -2)),
     ];
 }

@@ -22,5 +22,5 @@ public sealed class BarredPlots : HomeBuildingExhibit
     }
 
     private IEnumerable<InteractiveObject> Things(string id) =>
-        Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static thing => thing.Exists());
+        Role<OcUnlockBuildingByDestroyResources>(id).Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
 }

@@ -20,10 +20,10 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         Add(new(ERewardsType.Item, "Sword_Rare", gameData.GetIconItems("Sword_Rare"), 1, "Rare"), "item_sword");
         Add(new(ERewardsType.Currency, "Tickets", gameData.GetIcon("Tickets"), 5), "currency_caption_Tickets");
 
-        void Add(RewardElementExtendData thing, string name)
+        void Add(RewardElementExtendData reward, string name)
         {
             var row = offer.ProductCollection.AddItem();
-            row.Slot.SetRewardDayFrame(thing, gameData);
+            row.Slot.SetRewardDayFrame(reward, gameData);
             row.NameText?.Value = Samples.Text(name);
         }
     }

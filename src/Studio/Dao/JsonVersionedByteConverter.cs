@@ -30,7 +30,7 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
                 return text.Contains('\0') ? null : JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
             // The text must still be valid JSON. Only invalid values are skipped.
             var serializer = JsonSerializer.Create(_jsonSerializerSettings);
-            serializer.Error += static (_, fault) => fault.ErrorContext.Handled = true;
+            serializer.Error += static (_, error) => error.ErrorContext.Handled = true;
             return JObject.Parse(text).ToObject<T>(serializer);
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException or FormatException

@@ -37,7 +37,7 @@ public sealed class OutpostTests : IDisposable
     public void Recruits_wait_for_the_hero_cheer_when_he_comes_and_fight()
     {
         var raider = new Vector2(0, 6);
-        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
+        Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
         Assert.Equal(2, Soldiers.Count);
         _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.WaitForScreen<UiRecruitsReward>(atMost: 4);
@@ -49,7 +49,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void Recruits_on_the_beach_keep_the_island_from_being_lost_when_the_hero_falls()
     {
-        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 14))]);
+        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 14))]);
         _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
         _player.Play(3);
@@ -85,7 +85,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8)),
+            (RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8)),
             (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, 2)),
         ], hasSamples: true);
         var health = _player.Hero.MaxHealth;
@@ -126,7 +126,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void Castaways_whom_the_hero_has_found_attack_when_he_goes_past_them()
     {
-        Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
+        Play(assets => [(Castaways.Build(assets, "SoldierMilitia", soldierCount: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
         var camp = _player.PositionOf("Castaways");
         _player.Play(2);
         Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
@@ -173,7 +173,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (Castaways.Build(assets, "SoldierMilitia", men: 2), new(3, 6)),
+            (Castaways.Build(assets, "SoldierMilitia", soldierCount: 2), new(3, 6)),
             (Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30)),
         ]);
         var heading = _player.All<UiLevelNumberView>()[0];
@@ -498,7 +498,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 9)),
+            (RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 9)),
             (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)),
         ]);
         var camp = _player.PositionOf("Recruit zone");
@@ -532,7 +532,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_full_forge_makes_four_soldiers_strike_harder_whether_they_wait_or_are_still_to_come()
     {
-        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
+        Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 8), new(2, 0))]);
         _player.Give("Stone", 45);
         var waiting = Soldiers;
         _player.WalkTo(_player.PositionOf("Forge zone"));
@@ -552,7 +552,7 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
         [
             (Forge.Build(assets), new(-5, -8)),
-            (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2,
                 new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
         ]);
         _player.Give("Stone", 45);
@@ -570,7 +570,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2,
                 new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
             (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
         ]);
@@ -603,7 +603,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void Paid_training_replaces_the_waiting_soldiers_with_better_ones()
     {
-        Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
+        Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], soldierCount: 2), new(2, 0))]);
         _player.Give("RegularCoins", 1000);
         _player.Play(12);
         Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");

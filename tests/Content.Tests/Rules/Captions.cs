@@ -10,10 +10,10 @@ namespace Content.Tests.Rules;
 /// <summary>Everything that the player sees has a name in every language.</summary>
 public sealed class Captions : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         foreach (var key in Keys(gameData).Where(key => !names.Has(ReferenceKind.Text, key)))
-            faults.Add("Texts", 0, key, "must exist in every language");
+            errors.Add("Texts", 0, key, "must exist in every language");
     }
 
     private static IEnumerable<string> Keys(GameData gameData) =>

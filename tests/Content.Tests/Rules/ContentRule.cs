@@ -5,7 +5,7 @@ namespace Content.Tests.Rules;
 
 public abstract class ContentRule
 {
-    public abstract void Check(GameData gameData, KnownNames names, TableErrors faults);
+    public abstract void Check(GameData gameData, KnownNames names, TableErrors errors);
 
     public static IEnumerable<ContentRule> All() => typeof(ContentRule).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(ContentRule)))

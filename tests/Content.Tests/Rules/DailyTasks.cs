@@ -15,7 +15,7 @@ public sealed class DailyTasks : ContentRule
         [MissionTypes.UpgradeEquipmentXTimes] = EFeatureUnlockType.Equipment,
     };
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var daily = gameData.GetDataBase<DailyMissionsData>();
@@ -26,13 +26,13 @@ public sealed class DailyTasks : ContentRule
             var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done))
                 .Sum(static task => task.RewardValue);
             if (IsOpen(EFeatureUnlockType.DailyMissions) && points < wanted)
-                faults.Add("DailyMissionsData", 0, "Points", $"after {done} missions, daily missions only give {points} of {wanted} points");
+                errors.Add("DailyMissionsData", 0, "Points", $"after {done} missions, daily missions only give {points} of {wanted} points");
             if (done < missions.Count)
                 Remember(missions[done]);
         }
 
         if (!IsOpen(EFeatureUnlockType.DailyMissions))
-            faults.Add("MissionsData", 0, "", "no mission unlocks the daily missions");
+            errors.Add("MissionsData", 0, "", "no mission unlocks the daily missions");
 
         bool CanDo(MissionData task, int missionsLeft) =>
             MissionChain.NeededLevel(gameData, task) <= built[BuildingData.CastleId]

@@ -35,7 +35,7 @@ public sealed class Gains : ContentRule
         MaxDailyPacks = 8,
         MaxMission = 2, MaxEarlyMission = 5, MaxIsland = 4.5;
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var (currencies, shop, ads) = (gameData.GetDataBase<CurrenciesData>(), gameData.GetDataBase<IapData>(),
             gameData.GetDataBase<AdsData>());
@@ -76,7 +76,7 @@ public sealed class Gains : ContentRule
         {
             loot.GetRewardsFromLootCollection(island.RewardLootCollection, out _, out var found);
             if (!island.Rewards.Select(static reward => reward.Currency).Concat(found.Select(static gain => gain.Id)).Contains("Xp"))
-                faults.Add("IslandsData", island.IslandId, "", "brings no experience, which would make the victory look worthless");
+                errors.Add("IslandsData", island.IslandId, "", "brings no experience, which would make the victory look worthless");
         }
 
         double Bundle(List<DailyRewardDataStruct> gifts) => ads.RwDailyRewardsRewardMultiplier * gifts.Sum(gift =>
@@ -93,7 +93,7 @@ public sealed class Gains : ContentRule
         void Limit(string table, string what, double minutes, double most)
         {
             if (minutes > most)
-                faults.Add(table, 0, what, FormattableString.Invariant($"is worth {minutes:0.0} minutes of trade; the maximum is {most:0.0}"));
+                errors.Add(table, 0, what, FormattableString.Invariant($"is worth {minutes:0.0} minutes of trade; the maximum is {most:0.0}"));
         }
     }
 

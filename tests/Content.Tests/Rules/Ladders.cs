@@ -10,7 +10,7 @@ namespace Content.Tests.Rules;
 /// <summary>Levels start at 1 and have no gaps, and every level that is required exists.</summary>
 public sealed class Ladders : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var buildings = gameData.GetDataBase<BuildingsData>();
         var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);
@@ -26,7 +26,7 @@ public sealed class Ladders : ContentRule
             .ToLookup(static _ => "items", static row => row.Level));
 
         foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))
-            faults.Add("BuildingsFullData", 0, "BuildingID", $"needs rows for the levels of {building.Id}");
+            errors.Add("BuildingsFullData", 0, "BuildingID", $"needs rows for the levels of {building.Id}");
         foreach (var (row, number) in buildings.BuildingTable.Select(static (row, index) => (row, index + 1)))
         {
             foreach (var need in row.Requirements.Where(static need => need.Building.Length > 0))
@@ -42,7 +42,7 @@ public sealed class Ladders : ContentRule
         void Exists(string table, int row, string column, string building, int level)
         {
             if (!levels[building].Contains(level))
-                faults.Add(table, row, column, $"{building} has no level {level}");
+                errors.Add(table, row, column, $"{building} has no level {level}");
         }
 
         void Climb(string table, ILookup<string, int> ladders)
@@ -50,7 +50,7 @@ public sealed class Ladders : ContentRule
             foreach (var ladder in ladders)
             {
                 if (!ladder.SequenceEqual(Enumerable.Range(1, ladder.Count())))
-                    faults.Add(table, 0, "", $"the levels of {ladder.Key} must be 1, 2, 3..., but are {string.Join(", ", ladder)}");
+                    errors.Add(table, 0, "", $"the levels of {ladder.Key} must be 1, 2, 3..., but are {string.Join(", ", ladder)}");
             }
         }
     }

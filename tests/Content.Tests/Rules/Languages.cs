@@ -7,22 +7,22 @@ namespace Content.Tests.Rules;
 /// <summary>All languages have texts for the same keys, with the same placeholders.</summary>
 public sealed partial class Languages : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var first = TextFiles.ReadTexts("English");
         foreach (var language in TextFiles.Languages)
         {
             if (!gameData.GetAvailableLanguages().Contains(language))
-                faults.Add("GameData", 0, "Languages", $"{language} has texts, but isn't in this list");
+                errors.Add("GameData", 0, "Languages", $"{language} has texts, but isn't in this list");
             var texts = TextFiles.ReadTexts(language);
             foreach (var key in first.Keys.Union(texts.Keys))
             {
                 if (!texts.TryGetValue(key, out var text) || !first.TryGetValue(key, out var original))
-                    faults.Add("Texts", 0, key, $"must exist in both {language} and English");
+                    errors.Add("Texts", 0, key, $"must exist in both {language} and English");
                 else if (text.Trim() != text || text.Length == 0)
-                    faults.Add("Texts", 0, key, $"is empty in {language}, or has spaces around it");
+                    errors.Add("Texts", 0, key, $"is empty in {language}, or has spaces around it");
                 else if (!Places(text).SetEquals(Places(original)))
-                    faults.Add("Texts", 0, key, $"has other placeholders in {language} than in English");
+                    errors.Add("Texts", 0, key, $"has other placeholders in {language} than in English");
             }
         }
     }

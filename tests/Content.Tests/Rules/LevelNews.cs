@@ -8,7 +8,7 @@ namespace Content.Tests.Rules;
 /// <summary>Each castle level announces exactly the buildings that it unlocks.</summary>
 public sealed class LevelNews : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var told = gameData.GetDataBase<LevelsData>().LevelsConfigData.Where(static row => row.LevelUpgrades > 0)
             .Select(static row => (Level: row.LevelUpgrades, Building: row.Icon)).ToArray();
@@ -17,8 +17,8 @@ public sealed class LevelNews : ContentRule
             .Where(static need => need is { BuildingId: BuildingData.CastleId, Level: > 1 })
             .Select(need => (need.Level, Building: building.Id))).ToArray();
         foreach (var (level, building) in told.Except(opened))
-            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} announces {building}, but doesn't unlock it");
+            errors.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} announces {building}, but doesn't unlock it");
         foreach (var (level, building) in opened.Except(told))
-            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} unlocks {building}, but doesn't announce it");
+            errors.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} unlocks {building}, but doesn't announce it");
     }
 }

@@ -14,7 +14,7 @@ namespace Content.Tests.Rules;
 /// </summary>
 public sealed class MissionChain : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var (level, learned) = (1, new HashSet<string>());
@@ -22,21 +22,21 @@ public sealed class MissionChain : ContentRule
         {
             var mission = missions[i];
             if (mission.Number != i + 1)
-                faults.Add("MissionsData", i + 1, "Number", "must be the number of the row");
+                errors.Add("MissionsData", i + 1, "Number", "must be the number of the row");
             if (mission.MissionType == MissionTypes.GetLevelX)
                 level = Math.Max(level, int.Parse(mission.ParamX));
             if (NeededLevel(gameData, mission) is var needed && needed > level)
-                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, but the missions before it only lead to {level}");
+                errors.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, but the missions before it only lead to {level}");
             if (mission.MissionType == MissionTypes.UpgradeSequenceXToLevelY && int.Parse(mission.ParamY)
                 >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
                 learned.Add(mission.ParamX);
             if (mission.MissionType == MissionTypes.GetXResOfTypeY
                 && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
-                faults.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
+                errors.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
             if (mission.MissionType == MissionTypes.SpendXResOfTypeYInZ
                 && missions.Skip(i + 1).Take(MissionsController.MissionsToSaveFor).SelectMany(next => Prices(gameData, next))
                     .Any(price => price.Id == mission.ParamY))
-                faults.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
+                errors.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
         }
     }
 

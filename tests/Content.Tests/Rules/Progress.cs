@@ -17,7 +17,7 @@ public sealed class Progress : ContentRule
     private const int FirstWaitingLevel = 4;
     private const int MaxFirstWait = 30;
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var levels = gameData.GetDataBase<LevelsData>();
         var currencies = gameData.GetDataBase<CurrenciesData>();
@@ -31,12 +31,12 @@ public sealed class Progress : ContentRule
         }
 
         if (built[Castle] != levels.XpLevels.Count)
-            faults.Add("LevelsData", 0, "XPLevels", $"there isn't enough experience to get beyond level {built[Castle]}");
+            errors.Add("LevelsData", 0, "XPLevels", $"there isn't enough experience to get beyond level {built[Castle]}");
         if (levels.XpLevels.Count != gameData.playerMaxLevel
             || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
-            faults.Add("GameData", 0, "playerMaxLevel", "must be the last level of both the player and the castle");
+            errors.Add("GameData", 0, "playerMaxLevel", "must be the last level of both the player and the castle");
         foreach (var (id, level) in built.Where(step => step.Value < gameData.GetBuildingData(step.Key)!.MaxLevel))
-            faults.Add("BuildingsFullData", 0, id, $"can't be upgraded beyond level {level}");
+            errors.Add("BuildingsFullData", 0, id, $"can't be upgraded beyond level {level}");
 
         bool TakeStep(string id)
         {
@@ -46,9 +46,9 @@ public sealed class Progress : ContentRule
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
-                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
+                errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
             if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)
-                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
+                errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
             return true;

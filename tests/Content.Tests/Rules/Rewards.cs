@@ -16,18 +16,18 @@ public sealed class Rewards : ContentRule
         [ERewardsType.LootCollection] = ReferenceKind.LootCollection,
     };
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var loot = gameData.GetDataBase<LootCollectionsData>().TableData;
         for (var i = 0; i < loot.Count; i++)
         {
             var row = loot[i];
             if (row.LCItems.Length > 0 && loot.TrueForAll(group => group.LootItem != row.LCItems))
-                faults.Add("LootCollectionsData", i + 1, "LCItems", $"no row has the LootItem '{row.LCItems}'");
+                errors.Add("LootCollectionsData", i + 1, "LCItems", $"no row has the LootItem '{row.LCItems}'");
             if (row.LootItemID.Length > 0)
                 Check("LootCollectionsData", i + 1, "LootItemID", row.LootItemType, row.LootItemID);
             if (row.LCMin > row.LCMax || row.LIMin > row.LIMax)
-                faults.Add("LootCollectionsData", i + 1, "", "has a minimum above its maximum");
+                errors.Add("LootCollectionsData", i + 1, "", "has a minimum above its maximum");
         }
 
         var missions = gameData.GetDataBase<DailyMissionsData>();
@@ -40,7 +40,7 @@ public sealed class Rewards : ContentRule
             gifts.DailyRewardDataStruct);
         var days = gifts.TableData.Where(static row => row.DayNumber > 0).Select(static row => row.DayNumber).ToArray();
         if (!days.SequenceEqual(Enumerable.Range(1, days.Length)) || days.Length < 14 || days.Length % 7 != 0)
-            faults.Add("DailyRewardsData", 0, "DayNumber", "must count whole weeks without gaps, at least two");
+            errors.Add("DailyRewardsData", 0, "DayNumber", "must count whole weeks without gaps, at least two");
 
         void Lines(string table, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
         {
@@ -51,16 +51,16 @@ public sealed class Rewards : ContentRule
         void Given(string table, IEnumerable<string> ids, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
         {
             foreach (var id in ids.Where(id => id.Length > 0 && !rewards.ContainsKey(id)))
-                faults.Add(table, 0, "", $"there is no reward '{id}'");
+                errors.Add(table, 0, "", $"there is no reward '{id}'");
         }
 
         void Check(string table, int row, string column, string type, string content)
         {
             if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind)
                 || !Kinds.TryGetValue(kind, out var to))
-                faults.Add(table, row, column, $"there is no reward type '{type}'");
+                errors.Add(table, row, column, $"there is no reward type '{type}'");
             else if (!names.Has(to, content))
-                faults.Add(table, row, column, $"there is no {to} '{content}'");
+                errors.Add(table, row, column, $"there is no {to} '{content}'");
         }
     }
 }

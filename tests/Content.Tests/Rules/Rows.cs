@@ -13,7 +13,7 @@ namespace Content.Tests.Rules;
 /// </summary>
 internal static class Rows
 {
-    public static void Check(GameData gameData, Assets assets, TableErrors faults)
+    public static void Check(GameData gameData, Assets assets, TableErrors errors)
     {
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
         // Currencies that turn into coins when they are collected have no value of their own.
@@ -29,7 +29,7 @@ internal static class Rows
         void NeedAll(IEnumerable<string> known, string table, string problem)
         {
             foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(known))
-                faults.Add(table, 0, good, problem);
+                errors.Add(table, 0, good, problem);
         }
 
         void Need(string table, IEnumerable<DefinitionWithIcon> definitions, IEnumerable<string> rows)
@@ -37,9 +37,9 @@ internal static class Rows
             foreach (var definition in definitions)
             {
                 if (!rows.Contains(definition.Name))
-                    faults.Add(table, 0, definition.Name, "needs a row");
+                    errors.Add(table, 0, definition.Name, "needs a row");
                 if (definition.Icon is null)
-                    faults.Add("Icons", 0, definition.Name, "is missing");
+                    errors.Add("Icons", 0, definition.Name, "is missing");
             }
         }
     }

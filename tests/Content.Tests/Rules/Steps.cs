@@ -19,7 +19,7 @@ public sealed class Steps : ContentRule
     /// </summary>
     private const float MinBattleIncrease = 0.2f;
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var hero = gameData.GetCharacterDataById("Hero")!;
         foreach (var line in gameData.GetUpgradeSequences())
@@ -44,7 +44,7 @@ public sealed class Steps : ContentRule
             foreach (var (next, number) in steps.Select(static (next, index) => (next, index + 1)))
             {
                 if (next < value * (1 + least))
-                    faults.Add(table, number, line, FormattableString.Invariant($"only goes from {value} to {next}; the minimum is {value * (1 + least)}"));
+                    errors.Add(table, number, line, FormattableString.Invariant($"only goes from {value} to {next}; the minimum is {value * (1 + least)}"));
                 value = next;
             }
         }

@@ -28,14 +28,14 @@ public sealed class Unused : ContentRule
     /// <summary>One type from each assembly that has such classes.</summary>
     private static readonly Type[] Owners = [typeof(Node), typeof(Definition), typeof(UiMissionsView)];
 
-    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var found = Find().ToArray();
         var listed = File.ReadAllLines(List());
         foreach (var name in found.Except(listed).Order(StringComparer.Ordinal))
-            faults.Add("Unused.txt", 0, "", $"the game never uses {name}: use it or remove it");
+            errors.Add("Unused.txt", 0, "", $"the game never uses {name}: use it or remove it");
         foreach (var name in listed.Except(found))
-            faults.Add("Unused.txt", 0, "", $"{name} is used now, or doesn't exist any more: remove this line");
+            errors.Add("Unused.txt", 0, "", $"{name} is used now, or doesn't exist any more: remove this line");
     }
 
     private static IEnumerable<string> Find()

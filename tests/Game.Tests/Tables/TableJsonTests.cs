@@ -18,9 +18,9 @@ public class TableJsonTests
     [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; only the first one is used")]
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
     {
-        var faults = new TableErrors();
-        var read = TableJson.DeserializeList<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", faults);
-        Assert.Equal($"[Mills] {fault}", Assert.Single(faults.All).ToString());
+        var errors = new TableErrors();
+        var read = TableJson.DeserializeList<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", errors);
+        Assert.Equal($"[Mills] {fault}", Assert.Single(errors.All).ToString());
         Assert.NotNull(read);
         Assert.Equal(read.Count, read.Distinct().Count());
     }
@@ -32,19 +32,19 @@ public class TableJsonTests
     [InlineData("""{"list": []}""")]
     public void A_text_that_is_no_table_gives_nothing(string text)
     {
-        var faults = new TableErrors();
-        Assert.Null(TableJson.DeserializeList<ConvertersDataVo>(text, "Mills", faults));
-        Assert.Single(faults.All);
+        var errors = new TableErrors();
+        Assert.Null(TableJson.DeserializeList<ConvertersDataVo>(text, "Mills", errors));
+        Assert.Single(errors.All);
     }
 
     [Fact]
     public void Cells_are_read_as_people_write_them()
     {
-        var faults = new TableErrors();
+        var errors = new TableErrors();
         var row = Assert.Single(TableJson.DeserializeList<MarketScheme>("""
             {"list": [{"BuildingID": "Stall", "MaxCapacity2": "12", "Currency2": "Wood", "ServiceSpeedBotCashier": "1,5"}]}
-            """, "Markets", faults)!);
-        Assert.Empty(faults.All);
+            """, "Markets", errors)!);
+        Assert.Empty(errors.All);
         Assert.Equal(("Stall", "Wood", 12, 1.5f),
             (row.BuildingID, row.Slots[1].Currency, row.Slots[1].MaxCapacity, row.ServiceSpeedBotCashier));
     }

@@ -210,8 +210,8 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private void RemoveGuests()
     {
-        foreach (var thing in _guests.Concat(_lights))
-            thing.Destroy();
+        foreach (var sceneObject in _guests.Concat(_lights))
+            sceneObject.Destroy();
         _guests.Clear();
         _lights.Clear();
     }

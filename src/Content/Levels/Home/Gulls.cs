@@ -22,7 +22,7 @@ internal static class Gulls
     /// </summary>
     public static void AddOffCoast(LevelBuilder level, Vector3 place)
     {
-        var things = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static look =>
+        var obstacles = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static look =>
         {
             var (bounds, transform) = (look.Mesh.Bounds, look.Transform);
             var reach = bounds.Size * transform.WorldScale / 2;
@@ -31,12 +31,12 @@ internal static class Gulls
         // Towards the south, where the player lands.
         var step = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
         // Not over the beach either, since people fight there.
-        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || things.Any(IsTooClose))
+        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || obstacles.Any(IsTooClose))
             place += step;
         Add(level.Scene, place, Radius, place.X * 50);
 
-        bool IsTooClose((Vector3 Middle, float Reach, float Height) thing) =>
-            thing.Middle.Y + thing.Height > place.Y - 1 && new Vector2(thing.Middle.X - place.X, thing.Middle.Z - place.Z)
-                .Length() < thing.Reach + Radius + HalfSpan;
+        bool IsTooClose((Vector3 Middle, float Reach, float Height) obstacle) =>
+            obstacle.Middle.Y + obstacle.Height > place.Y - 1 && new Vector2(obstacle.Middle.X - place.X, obstacle.Middle.Z - place.Z)
+                .Length() < obstacle.Reach + Radius + HalfSpan;
     }
 }

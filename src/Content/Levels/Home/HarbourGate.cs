@@ -21,13 +21,13 @@ internal static class HarbourGate
 
     public static void AddTo(LevelBuilder level)
     {
-        TriggerZone[] holm = [Land(-60, 60, PathStart, 60), Land(-60, PathEdges.West, -60, 0), Land(PathEdges.East, 60, -60, 0)];
+        TriggerZone[] homeZones = [Land(-60, 60, PathStart, 60), Land(-60, PathEdges.West, -60, 0), Land(PathEdges.East, 60, -60, 0)];
         var bales = new SceneObject("Left ashore");
         level.Put(bales, Bales);
         level.Scene.Add(new SceneObject("Harbour gate")
         {
-            Components = { new LootDropTriggerZone { TriggerZones = holm, LootDropPoints = [bales.Transform] } },
-            Children = { holm.Select(static part => part.Object) },
+            Components = { new LootDropTriggerZone { TriggerZones = homeZones, LootDropPoints = [bales.Transform] } },
+            Children = { homeZones.Select(static part => part.Object) },
         });
     }
 

@@ -36,23 +36,23 @@ public static class HomeDecorations
         }
 
         AddTerrace(scene, land);
-        foreach (var thing in HomeFurniture.OnLand)
+        foreach (var furniture in HomeFurniture.OnLand)
         {
-            var shown = scene.Add(Stand(thing, land.OnGround(thing.Place)));
-            AddObstacles(shown, thing.Model, land);
-            Light(shown, thing.Model);
-            if (thing.Model == Homestead.Picnic)
+            var shown = scene.Add(Stand(furniture, land.OnGround(furniture.Place)));
+            AddObstacles(shown, furniture.Model, land);
+            Light(shown, furniture.Model);
+            if (furniture.Model == Homestead.Picnic)
                 shown.Add(new Seat());
-            if (thing.Model == Shoreside.WhaleBones)
+            if (furniture.Model == Shoreside.WhaleBones)
                 shown.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
         }
 
         var level = new LevelBuilder(scene, land);
         level.Pier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
-        foreach (var thing in HomeFurniture.Afloat)
+        foreach (var furniture in HomeFurniture.Afloat)
         {
-            var shown = Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam);
-            Light(scene.Add(shown), thing.Model);
+            var shown = Stand(furniture, new Vector3(furniture.Place.X, 0, furniture.Place.Y)).WithSurf(furniture.Model, level.Foam);
+            Light(scene.Add(shown), furniture.Model);
         }
 
         level.Horizon();
@@ -93,29 +93,29 @@ public static class HomeDecorations
         scene.Add(Stand(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
     }
 
-    private static void AddObstacles(SceneObject thing, Mesh model, Landscape land)
+    private static void AddObstacles(SceneObject sceneObject, Mesh model, Landscape land)
     {
         var size = model.Bounds.Size;
         if (model == Models.Pond.Water)
         {
             // Units could step over the pond's stones, but not out of the water.
-            thing.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
+            sceneObject.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
             return;
         }
 
         if (size.Y < MaxBedHeight)
         {
             // Models of low objects are dark at the bottom already.
-            thing.Get<MeshRenderer>()!.CastsShadow = false;
+            sceneObject.Get<MeshRenderer>()!.CastsShadow = false;
             var inner = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius);
-            thing.Add(new NavigationObstacle { Size = inner, Radius = CornerRadius });
+            sceneObject.Add(new NavigationObstacle { Size = inner, Radius = CornerRadius });
             return;
         }
 
-        foreach (var obstacle in Outline.Of(model, thing.Transform, land.FloorAt))
+        foreach (var obstacle in Outline.Of(model, sceneObject.Transform, land.FloorAt))
         {
             obstacle.Radius += ArmSpace;
-            thing.Add(obstacle);
+            sceneObject.Add(obstacle);
         }
     }
 
@@ -123,13 +123,13 @@ public static class HomeDecorations
     /// Adds a soft glow to lamps, also by day. It mostly covers the background instead of brightening it, since added light
     /// looks green on grass.
     /// </summary>
-    private static void Light(SceneObject thing, Mesh model)
+    private static void Light(SceneObject sceneObject, Mesh model)
     {
         foreach (var (name, place) in model.Marks)
         {
             if (name != Parts.Glow)
                 continue;
-            thing.Add(new SceneObject("Glow")
+            sceneObject.Add(new SceneObject("Glow")
             {
                 Transform = { LocalPosition = place },
                 Components =
@@ -141,5 +141,5 @@ public static class HomeDecorations
         }
     }
 
-    private static SceneObject Stand(Furniture thing, Vector3 place) => Planting.Stand(thing.Model, place, thing.Turn);
+    private static SceneObject Stand(Furniture furniture, Vector3 place) => Planting.Stand(furniture.Model, place, furniture.Turn);
 }

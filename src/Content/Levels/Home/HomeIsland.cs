@@ -136,8 +136,8 @@ public static class HomeIsland
     {
         // In the north, the camera has to turn further to avoid the open sea.
         var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
-        var (most, width) = (float.Lerp(32, 50, north), float.Lerp(26, 22, north));
-        return -most * MathF.Tanh((place.X - Castle.X) / width);
+        var (max, width) = (float.Lerp(32, 50, north), float.Lerp(26, 22, north));
+        return -max * MathF.Tanh((place.X - Castle.X) / width);
     }
 
     /// <summary>On the path to the first orchard.</summary>

@@ -215,7 +215,7 @@ internal static class HomeIslanders
                 new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }),
         };
 
-        static Curve Beat(float most) => new() { { 0, 0 }, { 0.5f, most, Ease.OutSine }, { 1, 0, Ease.InSine } };
+        static Curve Beat(float max) => new() { { 0, 0 }, { 0.5f, max, Ease.OutSine }, { 1, 0, Ease.InSine } };
     }
 
     private enum Play

@@ -15,11 +15,11 @@ internal static class BoundsInView
     /// <summary>Number of points along each side at which an object is checked for walkable surfaces.</summary>
     private const int SamplesPerSide = 6;
 
-    public static Bounds Of(MeshRenderer thing)
+    public static Bounds Of(MeshRenderer renderer)
     {
-        ref readonly var world = ref thing.Transform.WorldMatrix;
-        var center = Vector3.Transform(thing.Mesh.Bounds.Center, world);
-        var size = thing.Mesh.Bounds.Size / 2;
+        ref readonly var world = ref renderer.Transform.WorldMatrix;
+        var center = Vector3.Transform(renderer.Mesh.Bounds.Center, world);
+        var size = renderer.Mesh.Bounds.Size / 2;
         var half = Vector3.Abs(Vector3.TransformNormal(size with { Y = 0, Z = 0 }, world))
             + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Z = 0 }, world))
             + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));

@@ -61,14 +61,14 @@ internal readonly struct CastleFraming(Vector3 toCastle, Quaternion toCameraSpac
     public float Farther(Vector3 eye)
     {
         var side = MathF.Tan(HalfWidthAngleOf(MaxFieldOfView) + MaxTurn * RadiansPerDegree);
-        var most = MathF.Max(1, MinDistanceForFlags(eye) / eye.Length());
+        var max = MathF.Max(1, MinDistanceForFlags(eye) / eye.Length());
         for (var i = 0; i < 4; i++)
         {
             var corner = ToCorner(i);
-            most = MathF.Max(most, (MathF.Abs(corner.X) / side - corner.Z) / -eye.Z);
+            max = MathF.Max(max, (MathF.Abs(corner.X) / side - corner.Z) / -eye.Z);
         }
 
-        return most;
+        return max;
     }
 
     /// <summary>

@@ -24,12 +24,12 @@ internal sealed class DuckingBushes : SceneComponent
 
     protected override void OnStart()
     {
-        foreach (var thing in Object.Stage.FindAll<MeshRenderer>())
+        foreach (var renderer in Object.Stage.FindAll<MeshRenderer>())
         {
-            var height = thing.Mesh.Bounds.Max.Y * thing.Transform.LocalScale.Y;
-            if (thing is { IsDynamic: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
+            var height = renderer.Mesh.Bounds.Max.Y * renderer.Transform.LocalScale.Y;
+            if (renderer is { IsDynamic: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
                 && height is > MinBushHeight and < MaxBushHeight)
-                _bushes.Add(new Bush(thing));
+                _bushes.Add(new Bush(renderer));
         }
     }
 

@@ -60,12 +60,12 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector
     /// </returns>
     public float Aside(float heading)
     {
-        var (most, keep, fight) =
+        var (max, keep, fight) =
             (MaxHeroOffset * ToSide * Behind, ToCameraSpace(Roof, heading), ToCameraSpace(Rival, heading).X / 2);
         var toKeep = Behind + keep.Z;
         if (toKeep > Behind / 2)
             fight += (keep.X - fight) * Behind / (Behind + toKeep);
-        return Math.Clamp(fight, -most, most);
+        return Math.Clamp(fight, -max, max);
     }
 
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
@@ -86,10 +86,10 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector
         }
 
         Span<bool> isHidden = stackalloc bool[points.Length];
-        foreach (var thing in loop.Module<Occluders>().All)
+        foreach (var renderer in loop.Module<Occluders>().All)
         {
-            if (thing.Exists())
-                thing.MarkHidden(isHidden, points, new SeenPlace(Hero, HalfFightWidth), eye);
+            if (renderer.Exists())
+                renderer.MarkHidden(isHidden, points, new SeenPlace(Hero, HalfFightWidth), eye);
         }
 
         var slope = OverGround(heading, Eye with { X = Aside(heading), Y = 0 }, loop) / Behind;
@@ -142,9 +142,9 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector
     /// <returns>
     /// Distance from the middle of the screen, as a fraction of half its width. More than 1 for objects off-screen.
     /// </returns>
-    private float ScreenOffset(Vector3 thing, float heading)
+    private float ScreenOffset(Vector3 point, float heading)
     {
-        var seen = ToCameraSpace(thing, heading);
+        var seen = ToCameraSpace(point, heading);
         var toSide = ToSide * (Behind + seen.Z);
         return toSide > 0 ? MathF.Min(MathF.Abs(seen.X - Aside(heading)) / toSide, MaxKeepOffset) : MaxKeepOffset;
     }

@@ -71,15 +71,15 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
         var (distance, enemy) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToRival : null);
-        var rival = enemy?.Length() < FightDistance ? enemy : null;
-        var frame = CreateFrame(distance, rival ?? default, _keepMesh, now);
+        var opponent = enemy?.Length() < FightDistance ? enemy : null;
+        var frame = CreateFrame(distance, opponent ?? default, _keepMesh, now);
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.
         _side.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
         var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
         var stepBack = Math.Clamp(-Vector3.Dot(enemy ?? frame.Roof, forward), 0, MaxStepBack);
         _offset += (new Vector3(frame.Aside(_side.Heading), 0, -stepBack * _distanceFactor) - _offset)
             * Eases.SmoothingFactor(now.Seconds, OffsetTimeConstant);
-        Approach(rival is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
+        Approach(opponent is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
         // This offset keeps the hero at the same height on the screen when the pitch changes. Only the upward tilt moves him
         // down.
         return shot with { Offset = lens.Offset(distance * _distanceFactor, _pitch) + _offset, Pitch = _pitch - _tiltUp };
@@ -99,14 +99,14 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             .MinBy(guard => Vector3.Distance(guard.Transform.Position, hero));
     }
 
-    private FightFraming CreateFrame(float distance, Vector3 rival, MeshRenderer keep, in ShotMoment now)
+    private FightFraming CreateFrame(float distance, Vector3 opponent, MeshRenderer keep, in ShotMoment now)
     {
         var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, now.Loop.Module<Screen>().Size);
-        return new FightFraming(now.Hero, rival, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
+        return new FightFraming(now.Hero, opponent, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
             lens.Offset(distance * _distanceFactor, _pitch),
             MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y)
         {
-            IsSiege = rival != default && _heroOnGuard is { IsAtWall: true },
+            IsSiege = opponent != default && _heroOnGuard is { IsAtWall: true },
             Guard = _enemyGuard.Exists() ? _enemyGuard.Transform.Position + ToHead - now.Hero : null,
         };
     }

@@ -51,7 +51,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private const float BuildingWidth = 4;
 
     private readonly OcclusionTarget _hero = new();
-    private readonly OcclusionTarget _rival = new();
+    private readonly OcclusionTarget _opponent = new();
     private readonly Dictionary<MeshRenderer, (OcclusionKind Reason, double Until)> _occluders = [];
     private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
     private readonly List<IFades> _parts = [];
@@ -74,15 +74,15 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
-        (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _rival.Place);
+        (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _opponent.Place);
         _hero.ShowThrough();
-        _rival.ShowThrough();
-        foreach (var (thing, (reason, until)) in _occluders)
+        _opponent.ShowThrough();
+        foreach (var (renderer, (reason, until)) in _occluders)
         {
-            if (thing.Exists() && !IsParentFaded(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
-            if (!thing.Exists() || (thing.Visibility >= 1 && Clock.UnscaledTime >= until))
-                _occluders.Remove(thing);
+            if (renderer.Exists() && !IsParentFaded(renderer))
+                Fade(renderer, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
+            if (!renderer.Exists() || (renderer.Visibility >= 1 && Clock.UnscaledTime >= until))
+                _occluders.Remove(renderer);
         }
     }
 
@@ -104,9 +104,9 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         _ => 1,
     };
 
-    private bool IsParentFaded(MeshRenderer thing)
+    private bool IsParentFaded(MeshRenderer renderer)
     {
-        for (var parent = thing.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
+        for (var parent = renderer.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
             parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
         {
             if (_occluders.TryGetValue(parent, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
@@ -116,21 +116,21 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         return false;
     }
 
-    private void Fade(MeshRenderer thing, float opacity, OcclusionKind reason)
+    private void Fade(MeshRenderer renderer, float opacity, OcclusionKind reason)
     {
-        if (opacity == thing.Visibility)
+        if (opacity == renderer.Visibility)
             return;
         var isCutOpen = OpacityFor(reason) > 0;
-        var isReturning = !isCutOpen && opacity > thing.Visibility;
-        var step = IsOnScreen(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
-        var presence = Math.Clamp(opacity, thing.Visibility - step, thing.Visibility + step);
+        var isReturning = !isCutOpen && opacity > renderer.Visibility;
+        var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
+        var presence = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
-        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(thing) && Loop.Module<MainCamera>().View is var view
-            && BoundsInView.Of(thing).Foot(view) is { Z: > 0 } foot)
+        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(renderer) && Loop.Module<MainCamera>().View is var view
+            && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
             presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
-        thing.Object.GetAllInChildren(_parts);
+        renderer.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
         {
             part.Visibility = presence;
@@ -139,10 +139,10 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         }
 
         // Goods and guards are hidden with the building that they are on. Otherwise they would float in the air.
-        foreach (var shelf in thing.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
+        foreach (var shelf in renderer.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
             shelf.Object.Active = isCutOpen || presence > 0;
         _parts.Clear();
-        foreach (var guard in thing.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
+        foreach (var guard in renderer.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
         {
             if (guard.Exists())
                 guard.Object.GetAllInChildren(_parts);
@@ -158,10 +158,10 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private void ClearFigures()
     {
         _hero.Begin(null, default);
-        _rival.Begin(null, default);
+        _opponent.Begin(null, default);
     }
 
-    private void FindOccluders(SceneObject hero, CharacterView? rival)
+    private void FindOccluders(SceneObject hero, CharacterView? opponent)
     {
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
@@ -169,55 +169,55 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         _isFlying = shown is null && _camera is { IsFlying: true };
         // The hero isn't kept visible while the camera is moving.
         _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : BuildingWidth);
-        var isNear = rival is not null
-            && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
-        _rival.Begin(isNear ? rival!.Object : null, view);
-        foreach (var thing in Loop.Module<Occluders>().All)
+        var isNear = opponent is not null
+            && Vector3.Distance(opponent.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
+        _opponent.Begin(isNear ? opponent!.Object : null, view);
+        foreach (var renderer in Loop.Module<Occluders>().All)
         {
-            if (!thing.Exists() || !thing.IsRunning)
+            if (!renderer.Exists() || !renderer.IsRunning)
                 continue;
-            var reason = Classify(thing, shown);
+            var reason = Classify(renderer, shown);
             if (reason == OcclusionKind.Harmless)
             {
-                if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
-                    _occluders[thing] = (reason, Clock.UnscaledTime);
+                if (renderer.Visibility < 1 && (_isFlying || !IsOnScreen(renderer)))
+                    _occluders[renderer] = (reason, Clock.UnscaledTime);
                 continue;
             }
 
             // A hidden object doesn't return before its time because it now hides less.
-            if (_occluders.TryGetValue(thing, out var known) && Clock.UnscaledTime < known.Until
+            if (_occluders.TryGetValue(renderer, out var known) && Clock.UnscaledTime < known.Until
                 && OpacityFor(known.Reason) < OpacityFor(reason))
                 continue;
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
-            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(thing));
-            _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
+            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(renderer));
+            _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
     }
 
-    private OcclusionKind Classify(MeshRenderer thing, Vector3? shown)
+    private OcclusionKind Classify(MeshRenderer renderer, Vector3? shown)
     {
-        var maxHidden = thing.Visibility < 1 ? 0 : MaxHiddenPoints;
-        var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
-        var isHiding = ofHero > maxHidden || ofRival > maxHidden;
-        var reason = FillsPicture(thing, isHiding) && !IsAttacked(thing)
+        var maxHidden = renderer.Visibility < 1 ? 0 : MaxHiddenPoints;
+        var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
+        var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
+        var reason = FillsPicture(renderer, isHiding) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen
-            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.ShowsThrough
+            : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
             : !isHiding ? OcclusionKind.Harmless
-            : IsBuilding(thing) ? OcclusionKind.BuildingInFront : OcclusionKind.HidesPlace;
+            : IsBuilding(renderer) ? OcclusionKind.BuildingInFront : OcclusionKind.HidesPlace;
         if (reason == OcclusionKind.Harmless)
             return reason;
-        if (shown is { } place && IsAtFocus(thing, place))
+        if (shown is { } place && IsAtFocus(renderer, place))
             return OcclusionKind.IsShown;
         _hero.IsCovered |= shown is null && ofHero > 0;
-        _rival.IsCovered |= ofRival > 0;
-        return IsWalkable(thing) ? OcclusionKind.ShowsThrough : reason;
+        _opponent.IsCovered |= ofOpponent > 0;
+        return IsWalkable(renderer) ? OcclusionKind.ShowsThrough : reason;
     }
 
     /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>
-    private bool IsAttacked(MeshRenderer thing) =>
-        _attackedBuilding is not null && thing.Object.GetInParents<OcBuildingTarget>() == _attackedBuilding;
+    private bool IsAttacked(MeshRenderer renderer) =>
+        _attackedBuilding is not null && renderer.Object.GetInParents<OcBuildingTarget>() == _attackedBuilding;
 
     /// <returns>
     /// The place that the camera shows instead of the hero: for a while, or as long as the info card of a new building is
@@ -227,38 +227,38 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.VisibleGoal;
 
     /// <summary>Trees that belong to a building are shown on their own.</summary>
-    private static bool IsAtFocus(MeshRenderer thing, Vector3 place) => Vector3.Distance(place,
-        (IsBuilding(thing) ? thing.Object.GetInParents<BuildingView>()!.Transform : thing.Transform).Position) < FocusTolerance;
+    private static bool IsAtFocus(MeshRenderer renderer, Vector3 place) => Vector3.Distance(place,
+        (IsBuilding(renderer) ? renderer.Object.GetInParents<BuildingView>()!.Transform : renderer.Transform).Position) < FocusTolerance;
 
     /// <summary>
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
     /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer thing, bool isHiding)
+    private bool FillsPicture(MeshRenderer renderer, bool isHiding)
     {
         ref readonly var view = ref _hero.View;
-        if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
-            || !IsOnScreen(thing))
+        if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
+            || !IsOnScreen(renderer))
             return false;
-        var bounds = BoundsInView.Of(thing);
-        var maxFraction = isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction;
+        var bounds = BoundsInView.Of(renderer);
+        var maxFraction = isHiding ? 0 : IsInSea(renderer) ? 1 : MaxScreenFraction;
         return bounds.IsAround(view.Position)
             || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
-                && (thing.Visibility < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
+                && (renderer.Visibility < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
-    private static bool IsBuilding(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
+    private static bool IsBuilding(MeshRenderer renderer) => renderer.Object.GetInParents<BuildingView>() is not null && !IsTree(renderer);
 
     /// <summary>Includes the trees of a woodcutter's hut.</summary>
-    private static bool IsTree(MeshRenderer thing) => thing.Object.GetInParents<CollectedResource>() is not null;
+    private static bool IsTree(MeshRenderer renderer) => renderer.Object.GetInParents<CollectedResource>() is not null;
 
     /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
-    private bool IsInSea(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+    private bool IsInSea(MeshRenderer renderer) => renderer.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
 
-    private bool IsOnScreen(MeshRenderer thing) =>
-        BoundsInView.Of(thing) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
+    private bool IsOnScreen(MeshRenderer renderer) =>
+        BoundsInView.Of(renderer) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
 
-    private bool IsWalkable(MeshRenderer thing) => _isWalkable.TryGetValue(thing, out var known) ? known
-        : _isWalkable[thing] = BoundsInView.Of(thing).CarriesPeople(land);
+    private bool IsWalkable(MeshRenderer renderer) => _isWalkable.TryGetValue(renderer, out var known) ? known
+        : _isWalkable[renderer] = BoundsInView.Of(renderer).CarriesPeople(land);
 }

@@ -59,10 +59,10 @@ internal sealed class OcclusionTarget
     }
 
     /// <returns>The number of sample points that the object hides.</returns>
-    public int CountBehind(MeshRenderer thing)
+    public int CountBehind(MeshRenderer renderer)
     {
         Span<bool> hidden = stackalloc bool[SamplePoints.Length];
-        return _unit is null ? 0 : thing.MarkHidden(hidden, _points, _around, View.Position);
+        return _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
     }
 
     public void ShowThrough()

@@ -68,7 +68,7 @@ internal static class MapBackground
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
 
     /// <summary>The part of the background that doesn't move with the islands.</summary>
-    public static Box Horizon(ScrollView way, float landWidth)
+    public static Box Horizon(ScrollView scroll, float landWidth)
     {
         var air = new Air(
             new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, HorizonHeight),
@@ -83,7 +83,7 @@ internal static class MapBackground
             far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
         }
 
-        return new Box().Stretched().And(new Voyage(way, landWidth, far.RectOf(), air)).With(
+        return new Box().Stretched().And(new Voyage(scroll, landWidth, far.RectOf(), air)).With(
             air.Sky, air.Haze,
             Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
             air.Near, air.Far, far);
@@ -122,10 +122,10 @@ internal static class MapBackground
 
         void Paint(VectorIcon sign, Color color, float place, float depth, float size, float flatness)
         {
-            var mark = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+            var badge = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
                 .At(Side.Left, Side.Center, width * place, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
-            mark.Transform.LocalScale = new Vector3(1, flatness, 1);
-            water.With(mark);
+            badge.Transform.LocalScale = new Vector3(1, flatness, 1);
+            water.With(badge);
         }
     }
 
@@ -153,11 +153,11 @@ internal static class MapBackground
     {
         var ripples = new Box().Sized(size, size);
         ripples.Transform.LocalScale = new Vector3(1, 0.42f, 1);
-        foreach (var (share, alpha) in new[] { (1, 0.55f), (1.09f, 0.32f), (1.2f, 0.16f) })
+        foreach (var (fraction, alpha) in new[] { (1, 0.55f), (1.09f, 0.32f), (1.2f, 0.16f) })
         {
             var foam = Color.White.WithAlpha(alpha);
             var ring = new RoundedBox { Radius = size, Fill = Color.Clear, BorderWidth = 4, BorderColor = foam };
-            ripples.With(new Image(ring) { CatchesPointer = false }.Sized(size * share, size * share).At(Side.Center));
+            ripples.With(new Image(ring) { CatchesPointer = false }.Sized(size * fraction, size * fraction).At(Side.Center));
         }
 
         return ripples;
@@ -166,8 +166,8 @@ internal static class MapBackground
     private static ModelPicture Boat(Figure crew) => Pictures.Group(200, 200, 58, 14,
         () => [Pictures.Put(MapPictures.Cut(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
 
-    private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
-        new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+    private static ModelPicture Seen(Func<Mesh> mesh, float yaw, float pitch) =>
+        new(() => Pictures.Put(MapPictures.Cut(mesh(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
     /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
     public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
@@ -184,7 +184,7 @@ internal static class MapBackground
     /// Blends between the colours of neighbouring lands while the map is scrolled, and moves the objects on the horizon
     /// slowly.
     /// </summary>
-    private sealed class Voyage(ScrollView way, float landWidth, RectTransform far, Air air) : SceneComponent
+    private sealed class Voyage(ScrollView scroll, float landWidth, RectTransform far, Air air) : SceneComponent
     {
         private const float ParallaxFactor = 0.1f;
 
@@ -193,14 +193,14 @@ internal static class MapBackground
 
         protected override void OnLateUpdate()
         {
-            var sailed = -way.Content.AnchoredPosition.X;
+            var sailed = -scroll.Content.AnchoredPosition.X;
             far.AnchoredPosition = new Vector2(-ParallaxFactor * sailed, 0);
             var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
-            var (last, next, share) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
-            air.Sky.Color = Color.Lerp(last.Sky, next.Sky, share);
-            air.Haze.Color = Color.Lerp(last.Haze, next.Haze, share);
-            air.Far.Color = Color.Lerp(last.Far, next.Far, share);
-            air.Near.Color = Color.Lerp(last.Near, next.Near, share);
+            var (last, next, fraction) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
+            air.Sky.Color = Color.Lerp(last.Sky, next.Sky, fraction);
+            air.Haze.Color = Color.Lerp(last.Haze, next.Haze, fraction);
+            air.Far.Color = Color.Lerp(last.Far, next.Far, fraction);
+            air.Near.Color = Color.Lerp(last.Near, next.Near, fraction);
         }
     }
 }

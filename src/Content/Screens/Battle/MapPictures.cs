@@ -95,12 +95,12 @@ internal static class MapPictures
     /// <summary>Returns the colour after the castle was captured: blue roofs and bright walls.</summary>
     private static Color Recolor(Color theirs, Vector3 normal)
     {
-        var (most, least) = (MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B)), MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B)));
+        var (max, min) = (MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B)), MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B)));
         if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)
-            return Palette.Blue.Shade(0.45f + 0.65f * most);
+            return Palette.Blue.Shade(0.45f + 0.65f * max);
         // Dark stone is almost grey, with a hint of violet.
-        return theirs.B > theirs.G && most < 0.62f && most - least < 0.2f
-            ? Palette.Plaster.Shade(0.5f + 0.8f * most)
+        return theirs.B > theirs.G && max < 0.62f && max - min < 0.2f
+            ? Palette.Plaster.Shade(0.5f + 0.8f * max)
             : theirs;
     }
 

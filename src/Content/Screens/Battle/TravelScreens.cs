@@ -65,10 +65,10 @@ internal static class TravelScreens
     }
 
     /// <summary>A plate for the soldiers or the rewards.</summary>
-    private static Image Plate(UiCollection<UiCurrencyView> things, params ReadOnlySpan<UiPart> heading) =>
+    private static Image Plate(UiCollection<UiCurrencyView> items, params ReadOnlySpan<UiPart> heading) =>
         new Image(HudStyle.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
             .And(Panels.Line(14, new Margins(18, 4))).With(heading)
-            .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
+            .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(items));
 
     /// <summary>The available energy, and what a journey costs.</summary>
     private static UiResourceEnergyItemView Energy(UiBattleActivateMapView journey)

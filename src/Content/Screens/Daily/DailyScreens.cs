@@ -36,13 +36,13 @@ internal static class DailyScreens
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var mark = HudButtonRow.Mark();
-        view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
+        var badge = HudButtonRow.Mark();
+        view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
             new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLinePlace(EdgeLine.Doors, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-                    view.Button.Stretched().With(mark,
+                    view.Button.Stretched().With(badge,
                         HudButtonRow.Tip(view.Button, null,
                             HudStyle.Words("", 23).Localized(view, "feature_dailyreward")))).Object)));
     }

@@ -40,11 +40,11 @@ internal static class BottomBar
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
-        var mark = HudButtonRow.Mark();
+        var badge = HudButtonRow.Mark();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = HudButtonRow.Button(icon) };
         // Larger than the button: icons of towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
-        view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
+        view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = Elements.Backlight(200)));
@@ -53,7 +53,7 @@ internal static class BottomBar
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
         view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting)).With(
-            view.Button.Stretched().With(mark, tip)).Object;
+            view.Button.Stretched().With(badge, tip)).Object;
         return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
     }
 

@@ -50,26 +50,26 @@ internal static class Indicators
     private static UiHealthBarIndicatorView Captain()
     {
         const float width = 480, height = 32, number = 90;
-        var room = new Margins(5, number, 5, 5);
+        var margins = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
         view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
-            view.SliderLazy = Filled(Tone.Locked, width, height, room),
-            view.Slider = Filled(Tone.Danger, width, height, room),
-            view.TextName = Labels.Bright("", 24).Stretched(room),
+            view.SliderLazy = Filled(Tone.Locked, width, height, margins),
+            view.Slider = Filled(Tone.Danger, width, height, margins),
+            view.TextName = Labels.Bright("", 24).Stretched(margins),
             view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf();
         return view.Sized(width, height).At(Side.Top, 0, -HudStyle.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }
 
     /// <summary>Without a background, since two of these share one.</summary>
-    /// <param name="room">
+    /// <param name="margins">
     /// Margins, which also leave space for the number. If the end of the bar were behind it, it could be mistaken for a
     /// digit.
     /// </param>
-    private static Slider Filled(Tone tone, float width, float height, Margins room)
+    private static Slider Filled(Tone tone, float width, float height, Margins margins)
     {
         var bar = new Image(tone.Bar) { CatchesPointer = false };
-        return new Slider { Bar = bar }.Sized(width, height).With(bar.Stretched(room));
+        return new Slider { Bar = bar }.Sized(width, height).With(bar.Stretched(margins));
     }
 
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)

@@ -40,8 +40,8 @@ internal static class Passage
     public static ScenePicture To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
     {
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
-        foreach (var (man, place, turn, arm) in Crew)
-            ship.Add(Pose((man ?? hero).Build(), place, turn, arm));
+        foreach (var (figure, place, turn, arm) in Crew)
+            ship.Add(Pose((figure ?? hero).Build(), place, turn, arm));
         var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
         if (sea is not null)
             (water.Shallow, water.Deep, water.Foam) = (sea.Shallow, sea.Deep, sea.Foam);
@@ -89,14 +89,14 @@ internal static class Passage
     private static SceneObject Gull(float x, float y, float z, float turn) =>
         Pictures.Put(Beasts.Gull(flies: true), x, y, z, turn, 0.7f);
 
-    private static SceneObject Pose(SceneObject man, Vector3 place, float turn, float arm)
+    private static SceneObject Pose(SceneObject figure, Vector3 place, float turn, float arm)
     {
-        man.Put(place.X, place.Y, place.Z, turn);
+        figure.Put(place.X, place.Y, place.Z, turn);
         // Weapons are held upright. They would point through the deck otherwise.
-        Figure.PartOf(man, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
+        Figure.PartOf(figure, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
         if (arm > 0)
-            Figure.PartOf(man, Figure.ArmRight).Transform.LocalEulerAngles = new Vector3(-20, 0, arm);
-        return man;
+            Figure.PartOf(figure, Figure.ArmRight).Transform.LocalEulerAngles = new Vector3(-20, 0, arm);
+        return figure;
     }
 
     /// <summary>

@@ -112,9 +112,9 @@ internal static class OfferScreens
 
     private static Image Discount(UiOfferView view, float size)
     {
-        var mark = Badges.Discount(view.TextDiscount = Labels.Bright("", size * 0.32f), size);
-        view.RootDiscountMark = mark.Object;
-        return mark;
+        var badge = Badges.Discount(view.TextDiscount = Labels.Bright("", size * 0.32f), size);
+        view.RootDiscountMark = badge.Object;
+        return badge;
     }
 
     private static Box FullPrice(UiOfferView view, float size)

@@ -69,14 +69,14 @@ internal static class RewardScreens
     }
 
     /// <summary>The icon, the name, and a single button. The object that contains the reward stays visible above.</summary>
-    private static T Offer<T>(T view, Button? close, ButtonRewardSmart way, Button ticket, params ReadOnlySpan<UiPart> parts)
+    private static T Offer<T>(T view, Button? close, ButtonRewardSmart payment, Button ticket, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {
         view.FadeGroup = new FadeGroup();
         var plate = RewardLayouts.Plate(28,
             view.Icon = Elements.Icon(124),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = RewardLayouts.Title(46)).With(parts),
-            view.ButtonReward = way.Sized(260, RewardLayouts.ButtonHeight),
+            view.ButtonReward = payment.Sized(260, RewardLayouts.ButtonHeight),
             view.ButtonTickets = ticket.Sized(320, RewardLayouts.ButtonHeight));
         if (close is not null)
             plate.With(close);

@@ -47,9 +47,9 @@ internal static class OrderScreens
     /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins Below => new(0, 0, PortraitSize + 36, 0);
 
-    private static Image Section(Text words, Row things) => Lists.Well(
+    private static Image Section(Text words, Row items) => Lists.Well(
         Elements.Centred(words).Along(Side.Top, 48, new Margins(16, 16, 12, 0)),
-        things.Stretched(new Margins(16, 16, 58, 14)));
+        items.Stretched(new Margins(16, 16, 58, 14)));
 
     private static UiTradeOfferPortraitItemView Customer()
     {

@@ -42,12 +42,12 @@ internal abstract class HeroDemo : SceneComponent
     }
 
     /// <summary>Replaces the object next to the hero.</summary>
-    protected void Show(SceneObject? thing)
+    protected void Show(SceneObject? sceneObject)
     {
         foreach (var old in _object.Children.ToArray())
             old.Destroy();
-        if (thing is not null)
-            _object.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
+        if (sceneObject is not null)
+            _object.Add(sceneObject).SetLayerInChildren(RenderLayers.Portrait);
     }
 
     /// <summary>Changes the tool in the hero's hand.</summary>

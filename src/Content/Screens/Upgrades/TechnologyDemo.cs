@@ -12,9 +12,9 @@ internal sealed class TechnologyDemo : HeroDemo
 
     private const float SmileSeconds = 4;
 
-    public void Begin(Picture? thing)
+    public void Begin(Picture? picture)
     {
-        var icon = thing as ModelPicture;
+        var icon = picture as ModelPicture;
         // The hero holds tools in his hand, since they would float in the air otherwise.
         var tool = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh is { } mesh && mesh == Gear.Axe[0] ? mesh : null;
         Hold(tool);

@@ -9,11 +9,11 @@ public sealed record NoiseBurst : SoundLayer
     protected override Func<float, float> Waves(Random random)
     {
         var low = 0f;
-        var share = HighPass > 0 ? 1 - MathF.Exp(-MathF.Tau * HighPass / SoundClip.SampleRate) : 0;
+        var fraction = HighPass > 0 ? 1 - MathF.Exp(-MathF.Tau * HighPass / SoundClip.SampleRate) : 0;
         return _ =>
         {
             var sample = random.NextSingle() * 2 - 1;
-            low += (sample - low) * share;
+            low += (sample - low) * fraction;
             return sample - low;
         };
     }

@@ -70,9 +70,9 @@ public abstract record SoundLayer
 
         public float Next(float sample, float frequency)
         {
-            var share = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
-            _first += (sample - _first) * share;
-            _second += (_first - _second) * share;
+            var fraction = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
+            _first += (sample - _first) * fraction;
+            _second += (_first - _second) * fraction;
             return _second;
         }
     }

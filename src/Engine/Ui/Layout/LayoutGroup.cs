@@ -72,8 +72,8 @@ public abstract class LayoutGroup : SceneComponent, ILayoutContent
     /// <summary>Distance from the left or top at which content of this size begins.</summary>
     protected float StartOf(int axis, float size)
     {
-        var share = axis == 0 ? _alignment.X : 1 - _alignment.Y;
-        return _padding.Start(axis) + (SizeAlong(axis) - size - _padding.Along(axis)) * share;
+        var fraction = axis == 0 ? _alignment.X : 1 - _alignment.Y;
+        return _padding.Start(axis) + (SizeAlong(axis) - size - _padding.Along(axis)) * fraction;
     }
 
     protected static void PlaceChild(RectTransform child, int axis, float offset, float size) =>

@@ -49,13 +49,13 @@ public abstract class Stack(int mainAxis) : LayoutGroup
 
     private void PlaceAcross(int axis)
     {
-        var room = SizeAlong(axis) - Padding.Along(axis);
+        var space = SizeAlong(axis) - Padding.Along(axis);
         foreach (var child in Children)
         {
             var wanted = Measured(child, axis);
             var size = _stretchesAcross || wanted.Flexible > 0
-                ? MathF.Max(room, wanted.Min)
-                : Math.Clamp(room, wanted.Min, MathF.Max(wanted.Min, wanted.Preferred));
+                ? MathF.Max(space, wanted.Min)
+                : Math.Clamp(space, wanted.Min, MathF.Max(wanted.Min, wanted.Preferred));
             PlaceChild(child, axis, StartOf(axis, size), size);
         }
     }
@@ -63,16 +63,16 @@ public abstract class Stack(int mainAxis) : LayoutGroup
     private void PlaceInLine(int axis)
     {
         var total = Measure(axis);
-        var room = SizeAlong(axis);
-        var isTight = room < total.Preferred;
+        var space = SizeAlong(axis);
+        var isTight = space < total.Preferred;
         // From 0, where all children have their minimum size, to 1, where they have their preferred size.
         var ease = isTight && total.Preferred > total.Min
-            ? Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1)
+            ? Math.Clamp((space - total.Min) / (total.Preferred - total.Min), 0, 1)
             : isTight ? 0 : 1;
-        var extra = !isTight && total.Flexible > 0 ? (room - total.Preferred) / total.Flexible : 0;
+        var extra = !isTight && total.Flexible > 0 ? (space - total.Preferred) / total.Flexible : 0;
         var offset = total.Flexible > 0 && !isTight
             ? Padding.Start(axis)
-            : StartOf(axis, MathF.Min(room, total.Preferred) - Padding.Along(axis));
+            : StartOf(axis, MathF.Min(space, total.Preferred) - Padding.Along(axis));
         foreach (var child in Children)
         {
             var wanted = Measured(child, axis);

@@ -188,10 +188,10 @@ public sealed class Brush
         Span<Corner> spare = stackalloc Corner[MaxCorners];
         for (var i = 0; i < part.Length; i++)
         {
-            var share = (part[i] - min) / stroke.Area.Size;
+            var fraction = (part[i] - min) / stroke.Area.Size;
             corners[i] = new Corner(Vector2.Transform(part[i], _toCanvas),
-                stroke.PlaceMin + (stroke.PlaceMax - stroke.PlaceMin) * share,
-                Vector4.Lerp(stroke.Bottom, stroke.Top, share.Y));
+                stroke.PlaceMin + (stroke.PlaceMax - stroke.PlaceMin) * fraction,
+                Vector4.Lerp(stroke.Bottom, stroke.Top, fraction.Y));
         }
 
         var count = part.Length;

@@ -39,9 +39,9 @@ internal static class PolygonClipper
                 to[kept++] = a;
             if (inA >= 0 == inB >= 0 || kept >= to.Length)
                 continue;
-            var share = inA / (inA - inB);
-            to[kept++] = new Corner(Vector2.Lerp(a.Point, b.Point, share), Vector2.Lerp(a.Place, b.Place, share),
-                Vector4.Lerp(a.Color, b.Color, share));
+            var fraction = inA / (inA - inB);
+            to[kept++] = new Corner(Vector2.Lerp(a.Point, b.Point, fraction), Vector2.Lerp(a.Place, b.Place, fraction),
+                Vector4.Lerp(a.Color, b.Color, fraction));
         }
 
         return kept;

@@ -54,8 +54,8 @@ internal sealed class TextEditor
     /// <summary>Replaces the selection. Text beyond the character limit is dropped.</summary>
     public void Insert(string text)
     {
-        var room = MaxCharacters - Value.Length + (Last - First);
-        text = text.Length > room ? text[..Math.Max(0, room)] : text;
+        var space = MaxCharacters - Value.Length + (Last - First);
+        text = text.Length > space ? text[..Math.Max(0, space)] : text;
         var start = First;
         Value = string.Concat(Value.AsSpan(0, start), text, Value.AsSpan(Last));
         Caret = Anchor = start + text.Length;

@@ -34,11 +34,11 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
 
     private static void ShowBlockedFormationState(GameEntity entity)
     {
-        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } mark)
+        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } parade)
             return;
         var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
-        mark.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
-        mark.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
+        parade.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
+        parade.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
     }
 
     private static TriggerZone? FindBuildZone(GameEntity entity) =>

@@ -61,13 +61,13 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
         _angle = Angle(Transform.Position - _resourcePosition);
         var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _resourcePosition);
-        var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
-        if (MathF.Abs(aside) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
+        var angleToPlayer = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
+        if (MathF.Abs(angleToPlayer) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
             return;
         foreach (var place in PreferredAngles)
         {
-            var nearer = MathF.CopySign(place, aside);
-            var (shortAngle, longAngle) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
+            var nearer = MathF.CopySign(place, angleToPlayer);
+            var (shortAngle, longAngle) = (nearer - angleToPlayer, MathF.IEEERemainder(-nearer - angleToPlayer, MathF.Tau));
             _remainingAngle = IsFree(shortAngle) ? shortAngle : IsFree(longAngle) ? longAngle : 0;
             if (_remainingAngle != 0)
                 return;

@@ -32,8 +32,8 @@ public sealed class TableErrors
 
     public void WriteToLog()
     {
-        foreach (var fault in _all.Take(MostInLog))
-            Log.Warning(fault.ToString());
+        foreach (var error in _all.Take(MostInLog))
+            Log.Warning(error.ToString());
         if (_all.Count > MostInLog)
             Log.Warning($"{_all.Count - MostInLog} more errors in tables aren't listed");
     }

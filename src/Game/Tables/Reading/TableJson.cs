@@ -15,25 +15,25 @@ public sealed class TableJson
     internal const string ListName = "list";
 
     private readonly string _table;
-    private readonly TableErrors _faults;
+    private readonly TableErrors _errors;
     private readonly HashSet<string> _seen = [];
     private readonly HashSet<string> _unknown = [];
     private int _row;
 
-    private TableJson(string table, TableErrors faults)
+    private TableJson(string table, TableErrors errors)
     {
         _table = table;
-        _faults = faults;
+        _errors = errors;
     }
 
     /// <summary>Reads a list of rows from text of the form {"list": [{...}, ...]}. Returns null for any other text.</summary>
-    public static List<T>? DeserializeList<T>(string text, string table, TableErrors faults) where T : class =>
-        new TableJson(table, faults).Rows<T>(text);
+    public static List<T>? DeserializeList<T>(string text, string table, TableErrors errors) where T : class =>
+        new TableJson(table, errors).Rows<T>(text);
 
     /// <summary>Reads a table that is a single object. Returns null if the text isn't one.</summary>
-    public static T? DeserializeObject<T>(string text, string table, TableErrors faults) where T : class
+    public static T? DeserializeObject<T>(string text, string table, TableErrors errors) where T : class
     {
-        var reader = new TableJson(table, faults);
+        var reader = new TableJson(table, errors);
         return reader.Parse(text) is { } json ? reader.Value(json, typeof(T), "") as T : null;
     }
 
@@ -43,7 +43,7 @@ public sealed class TableJson
             return null;
         if (json[ListName] is not JArray list)
         {
-            _faults.Add(_table, 0, "", $"has no \"{ListName}\" of rows");
+            _errors.Add(_table, 0, "", $"has no \"{ListName}\" of rows");
             return null;
         }
 
@@ -57,17 +57,17 @@ public sealed class TableJson
 
         if (rows.Count == 0)
         {
-            _faults.Add(_table, 0, "", "has no rows and is ignored", isHarmless: true);
+            _errors.Add(_table, 0, "", "has no rows and is ignored", isHarmless: true);
             return null;
         }
 
         foreach (var key in RowType.Of(typeof(T)).Columns)
         {
             if (key.IsRequired && !_seen.Contains(key.Name))
-                _faults.Add(_table, 0, key.Name, "is missing");
+                _errors.Add(_table, 0, key.Name, "is missing");
         }
 
-        UniqueRows.DropRepeated(rows, _table, _faults);
+        UniqueRows.DropRepeated(rows, _table, _errors);
         return rows;
     }
 
@@ -80,7 +80,7 @@ public sealed class TableJson
         }
         catch (JsonException exception)
         {
-            _faults.Add(_table, 0, "", $"can't be read: {exception.Message}");
+            _errors.Add(_table, 0, "", $"can't be read: {exception.Message}");
             return null;
         }
     }
@@ -116,7 +116,7 @@ public sealed class TableJson
             if (!known.ByName.TryGetValue(name, out var found))
             {
                 if (_unknown.Add(place))
-                    _faults.Add(_table, _row, place, "is unknown and ignored", isHarmless: true);
+                    _errors.Add(_table, _row, place, "is unknown and ignored", isHarmless: true);
             }
             else if (cell is { Type: not JTokenType.Null } && Value(cell, found.Type, place) is { } value)
             {
@@ -150,7 +150,7 @@ public sealed class TableJson
                 || Cell(keyToken, keyType, column) is not { } key)
                 Refuse(column, pair, "a pair of key and value");
             else if (map.Contains(key))
-                _faults.Add(_table, _row, column, $"has '{key}' twice; only the first one is used");
+                _errors.Add(_table, _row, column, $"has '{key}' twice; only the first one is used");
             else if (Value(valueToken, valueType, Join(column, $"{key}")) is { } value)
                 map.Add(key, value);
         }
@@ -199,7 +199,7 @@ public sealed class TableJson
         if (number >= limits.Min && number <= limits.Max)
             return value;
         var nearest = Math.Clamp(number, limits.Min, limits.Max);
-        _faults.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
+        _errors.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
             $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"), isHarmless: true);
         return value is int ? (object)(int)nearest : (float)nearest;
     }
@@ -207,7 +207,7 @@ public sealed class TableJson
     private object? Refuse(string column, JToken token, string wanted)
     {
         var text = token.ToString(Formatting.None);
-        _faults.Add(_table, _row, column, $"{(text.Length > 40 ? text[..40] + "..." : text)} is not {wanted}");
+        _errors.Add(_table, _row, column, $"{(text.Length > 40 ? text[..40] + "..." : text)} is not {wanted}");
         return null;
     }
 

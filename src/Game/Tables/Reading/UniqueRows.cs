@@ -3,7 +3,7 @@ namespace Game.Tables;
 internal static class UniqueRows
 {
     /// <summary>Removes rows with the same values in their unique columns as an earlier row.</summary>
-    public static void DropRepeated<T>(List<T> rows, string table, TableErrors faults)
+    public static void DropRepeated<T>(List<T> rows, string table, TableErrors errors)
     {
         var keys = RowType.Of(typeof(T)).Columns.Where(static column => column.IsUnique).ToArray();
         if (keys.Length == 0)
@@ -16,7 +16,7 @@ internal static class UniqueRows
             var cells = keys.Select(key => $"{key.Get(row!)}").ToArray();
             if (cells.Contains("") || seen.Add(string.Join('\n', cells)))
                 return false;
-            faults.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; only the first one is used");
+            errors.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; only the first one is used");
             return true;
         });
     }

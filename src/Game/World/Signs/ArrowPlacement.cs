@@ -98,13 +98,13 @@ internal sealed class ArrowPlacement(GameLoop loop)
         var tip = screen / 2 + offset / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(offset);
         var bounds = GetBounds(tip, direction, screen.Y);
-        var aside = _hud.FindFreeOffset(isForNewcomers ? bounds.Inset(-margin / 2) : bounds) ?? Vector2.Zero;
-        bounds = bounds with { Min = bounds.Min + aside };
+        var shift = _hud.FindFreeOffset(isForNewcomers ? bounds.Inset(-margin / 2) : bounds) ?? Vector2.Zero;
+        bounds = bounds with { Min = bounds.Min + shift };
         if (!bounds.Overlap(body).IsEmpty)
-            aside.X += StepAside(bounds, body, offset.X < 0);
+            shift.X += StepAside(bounds, body, offset.X < 0);
         else
-            aside += AvoidSigns(bounds, body, screen.Y);
-        return (tip + aside, direction);
+            shift += AvoidSigns(bounds, body, screen.Y);
+        return (tip + shift, direction);
     }
 
     /// <summary>

@@ -13,10 +13,10 @@ public sealed class UnlockBuildingByDestroyResourceCompleteStrategy(ICharactersC
     {
         var plot = AssertBuilding(mission.ParamX).Entity;
         AssertTrue(plot.HasUnlockBuildingByDestroyResources, $"Building '{mission.ParamX}' isn't blocked by anything to destroy");
-        foreach (var thing in plot.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>().ToArray())
+        foreach (var resource in plot.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>().ToArray())
         {
-            if (thing.Exists())
-                thing.ApplyDamage(thing.Health, charactersController.PlayerMain, isBaseTarget: true);
+            if (resource.Exists())
+                resource.ApplyDamage(resource.Health, charactersController.PlayerMain, isBaseTarget: true);
         }
     }
 }
