@@ -30,8 +30,8 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
                 .OrderByDescending(static heap => heap.CurrencyAmountPrice.Amount).Select(static heap => heap.Button).Take(1);
             if (free.Where(_tried.Add).Concat(coins).FirstOrDefault(static button => button.Interactable) is not { } wanted)
                 break;
-            if (wanted.Object.GetInParents<ScrollView>() is not null && !shop.Purse.Object.Active)
-                player.Press<UiShopView>(static shop => shop.ButtonPurse, atMost: 5);
+            if (wanted.Object.GetInParents<ScrollView>() is not null && !shop.Balance.Object.Active)
+                player.Press<UiShopView>(static shop => shop.ButtonBalance, atMost: 5);
             player.ScrollTo(wanted);
             if (player.CanPress(wanted))
                 player.Press<UiShopView>(_ => wanted, atMost: 5);

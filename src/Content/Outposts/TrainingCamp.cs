@@ -17,7 +17,7 @@ namespace Content.Outposts;
 public static class TrainingCamp
 {
     /// <summary>Number of additional soldiers at the second level of the camp.</summary>
-    private const int AdditionalMen = 2;
+    private const int AdditionalSoldiers = 2;
 
     /// <summary>Height of the sign for a new level above the ground, in world units.</summary>
     private const float SignHeight = 2.6f;
@@ -32,7 +32,7 @@ public static class TrainingCamp
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int soldierCount, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
-        var squad = Squads.Formation(soldierCount + AdditionalMen, default, turn: 0);
+        var squad = Squads.Formation(soldierCount + AdditionalSoldiers, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
         // Shows the front row of the squad from the front.
@@ -58,7 +58,7 @@ public static class TrainingCamp
             ProduceZone = ground,
             AutoProduction = true,
             ProductionInterval = 3,
-            MaxUnits = [soldierCount, soldierCount + AdditionalMen],
+            MaxUnits = [soldierCount, soldierCount + AdditionalSoldiers],
             Price = price,
             PayZone = counter,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
@@ -81,7 +81,7 @@ public static class TrainingCamp
     /// <summary>Creates the sign that shows how many more soldiers the camp can train at its second level.</summary>
     public static SceneObject MakeUpgradeSign()
     {
-        var sign = UpgradeSign.Make(UiIcons.People, $"+{AdditionalMen}");
+        var sign = UpgradeSign.Make(UiIcons.People, $"+{AdditionalSoldiers}");
         sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
         return sign;
     }

@@ -155,7 +155,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         }
 
         (_pixelOffset, Bounds) = (offset, spot.Shifted(offset));
-        return spot.WayOf(offset);
+        return spot.ToParentSpace(offset);
     }
 
     /// <summary>Whether the object that the board belongs to is on the screen and not under the HUD.</summary>

@@ -37,15 +37,16 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
             return null;
         if (offset != Vector2.Zero && currentOffset != Vector2.Zero
             && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
-            && (currentOffset + more).Length() < offset.Length() * MaxDetour && WayOf(currentOffset + more).Length() <= maxOffset)
+            && (currentOffset + more).Length() < offset.Length() * MaxDetour
+                && ToParentSpace(currentOffset + more).Length() <= maxOffset)
             offset = currentOffset + more;
         if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
             offset = beside;
-        return WayOf(offset).Length() <= maxOffset && !ReachesIntoGround(offset) ? offset : null;
+        return ToParentSpace(offset).Length() <= maxOffset && !ReachesIntoGround(offset) ? offset : null;
     }
 
     /// <summary>Converts an offset in pixels to the space of the parent.</summary>
-    public Vector3 WayOf(Vector2 pixels)
+    public Vector3 ToParentSpace(Vector2 pixels)
     {
         if (pixels == Vector2.Zero)
             return Vector3.Zero;

@@ -36,7 +36,7 @@ internal static class Elements
 
     /// <summary>The currencies that the player can spend in a window, at the same position as in the HUD.</summary>
     /// <param name="currencies">Ids of the currencies, if they aren't the usual ones.</param>
-    public static UiCurrenciesShowView Purse(params string[] currencies)
+    public static UiCurrenciesShowView Balance(params string[] currencies)
     {
         var view = new UiCurrenciesShowView
         {

@@ -64,7 +64,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
-        var toOpponent = _guard?.ToRival is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
+        var toOpponent = _guard?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
         _toOpponent = MathF.IEEERemainder(
             _toOpponent + MathF.IEEERemainder(toOpponent - _toOpponent, 360) * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
         var posture = Get<Posture>()!;

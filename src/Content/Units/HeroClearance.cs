@@ -307,7 +307,7 @@ internal sealed class HeroClearance : LoopModule
             var both = HalfWidth * (person.Breadth + other.Person.Breadth)
                 + (isFighting || other.IsFighting ? FighterGap : 0);
             // Anyone in front of the hero's opponent covers him, at any distance.
-            var isBefore = other.IsRival && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
+            var isBefore = other.IsOpponent && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
             var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
             if ((!isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= Row)
                 || MathF.Abs(middle - place) > both - Tolerance / 2)
@@ -342,11 +342,11 @@ internal sealed class HeroClearance : LoopModule
 
     /// <param name="Position">Position of the unit, as in <see cref="HeroClearance.ToView(Vector3)"/>.</param>
     /// <param name="ShownPosition">The same for the position where the body is seen.</param>
-    /// <param name="IsRival">Whether this is the hero's opponent, who has to stay visible as well.</param>
+    /// <param name="IsOpponent">Whether this is the hero's opponent, who has to stay visible as well.</param>
     /// <param name="IsFighting">PERF: compared for each pair, so it is determined only once.</param>
-    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsRival,
+    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsOpponent,
         bool IsFighting)
     {
-        public float Order => Person.NeverStepsAside ? -2 : IsRival ? -1 : MathF.Abs(ShownPosition.X);
+        public float Order => Person.NeverStepsAside ? -2 : IsOpponent ? -1 : MathF.Abs(ShownPosition.X);
     }
 }

@@ -15,12 +15,12 @@ internal sealed class LooksAbout(int number) : SceneComponent
     /// <summary>Range of the angle between the body and the direction to the player, in degrees.</summary>
     private const float MinAngle = 25, MaxAngle = 70;
 
-    private readonly float _fraction = ShareOf(number);
+    private readonly float _fraction = GetFraction(number);
     private Activity? _activity;
     private float _turned;
 
     /// <returns>A value from 0 to 1, which is very different for consecutive numbers.</returns>
-    public static float ShareOf(int number) => number * 0.618f % 1;
+    public static float GetFraction(int number) => number * 0.618f % 1;
 
     protected override void OnUpdate()
     {

@@ -30,8 +30,8 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     /// </summary>
     private const float HipFraction = 0.22f;
 
-    private readonly float _angle = number is { } own ? float.Lerp(MinAngle, MaxAngle, LooksAbout.ShareOf(own)) : HeroAngle;
-    private readonly HeadTurn _glance = new(LooksAbout.ShareOf(number ?? 0));
+    private readonly float _angle = number is { } own ? float.Lerp(MinAngle, MaxAngle, LooksAbout.GetFraction(own)) : HeroAngle;
+    private readonly HeadTurn _glance = new(LooksAbout.GetFraction(number ?? 0));
     private CharacterView? _unit;
     private Activity? _activity;
     private FightPosture? _profile;

@@ -22,7 +22,7 @@ public sealed class Posture(SceneObject body) : SceneComponent
     public Vector3 Offset { get; set; }
 
     /// <summary>Horizontal direction that the body faces temporarily. Null if it doesn't.</summary>
-    public Vector3? Way { get; set; }
+    public Vector3? Direction { get; set; }
 
     /// <summary>The direction that the body visibly faces.</summary>
     public Vector3 Ahead => body.Transform.Forward;
@@ -63,9 +63,9 @@ public sealed class Posture(SceneObject body) : SceneComponent
 
     private float GetDirectionTurn(float yaw)
     {
-        if (Way is { } direction)
+        if (Direction is { } direction)
             _directionYaw = Rotations.Along(new Vector2(direction.X, direction.Z));
-        _turned = Math.Clamp(_turned + Clock.Delta / (Way is null ? -TurnSeconds : TurnSeconds), 0, 1);
+        _turned = Math.Clamp(_turned + Clock.Delta / (Direction is null ? -TurnSeconds : TurnSeconds), 0, 1);
         return _turned > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _turned : 0;
     }
 

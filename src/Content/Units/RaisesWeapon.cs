@@ -26,7 +26,7 @@ internal sealed class RaisesWeapon : SceneComponent
     /// Vector from the unit to its opponent. Both positions are the visible ones, as people step aside. Null without an
     /// opponent.
     /// </summary>
-    public Vector3? ToRival => _opponent.Exists()
+    public Vector3? ToOpponent => _opponent.Exists()
         ? _opponent.Transform.Position + Aside(_opponentPosture) - Transform.Position - Aside(Get<Posture>())
         : null;
 
@@ -37,7 +37,7 @@ internal sealed class RaisesWeapon : SceneComponent
             || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
             return;
         var opponent = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
-            ? FindRival(_unit, battle)
+            ? FindOpponent(_unit, battle)
             : null;
         IsStruckByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
         if (opponent != _opponent)
@@ -46,7 +46,7 @@ internal sealed class RaisesWeapon : SceneComponent
     }
 
     /// <summary>Returns the hero if he attacks this unit, otherwise its target or, without one, an enemy nearby.</summary>
-    private SceneComponent? FindRival(CharacterView unit, ICharactersController battle)
+    private SceneComponent? FindOpponent(CharacterView unit, ICharactersController battle)
     {
         // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
         if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit

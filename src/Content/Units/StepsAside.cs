@@ -102,7 +102,7 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
 
         // Fighters keep facing their opponent.
         var isFree = !IsFighting;
-        (Posture.Offset, Posture.Way) = (aside, isFree && velocity == default ? direction : null);
+        (Posture.Offset, Posture.Direction) = (aside, isFree && velocity == default ? direction : null);
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

@@ -10,7 +10,7 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
     /// <summary>Changes below this angle, in degrees, aren't worth updating the head.</summary>
     private const float MinChange = 0.2f;
 
-    private readonly HeadTurn _glance = new(LooksAbout.ShareOf(number), HeadTurn.Alone);
+    private readonly HeadTurn _glance = new(LooksAbout.GetFraction(number), HeadTurn.Alone);
     private StateAnimator _animator = null!;
     private Posture _posture = null!;
     private Transform _neck = null!;

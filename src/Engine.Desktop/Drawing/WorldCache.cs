@@ -71,7 +71,7 @@ internal sealed class WorldCache : IDisposable
     /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>
     public bool Follow(ulong hash, int triangles, Daylight light, double time)
     {
-        (_lightHash, _time) = (light.Mark, time);
+        (_lightHash, _time) = (light.Hash, time);
         _framesSinceDrawn++;
         var before = _currentHash;
         _currentHash = hash;

@@ -31,7 +31,7 @@ internal sealed class UiCache : IDisposable
     public bool Follow(Vector2 size)
     {
         var before = _current;
-        _current = (Parts.Mark, size);
+        _current = (Parts.Hash, size);
         return !Parts.Standing.IsEmpty && (_current == before || IsCurrent);
     }
 

@@ -35,7 +35,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
     /// <summary>
     /// Allocates all memory in advance: otherwise a crowd that comes into view would do it during the game.
     /// </summary>
-    internal void MakeRoom(int parts)
+    internal void AllocatePoses(int parts)
     {
         _poses = new Pose[parts];
         _previousPoses = new Pose[parts];

@@ -144,7 +144,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         }
 
         _body = new Pose[_rig.PartCount];
-        _layers.ForEach(layer => layer.MakeRoom(_rig.PartCount));
+        _layers.ForEach(layer => layer.AllocatePoses(_rig.PartCount));
     }
 
     protected override void OnDisabled()

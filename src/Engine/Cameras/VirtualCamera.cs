@@ -76,7 +76,8 @@ public sealed class VirtualCamera : SceneComponent
         var rotation = turn * Transform.Rotation;
         var behind = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
         var step = new Vector3(
-            behind.X * Share(Lag.X, seconds), behind.Y * Share(Lag.Y, seconds), behind.Z * Share(Lag.Z, seconds));
+            behind.X * GetStepFraction(Lag.X, seconds), behind.Y * GetStepFraction(Lag.Y, seconds),
+                behind.Z * GetStepFraction(Lag.Z, seconds));
         _followedPoint += Vector3.Transform(step, rotation);
         if (Vector3.DistanceSquared(_followedPoint, target) < ArrivalDistance * ArrivalDistance)
             _followedPoint = target;
@@ -93,6 +94,6 @@ public sealed class VirtualCamera : SceneComponent
 
     protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);
 
-    private static float Share(float lag, float seconds) =>
+    private static float GetStepFraction(float lag, float seconds) =>
         lag <= 0 ? 1 : Eases.SmoothingFactor(seconds, lag / LagFactor);
 }

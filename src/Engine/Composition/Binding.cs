@@ -124,7 +124,7 @@ public sealed class Binding
             return known;
         if (_isBeingCreated)
         {
-            throw Owner.Fault(
+            throw Owner.CreateError(
                 $"{Plan.Type.Name} depends on itself through constructors; request one of them as Lazy, or in an [Inject] field");
         }
 

@@ -172,9 +172,9 @@ public sealed class Container : IDisposable
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>
-        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"there is no binding for {Describe(type, id)}");
+        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw CreateError($"there is no binding for {Describe(type, id)}");
 
-    internal CompositionException Fault(string what) => new(Asking.Count == 0
+    internal CompositionException CreateError(string what) => new(Asking.Count == 0
         ? $"[Container] {what}"
         : $"[Container] {what}; requested by {string.Join(" → ", Asking.Select(static type => type.Name))}");
 
@@ -259,7 +259,7 @@ public sealed class Container : IDisposable
         if (need.IsOptional)
             return need.Default;
         return StandInFor(need.Type)
-            ?? throw Fault($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
+            ?? throw CreateError($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
     }
 
     private object? StandInFor(Type type) => type.IsInterface ? Fallback?.Invoke(type) : null;
@@ -284,7 +284,7 @@ public sealed class Container : IDisposable
             var (chosen, other) = at._bindings.Choose(type, id, consumer);
             if (other is not null)
             {
-                throw Fault($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
+                throw CreateError($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
                     + $"{other.Plan.Type.Name}, but only one was requested");
             }
 

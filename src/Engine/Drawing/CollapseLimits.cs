@@ -10,7 +10,7 @@ internal sealed class CollapseLimits
     /// <summary>
     /// Fraction of the gap between two surfaces by which each of them may move. Below half, as both may move towards each other.
     /// </summary>
-    private const float GapShare = 0.45f;
+    private const float GapFraction = 0.45f;
 
     /// <summary>
     /// Distance that the surface of a ground tile may move, in world units. Paths and flowers lie just above it.
@@ -26,7 +26,7 @@ internal sealed class CollapseLimits
     /// Fraction of its thickness by which the surface of a part may move. With more, thin parts such as rails disappear too
     /// early.
     /// </summary>
-    private const float BodyShare = 0.6f;
+    private const float BodyFraction = 0.6f;
 
     /// <summary>
     /// Parts that are thinner than this fraction of their width may lie on another surface, so they get the smaller limit.
@@ -54,8 +54,9 @@ internal sealed class CollapseLimits
         _limits = Array.ConvertAll(_bodies, static _ => new List<Limit>(0));
         var all = _bodies.Distinct().ToArray();
         _maxMovements = Array.ConvertAll(_bodies, body => isTile ? MaxTileMovement
-            : body.Thickness < MaxSheetThickness * body.Width ? body.Thickness * GapShare
-            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness : body.Thickness * BodyShare);
+            : body.Thickness < MaxSheetThickness * body.Width ? body.Thickness * GapFraction
+            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness
+                : body.Thickness * BodyFraction);
         if (all.Length > 1)
             KeepApart(all);
     }
@@ -67,7 +68,7 @@ internal sealed class CollapseLimits
         var loss = depth > _maxMovements[point] ? _bodies[point].Width : 0;
         foreach (var limit in _limits[point])
         {
-            if (limit.Width > loss && Plane.DotCoordinate(limit.Plane, place) > limit.Room)
+            if (limit.Width > loss && Plane.DotCoordinate(limit.Plane, place) > limit.Space)
                 loss = limit.Width;
         }
 
@@ -132,7 +133,7 @@ internal sealed class CollapseLimits
             || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
             return;
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
-        var (towards, space) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapShare);
+        var (towards, space) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapFraction);
         AddLimit(point, -towards, space, width);
         for (var corner = face * 3; corner < face * 3 + 3; corner++)
             AddLimit(_mesh.Points[corner], towards, space, width);
@@ -145,7 +146,7 @@ internal sealed class CollapseLimits
         {
             if (Vector3.Dot(limits[i].Plane.Normal, normal) < MinParallelCosine)
                 continue;
-            limits[i] = limits[i] with { Room = MathF.Min(limits[i].Room, space), Width = MathF.Max(limits[i].Width, width) };
+            limits[i] = limits[i] with { Space = MathF.Min(limits[i].Space, space), Width = MathF.Max(limits[i].Width, width) };
             return;
         }
 
@@ -155,7 +156,7 @@ internal sealed class CollapseLimits
     /// <summary>
     /// If a point rises above the plane by more than the room, a part of this width disappears or becomes visible.
     /// </summary>
-    private readonly record struct Limit(Plane Plane, float Room, float Width);
+    private readonly record struct Limit(Plane Plane, float Space, float Width);
 
     /// <summary>A connected part of the mesh.</summary>
     private sealed class Body

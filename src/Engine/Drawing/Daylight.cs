@@ -40,6 +40,6 @@ public sealed class Daylight : LoopModule
     public float SkyRise { get; set; } = 0.45f;
 
     /// <summary>Hash of all values, to notice changes.</summary>
-    public int Mark => HashCode.Combine(ToSun, Sun, SkyLight, GroundLight, Lamps, Shade,
+    public int Hash => HashCode.Combine(ToSun, Sun, SkyLight, GroundLight, Lamps, Shade,
         HashCode.Combine(FogStart, FogEnd, FogColor), HashCode.Combine(SkyTop, SkyRise));
 }

@@ -55,7 +55,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
             // Cheap checks first, since most places fail them.
-            if (chance <= (cover.Where?.Invoke(land, point) ?? density) && HasRoom(cover, point))
+            if (chance <= (cover.Where?.Invoke(land, point) ?? density) && HasSpace(cover, point))
             {
                 var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
                 yield return (point, facing + turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
@@ -71,7 +71,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var one = shape.Copy().Scale(scale).Turn(turn).At(point.X, 0, point.Y);
             var middle = one.Bounds.Center;
             var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
-            if ((!cover.IsFringe && !HasRoom(cover, new(middle.X, middle.Z), half))
+            if ((!cover.IsFringe && !HasSpace(cover, new(middle.X, middle.Z), half))
                 || (cover.Ground == Ground.Path && !IsInPath(one)))
                 continue;
             if (cover.IsFringe)
@@ -107,7 +107,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         }), mesh.Indices);
 
     /// <summary>Flat cover may lie in places that are kept free: signs and floors hide it.</summary>
-    private bool HasRoom(GroundCover cover, Vector2 point, float half = YardMargin) =>
+    private bool HasSpace(GroundCover cover, Vector2 point, float half = YardMargin) =>
         Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, YardMargin))) && !footprints.Cover(point);
 
     /// <summary>Whether a slab lies completely on the path.</summary>

@@ -17,9 +17,9 @@ internal sealed class GroundLines
     public GroundLines(TextMap map, LandscapeStyle style)
     {
         (_map, _style) = (map, style);
-        Shore = NewField().Fill(point => map.Share(point, ground => ground != Ground.Sea) - 0.5f
+        Shore = NewField().Fill(point => map.GetFraction(point, ground => ground != Ground.Sea) - 0.5f
             + 0.05f * Noise.At(point, 3.1f, style.Seed)).Distances().Soften(3);
-        Cliffs = NewField().Fill(point => map.Share(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
+        Cliffs = NewField().Fill(point => map.GetFraction(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
         Paths = NewField().Fill(InPath).Distances().Soften(4);
         if (style.PathLoss > 0)
             Paths = Narrow(Paths, style.PathLoss);
@@ -87,7 +87,7 @@ internal sealed class GroundLines
 
     private float InPath(Vector2 point)
     {
-        var path = _map.Share(point, ground => ground == Ground.Path) - 0.45f;
+        var path = _map.GetFraction(point, ground => ground == Ground.Path) - 0.45f;
         foreach (var way in _style.Ways)
             path = MathF.Max(path, way.DistanceInside(point) * 0.3f);
         return path + 0.05f * Noise.At(point, 1.9f, _style.Seed + 3)
@@ -99,15 +99,15 @@ internal sealed class GroundLines
         var wave = Noise.At(point, 4.3f, _style.Seed + 4);
         var inland = Shore.At(point.X, point.Y) - _style.SandWidth + 0.6f * wave;
         // The share of a path counts as neither grass nor sand, or a path through sand would have a green border.
-        var open = MathF.Max(1 - _map.Share(point, ground => ground == Ground.Path), 0.08f);
-        var sand = _map.Share(point, ground => ground == Ground.Sand) / open;
+        var open = MathF.Max(1 - _map.GetFraction(point, ground => ground == Ground.Path), 0.08f);
+        var sand = _map.GetFraction(point, ground => ground == Ground.Sand) / open;
         // Converted from a share to world units, roughly, so that both distances can be compared.
         var beside = 2 * (0.5f + 0.08f * wave - sand);
         return MathF.Min(inland, beside * TextMap.CellSize);
     }
 
     /// <summary>Long, soft patches on plain grass, and the places that are dark on the map.</summary>
-    private float InDarkGrass(Vector2 point) => _map.Share(point, ground => ground == Ground.DarkGrass) - 0.3f
+    private float InDarkGrass(Vector2 point) => _map.GetFraction(point, ground => ground == Ground.DarkGrass) - 0.3f
         + 0.75f * Noise.At(point, 7.5f, _style.Seed + 1) + 0.15f * Noise.At(point, 2.3f, _style.Seed + 2);
 
     /// <summary>

@@ -83,7 +83,7 @@ public sealed class TextMap
     /// How much of the ground around a point is of some kind, from 0 to 1, interpolated between cells. Where it is
     /// one half, the border is round, although the letters form steps.
     /// </summary>
-    public float Share(Vector2 point, Func<Ground, bool> kind)
+    public float GetFraction(Vector2 point, Func<Ground, bool> kind)
     {
         var place = (point + Size / 2) / CellSize;
         var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));

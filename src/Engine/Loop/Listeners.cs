@@ -24,7 +24,7 @@ internal static class Listeners
             }
             catch (Exception exception)
             {
-                LogFault(exception, listener);
+                LogError(exception, listener);
             }
         }
     }
@@ -37,10 +37,10 @@ internal static class Listeners
         }
         catch (Exception exception)
         {
-            LogFault(exception, call);
+            LogError(exception, call);
         }
     }
 
-    private static void LogFault(Exception exception, Delegate call) =>
+    private static void LogError(Exception exception, Delegate call) =>
         Log.Exception(exception, call.Target ?? nameof(GameLoop));
 }

@@ -25,7 +25,7 @@ internal sealed class AgentCrowd : LoopModule
     private const float WallTolerance = 0.3f;
 
     /// <summary>Fraction of its radius that an agent needs while it is parked.</summary>
-    private const float ParkedRadiusShare = 0.4f;
+    private const float ParkedRadiusFraction = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];
     private readonly List<AvoidedArea> _spared = [];
@@ -104,7 +104,7 @@ internal sealed class AgentCrowd : LoopModule
             Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
             Change = agent.Acceleration * delta,
-            Radius = agent.IsParked ? ParkedRadiusShare * agent.Radius : agent.Radius,
+            Radius = agent.IsParked ? ParkedRadiusFraction * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
             Avoids = agent is { AvoidsOthers: true, IsParked: false, SqueezeSecondsLeft: <= 0 },
             Area = _ground.AreaOf(agent.Areas),

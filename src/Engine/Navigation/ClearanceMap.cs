@@ -38,7 +38,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     }
 
     /// <summary>The room at a point. The border is at least this far away, unless that is more than was measured.</summary>
-    public float RoomAt(Vector2 point)
+    public float ClearanceAt(Vector2 point)
     {
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(place.X >= 0 && place.Y >= 0 && place.X < grid.Width - 1 && place.Y < grid.Depth - 1))
@@ -49,13 +49,13 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             place.X - x, place.Y - z);
     }
 
-    public bool IsOpen(Vector2 point) => RoomAt(point) >= -Tolerance;
+    public bool IsOpen(Vector2 point) => ClearanceAt(point) >= -Tolerance;
 
     /// <summary>The nearest walkable point: the point itself, or one anywhere on the border.</summary>
     public bool TryNearest(Vector2 point, float radius, out Vector2 nearest)
     {
         nearest = point;
-        var clearance = RoomAt(point);
+        var clearance = ClearanceAt(point);
         if (clearance >= -Tolerance)
             return true;
         var place = (point - grid.Origin) / GroundGrid.Step;
@@ -95,7 +95,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         direction /= length;
         for (var walked = 0f; walked < length;)
         {
-            var clearance = RoomAt(from + direction * walked);
+            var clearance = ClearanceAt(from + direction * walked);
             if (clearance < -grazing)
                 return false;
             walked += MathF.Max(clearance, 0.1f);
@@ -111,7 +111,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var steps = (int)(direction.Length() / GroundGrid.Step) - 2;
         for (var i = 0; i < steps; i++)
         {
-            if (RoomAt(inside + direction * (i / (steps + 2f))) > 0)
+            if (ClearanceAt(inside + direction * (i / (steps + 2f))) > 0)
                 return false;
         }
 

@@ -113,7 +113,7 @@ internal sealed class Steering
             ref var other = ref walkers[i];
             if (i == index || other.Area != own.Area)
                 continue;
-            evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * Share(own, other);
+            evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * GetEvasionFraction(own, other);
         }
 
         foreach (var (middle, radius) in _spared)
@@ -166,12 +166,13 @@ internal sealed class Steering
         var distance = MathF.Sqrt(squared);
         var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
         var push = direction * ((touchDistance - distance) * 0.6f);
-        var (shareOfFirst, shareOfSecond) = (first.Avoids ? Share(first, second) : 0, second.Avoids ? Share(second, first) : 0);
-        first.Position -= push * shareOfFirst;
-        second.Position += push * shareOfSecond;
+        var (ofFirst, ofSecond) =
+            (first.Avoids ? GetEvasionFraction(first, second) : 0, second.Avoids ? GetEvasionFraction(second, first) : 0);
+        first.Position -= push * ofFirst;
+        second.Position += push * ofSecond;
     }
 
     /// <summary>How much of the evasion is up to this agent, from 0 to 1.</summary>
-    private static float Share(in Walker own, in Walker other) =>
+    private static float GetEvasionFraction(in Walker own, in Walker other) =>
         !other.Avoids || own.Priority > other.Priority ? 1 : own.Priority == other.Priority ? 0.5f : 0.1f;
 }

@@ -9,7 +9,7 @@ public static class ClickableZones
     /// The zone where the price of the current task is paid, or else one that can be used now. Other prices don't count:
     /// players click a finished building to use it, and a plot to go there, not to pay.
     /// </summary>
-    public static TriggerZone? FindUsefulMark(this BuildingView building)
+    public static TriggerZone? FindUsefulZone(this BuildingView building)
     {
         var own = building.Object.GetAllInChildren<TriggerZone>().FindAll(zone =>
             zone.ReactsToStoppingHero && zone.Object.GetInParents<BuildingView>() == building);

@@ -286,14 +286,14 @@ internal sealed class ClickResolver(GameLoop loop)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
-        if (building.FindUsefulMark() is { } zone)
+        if (building.FindUsefulZone() is { } zone)
             return new ClickGoal(zone.Transform.Position);
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }
 
-    private ClickGoal GoalOf(ClickTarget target) => target.Target == target.Mark ? GoalOf(target.Mark)
-        : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
+    private ClickGoal GoalOf(ClickTarget target) => target.Target == target.Zone ? GoalOf(target.Zone)
+        : target.Zone is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(FindNearSide(target.Target.Transform.Position), target.Target.Transform.Position, target.Target);
 
     /// <summary>

@@ -3,8 +3,8 @@ using Game.World;
 
 namespace Game.Controls;
 
-/// <param name="Mark">The trigger zone that the hero goes to for this object.</param>
-internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Mark)
+/// <param name="Zone">The trigger zone that the hero goes to for this object.</param>
+internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Zone)
 {
     /// <returns>Null while the object can't be clicked.</returns>
     public static ClickTarget? Of(IClickable clickable) =>

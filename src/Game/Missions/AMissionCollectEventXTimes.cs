@@ -20,7 +20,7 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
     [Inject]
     private readonly ShipToIslands _ship = null!;
 
-    public override bool CanShowWay => _ship.Find() is not null;
+    public override bool CanShowTarget => _ship.Find() is not null;
 
     public override Tween? FlyToTarget(Action? complete) => FlyToTarget(_ship.Find(), complete);
 }
@@ -32,11 +32,11 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature,
     IUiIndicatorService indicators) : AMissionCollectEventXTimes
 {
-    public override bool CanShowWay => features.IsFeatureActive(feature);
+    public override bool CanShowTarget => features.IsFeatureActive(feature);
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (CanShowWay)
+        if (CanShowTarget)
         {
             Light(MissionData.MissionType);
             open();

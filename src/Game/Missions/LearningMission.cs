@@ -16,7 +16,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
     [Inject]
     private readonly GameLoop _loop = null!;
 
-    public override bool CanShowWay => true;
+    public override bool CanShowTarget => true;
 
     protected abstract int Level { get; }
 

@@ -65,7 +65,7 @@ public abstract class Mission : IInitialize, IDisposable
         .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
 
     /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
-    protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
+    protected bool HasArrow => GetArrowType() != MissionArrowType.None;
 
     private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
 
@@ -113,7 +113,7 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual bool IsPossible => true;
 
     /// <summary>Whether the player can ask where to go.</summary>
-    public virtual bool CanShowWay => Indicator is not null;
+    public virtual bool CanShowTarget => Indicator is not null;
 
     /// <summary>Whether it replaces a mission that can't be done yet.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
@@ -215,7 +215,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     public void CheckIndicatorSkippedComplete()
     {
-        if (Indicator is null && ShowsWay)
+        if (Indicator is null && HasArrow)
             CompleteWithSkipped();
     }
 
@@ -318,7 +318,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Reserves goods, so that nothing else takes them from the player. Daily missions reserve nothing.</summary>
     protected void KeepGoods(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null)
     {
-        if (!ShowsWay)
+        if (!HasArrow)
             return;
         _hasReservedGoods = price.Count > 0;
         _taskGoods.SetRequired(price, zone);

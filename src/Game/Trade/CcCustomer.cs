@@ -26,7 +26,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
 
     /// <summary>A click on someone who queues means the shop.</summary>
     public TriggerZone? ClickedZone =>
-        CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView.FindUsefulMark();
+        CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView.FindUsefulZone();
 
     /// <summary>Chooses the shop with the shortest queue.</summary>
     public void ChooseShop()

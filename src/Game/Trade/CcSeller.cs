@@ -20,7 +20,7 @@ public class CcSeller : ObjectComponent, IBotRole
     public CharacterFormation? CharacterFormation { get; private set; }
 
     /// <summary>A click on the seller means the shop.</summary>
-    public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.BuildingView.BuildingView.FindUsefulMark();
+    public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.BuildingView.BuildingView.FindUsefulZone();
 
     public override void Init() => Entity.AddCharacterSeller(this);
 

@@ -55,7 +55,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         var isOpen = IsShow() && _entity is not null;
         (_entity, _hasUpgradeBefore) = (entity, hasUpgradeBeforeOpen);
         var barracks = entity.ProductionAdvancedCharacter.Data;
-        ShowWays(entity);
+        ShowButtons(entity);
         ShowStars(barracks.StarsCount, hasNext: barracks.NextSquad is not null);
         _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
             ? Translate(kind.GetCaptionTemplateLocalize)
@@ -82,7 +82,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     }
 
     /// <summary>Shows the buttons for the next level, or the reason why there are none.</summary>
-    private void ShowWays(GameEntity entity)
+    private void ShowButtons(GameEntity entity)
     {
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
         var level = entity.BuildingView.BuildingView.Level;

@@ -71,7 +71,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         item.SliderProgress.Fill = mission.GetProgressBarValue();
         item.SliderProgress.Object.Active = mission.HasSteps;
         item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
-        item.ButtonGo.Object.Active = mission.CanShowWay && !mission.IsComplete;
+        item.ButtonGo.Object.Active = mission.CanShowTarget && !mission.IsComplete;
         item.SetState(mission.IsComplete, mission.IsClaim());
     }
 

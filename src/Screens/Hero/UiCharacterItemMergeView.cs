@@ -26,7 +26,7 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     public SceneObject ChoiceRoot { get; set; } = null!;
 
     /// <summary>Effect around the result.</summary>
-    public SceneObject FeastRoot { get; set; } = null!;
+    public SceneObject ResultRoot { get; set; } = null!;
 
     public UiCollection<UiInventoryCell> CollectionInventoryCells { get; set; } = null!;
 
@@ -40,9 +40,9 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     private const float ResultSeconds = 1.1f;
 
     /// <summary>Shows the result alone, enlarged and in the centre, or returns to the selection.</summary>
-    public void ShowFeast(bool value)
+    public void ShowResult(bool value)
     {
-        (ChoiceRoot.Active, FeastRoot.Active) = (!value, value);
+        (ChoiceRoot.Active, ResultRoot.Active) = (!value, value);
         var result = SlotResult.RectOf();
         _resultPosition ??= result.AnchoredPosition;
         result.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
@@ -53,7 +53,7 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 
     public void PlayAnimationMergeResult(Action complete) => AnimatorAreaMerge.PlayFor("mergeResult", () =>
     {
-        ShowFeast(true);
+        ShowResult(true);
         SlotResult.UiInventoryCell.Icon.Transform.PunchScale(0.4f, ResultSeconds).Unscaled().OnComplete(complete).EndWith(this);
     });
 }

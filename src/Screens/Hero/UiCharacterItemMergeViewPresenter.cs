@@ -55,7 +55,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void ResetSelection()
     {
         _view.ButtonClose.Interactable = true;
-        _view.ShowFeast(false);
+        _view.ShowResult(false);
         _selected.Clear();
         _view.CollectionInventoryCells.Clear();
         foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))

@@ -8,7 +8,7 @@ namespace Game.UiViews;
 /// Tells the player that the game can't be saved, for as long as that is the case. It also tells once if the saved game
 /// couldn't be read completely, or if a newer version of the game has written the cloud copy.
 /// </summary>
-public sealed class SaveErrorNotice(UiSaveFaultView view, IGameDataDao gameDataDao, ICloudDataController cloud,
+public sealed class SaveErrorNotice(UiSaveErrorView view, IGameDataDao gameDataDao, ICloudDataController cloud,
     DataFolder folder, ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
 {
     private string? _shown;
@@ -35,6 +35,6 @@ public sealed class SaveErrorNotice(UiSaveFaultView view, IGameDataDao gameDataD
         _shown = gameDataDao.SaveErrorMessage;
         view.Object.Active = _shown is not null;
         if (_shown is not null)
-            view.TextFault.Value = localizationProvider.Get("ui_save_fault", _shown);
+            view.TextError.Value = localizationProvider.Get("ui_save_fault", _shown);
     }
 }

@@ -76,7 +76,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
         (_lastMission, _isShown) = (mission, true);
-        Active.ButtonFlyToTarget.Object.Active = mission.CanShowWay;
+        Active.ButtonFlyToTarget.Object.Active = mission.CanShowTarget;
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
         _showInfo?.Kill();

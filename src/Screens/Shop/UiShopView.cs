@@ -11,9 +11,9 @@ public sealed class UiShopView : UiViewCanvasGroup
     /// <summary>What the trader says.</summary>
     public Text TextTrader { get; set; } = null!;
 
-    public Button ButtonPurse { get; set; } = null!;
+    public Button ButtonBalance { get; set; } = null!;
 
-    public UiShopPurseView Purse { get; set; } = null!;
+    public UiShopBalanceView Balance { get; set; } = null!;
 
     public ScrollView ScrollRect { get; set; } = null!;
 
@@ -45,14 +45,14 @@ public sealed class UiShopView : UiViewCanvasGroup
     /// <summary>Opens the purse if the target is inside, and otherwise closes it.</summary>
     public void ScrollToTarget(RectTransform target)
     {
-        Purse.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
-        if (Purse.Object.Active)
+        Balance.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
+        if (Balance.Object.Active)
             ScrollRect.ScrollToCenter(target, ScrollDuration);
     }
 }
 
 /// <summary>The window with the content of the trader's purse.</summary>
-public sealed class UiShopPurseView : UiView
+public sealed class UiShopBalanceView : UiView
 {
     public Button ButtonClose { get; set; } = null!;
 

@@ -15,9 +15,9 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Of
         base.Initialize();
         On(_view.ButtonClose, () => HideWithAnimation());
         On(_view.ButtonCloseBack, () => HideWithAnimation());
-        On(_view.ButtonPurse, () => _view.Purse.Object.Active = true);
-        On(_view.Purse.ButtonClose, () => _view.Purse.Object.Active = false);
-        On(_view.Purse.ButtonCloseBack, () => _view.Purse.Object.Active = false);
+        On(_view.ButtonBalance, () => _view.Balance.Object.Active = true);
+        On(_view.Balance.ButtonClose, () => _view.Balance.Object.Active = false);
+        On(_view.Balance.ButtonCloseBack, () => _view.Balance.Object.Active = false);
         packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
         chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ =>
         {
@@ -35,7 +35,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Of
 
     public void Open()
     {
-        _view.Purse.Object.Active = false;
+        _view.Balance.Object.Active = false;
         _view.TextTrader.Value = Translate("ui_trader_greeting");
         ShowWithAnimation();
         ReOpen();

@@ -2,12 +2,12 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public sealed class NotSaved : ScreenExhibit<UiSaveFaultView>
+public sealed class NotSaved : ScreenExhibit<UiSaveErrorView>
 {
-    protected override void Fill(UiSaveFaultView view)
+    protected override void Fill(UiSaveErrorView view)
     {
         view.Object.Active = true;
-        view.TextFault.Value = Samples.Text("ui_save_fault",
+        view.TextError.Value = Samples.Text("ui_save_fault",
             "No space left on device : '/home/ann/.local/share/Holmward/gamedata.bin13.tmp'");
     }
 }

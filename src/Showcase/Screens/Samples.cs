@@ -31,7 +31,7 @@ internal static class Samples
     public static T View<T>() where T : UiView => Template<T>().Build();
 
     /// <summary>Shows sample amounts of the player's currencies.</summary>
-    public static void FillPurse(UiCurrenciesShowView purse)
+    public static void FillBalance(UiCurrenciesShowView purse)
     {
         var services = new Container(GameLoop.Current.Stage.Active);
         services.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData), GameData.CurrencyData),

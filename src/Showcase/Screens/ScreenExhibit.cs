@@ -33,7 +33,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
     {
         View = Samples.View<T>();
         foreach (var purse in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))
-            Samples.FillPurse(purse);
+            Samples.FillBalance(purse);
         Fill(View);
         return View;
     }

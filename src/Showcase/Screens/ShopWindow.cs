@@ -16,7 +16,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         new ExhibitStep("Empty", () => Show(0, EChestPayment.Wait)),
         new ExhibitStep("Full",
             () => Show(4, EChestPayment.Ticket, EChestPayment.Advertisement, EChestPayment.Key, EChestPayment.Price)),
-        new ExhibitStep("Purse", () => View.Purse.Object.Active = true),
+        new ExhibitStep("Purse", () => View.Balance.Object.Active = true),
         new ExhibitStep("Prices", () =>
         {
             foreach (var pack in View.CollectionShopItemGems.GetItems().Concat(View.CollectionShopItemTickets.GetItems()))

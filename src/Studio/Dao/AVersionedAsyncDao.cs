@@ -42,7 +42,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
         catch (Exception exception)
         {
-            RecordFault(exception, size);
+            RecordError(exception, size);
             return false;
         }
     }
@@ -189,13 +189,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             SaveErrorMessage = null;
             if (_objectBytesStorage.SaveError is { } exception)
-                RecordFault(exception, bytes.Length);
+                RecordError(exception, bytes.Length);
             OnSaveComplete();
         };
         _objectBytesStorage.Save(AddVersion(bytes));
     }
 
-    private void RecordFault(Exception exception, int size)
+    private void RecordError(Exception exception, int size)
     {
         SaveErrorMessage = exception.Message;
         if (exception is not (IOException or UnauthorizedAccessException))

@@ -23,7 +23,7 @@ public sealed class MissionChainTests
             player.Play(0.5);
             if (chain.CurrentMission is not { } mission)
                 lost.Add($"{i + 1} doesn't begin");
-            else if (!mission.IsComplete && !mission.CanShowWay && mission.GetArrowType() != MissionArrowType.None)
+            else if (!mission.IsComplete && !mission.CanShowTarget && mission.GetArrowType() != MissionArrowType.None)
                 lost.Add($"{mission.MissionData}");
         }
 

@@ -407,9 +407,9 @@ public sealed class StartingAgainTests : IDisposable
         _player.Dispose();
         _player = Start(blocked);
         _player.Give("Wood", 1);
-        _player.WaitForScreen<UiSaveFaultView>();
+        _player.WaitForScreen<UiSaveErrorView>();
         File.Delete(blocked);
-        _player.WaitUntilClosed<UiSaveFaultView>();
+        _player.WaitUntilClosed<UiSaveErrorView>();
     }
 
     private void StartAgain()

@@ -59,7 +59,7 @@ public sealed class RestPoseTests : IDisposable
         var light = _loop.Module<Daylight>();
         foreach (var part in typeof(Daylight).GetProperties().Where(static part => part.SetMethod is { IsPublic: true }))
         {
-            var mark = light.Mark;
+            var mark = light.Hash;
             part.SetValue(light, part.GetValue(light) switch
             {
                 Color color => color with { B = color.B / 2 + 0.1f },
@@ -67,7 +67,7 @@ public sealed class RestPoseTests : IDisposable
                 float number => number + 1,
                 _ => null,
             });
-            Assert.True(mark != light.Mark, part.Name);
+            Assert.True(mark != light.Hash, part.Name);
         }
     }
 

@@ -21,14 +21,14 @@ public sealed class StaticUiPartsTests : IDisposable
         Assert.Equal((0, 1), Quads());
         Paint(FramesUntilStatic);
         Assert.Equal((1, 0), Quads());
-        var mark = _parts.Mark;
+        var mark = _parts.Hash;
         Paint(FramesUntilStatic);
-        Assert.Equal(mark, _parts.Mark);
+        Assert.Equal(mark, _parts.Hash);
 
         image.Color = Color.White.WithAlpha(0.5f);
         Paint(1);
         Assert.Equal((0, 1), Quads());
-        Assert.NotEqual(mark, _parts.Mark);
+        Assert.NotEqual(mark, _parts.Hash);
     }
 
     [Fact]

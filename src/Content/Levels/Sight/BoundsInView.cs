@@ -54,7 +54,7 @@ internal static class BoundsInView
     /// The fraction of the screen that the object would cover if it were centred horizontally, so that the value doesn't
     /// change while it enters the screen from the side. 1 if it extends behind the camera.
     /// </returns>
-    public static float ShareOfPicture(this Bounds bounds, in CameraView view)
+    public static float GetScreenFraction(this Bounds bounds, in CameraView view)
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)

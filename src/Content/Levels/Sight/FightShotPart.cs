@@ -70,7 +70,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             return shot;
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
-        var (distance, enemy) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToRival : null);
+        var (distance, enemy) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null);
         var opponent = enemy?.Length() < FightDistance ? enemy : null;
         var frame = CreateFrame(distance, opponent ?? default, _keepMesh, now);
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.

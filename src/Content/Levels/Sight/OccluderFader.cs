@@ -244,7 +244,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var maxFraction = isHiding ? 0 : IsInSea(renderer) ? 1 : MaxScreenFraction;
         return bounds.IsAround(view.Position)
             || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
-                && (renderer.Visibility < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
+                && (renderer.Visibility < OccluderOpacity || (!_isFlying && bounds.GetScreenFraction(view) > maxFraction)));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>

@@ -45,7 +45,7 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     protected override void OnUpdate()
     {
         if (_camera.Enabled)
-            _flight.Show(_camera, _rest.Share);
+            _flight.Show(_camera, _rest.Progress);
     }
 
     protected override void OnDestroyed() => End();

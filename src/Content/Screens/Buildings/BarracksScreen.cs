@@ -43,7 +43,7 @@ internal static class BarracksScreen
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Squad(view),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = body.RectOf());
     }
 

@@ -31,7 +31,7 @@ internal static class CraftScreen
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(list))).And(new AsWideAsRecipes(view))
                 .With(view.IconBuilding = Elements.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());

@@ -29,14 +29,14 @@ internal static class DailyScreens
             view.ButtonCloseBack = Buttons.Background(),
             Shelf.Behind(Elements.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
                 Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f))),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = window.RectOf());
     }
 
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var badge = HudButtonRow.Mark();
+        var badge = HudButtonRow.Badge();
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(

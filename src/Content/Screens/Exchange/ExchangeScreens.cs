@@ -25,7 +25,7 @@ internal static class ExchangeScreens
         return view.Stretched().And(view.FadeGroup).With(
             view.CloseBackgroundBtn = Buttons.Background(),
             Shelf.Behind(Merchant),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = window.RectOf());
     }
 
@@ -46,7 +46,7 @@ internal static class ExchangeScreens
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.CloseBackgroundBtn = Buttons.Background(),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
                     AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),

@@ -48,7 +48,7 @@ internal static class HeroScreens
         return view.Stretched().And(view.FadeGroup, new FitsContent(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = window.RectOf());
     }
 

@@ -68,7 +68,7 @@ internal static class MergeScreen
         });
         return new Image(Panels.SheetBox).And(view.AnimatorAreaMerge).With(
             choice,
-            view.FeastRoot =
+            view.ResultRoot =
                 new Box().At(Side.Center).With(RewardEffects.Confetti(1500), RewardEffects.Confetti(800)).Hidden().Object,
             view.SlotResult = Slot(280, UiIcons.Help).At(Side.Center, ResultX, 0).Named("Result"));
     }

@@ -40,7 +40,7 @@ internal static class BottomBar
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
-        var badge = HudButtonRow.Mark();
+        var badge = HudButtonRow.Badge();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = HudButtonRow.Button(icon) };
         // Larger than the button: icons of towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);

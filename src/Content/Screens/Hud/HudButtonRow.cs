@@ -31,7 +31,7 @@ internal static class HudButtonRow
     /// <summary>
     /// A badge for a window that needs the player's attention. It is small, since several buttons can have one.
     /// </summary>
-    public static Box Mark() => Badges.States(15).At(Side.TopRight, Side.Center, -7, -7);
+    public static Box Badge() => Badges.States(15).At(Side.TopRight, Side.Center, -7, -7);
 
     /// <summary>
     /// A bright background for a window with something to collect. It isn't animated, so that it doesn't distract.

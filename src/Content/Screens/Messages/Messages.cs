@@ -27,16 +27,16 @@ internal static class Messages
     }
 
     /// <summary>Stays visible while the game can't be saved, without covering anything important.</summary>
-    public static UiSaveFaultView NotSaved()
+    public static UiSaveErrorView NotSaved()
     {
-        var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
+        var view = new UiSaveErrorView { TextError = Labels.Plain("", 30, Color.White) };
         // The text contains the path of a file, which can be long.
-        view.TextFault.Wraps = true;
+        view.TextError.Wraps = true;
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
             .At(Side.Top, 0, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap);
         return view.Stretched().With(plate.With(
             Labels.Sign(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
-            view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
+            view.TextError.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
     /// <summary>A window that is as high as its text.</summary>

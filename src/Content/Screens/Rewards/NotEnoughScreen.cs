@@ -23,7 +23,7 @@ internal static class NotEnoughScreen
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
             Elements.Greeter(Figures.Trader),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Windows.SmallBeside(500, Labels.Bright("", 50).Localized(view, "ui_price_missing"),
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(

@@ -49,8 +49,8 @@ internal static class ShopScreens
                 Panels.BubbleBeside(view.TextTrader = Words())
                     .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
-            Elements.Purse(),
-            Purse(view));
+            Elements.Balance(),
+            Balance(view));
 
         UiCollection<UiShopItemsChestView> Chests(string name) =>
             new() { CollectionTemplate = new(name, () => Chest(stall).Object), CollectionRoot = counter.Object };
@@ -68,16 +68,16 @@ internal static class ShopScreens
 
     private static Button PurseOnCounter(UiShopView view)
     {
-        var button = view.ButtonPurse = new Button { ScalesOnHover = false };
+        var button = view.ButtonBalance = new Button { ScalesOnHover = false };
         return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
             .And(new Image { Color = Color.Clear })
                 .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins that are sold for gems, and offers for a limited time.</summary>
-    private static UiShopPurseView Purse(UiShopView view)
+    private static UiShopBalanceView Balance(UiShopView view)
     {
-        var page = view.Purse = new UiShopPurseView();
+        var page = view.Balance = new UiShopBalanceView();
         var list = new Column { Spacing = 20, Stretches = true, Padding = new Margins(0, 0, 10, 20) };
         var offers = new Column { Spacing = 16, Stretches = true };
         var coins = new Row { Alignment = Side.Center }.High(HeapHeight);

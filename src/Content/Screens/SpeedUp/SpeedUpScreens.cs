@@ -20,7 +20,7 @@ internal static class SpeedUpScreens
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             Elements.Greeter(Figures.Porter),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Windows.SmallBeside(340, Labels.Bright("", 50).Localized(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
@@ -41,7 +41,7 @@ internal static class SpeedUpScreens
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             Elements.Greeter(Figures.Trader),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Localized(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
                 RewardEffects.Light(330).At(Side.Top, Side.Center, 0, -124),

@@ -29,7 +29,7 @@ internal static class LessonsScreen
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             lesson.Picture(),
-            view.UiCurrenciesShowView = Elements.Purse("Crown", "RegularCoins", "Gem"),
+            view.UiCurrenciesShowView = Elements.Balance("Crown", "RegularCoins", "Gem"),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = close }).With(
                 pages, place, view.UiTabBuildingsView, view.UiTabProductsView).RectOf());
     }

@@ -14,7 +14,7 @@ internal static class TrainingScreen
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             practice.Picture(),
-            view.UiCurrenciesShowView = Elements.Purse(),
+            view.UiCurrenciesShowView = Elements.Balance(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
                 place, view.UiCharUpgradeView = Lines(place, practice)).RectOf());
     }

@@ -27,7 +27,7 @@ internal static class WarehouseScreens
                 Children =
                     { ShowsOwnBuilding.Look("BuildingWarehouse", 3), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
             }, 3)),
-            Elements.Purse(),
+            Elements.Balance(),
             view.Body = Shelf.Window(Labels.Bright("", 50).Localized(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(

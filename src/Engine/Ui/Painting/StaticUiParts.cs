@@ -30,7 +30,7 @@ public sealed class StaticUiParts
     public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_moving);
 
     /// <summary>A hash of all static quads. If it changes, a cached texture is out of date.</summary>
-    public ulong Mark { get; private set; }
+    public ulong Hash { get; private set; }
 
     /// <summary>Areas with static quads, as fractions of the screen from its bottom left. They don't overlap.</summary>
     public IReadOnlyList<Rect> Places => _places;
@@ -42,7 +42,7 @@ public sealed class StaticUiParts
         _moving.Clear();
         _standingCells.Clear();
         _movingCells.Clear();
-        Mark = 0;
+        Hash = 0;
         foreach (ref readonly var batch in frame.Batches)
         {
             if (!batch.IsInWorld)
@@ -89,7 +89,7 @@ public sealed class StaticUiParts
         var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
         (isStatic ? _standingCells : _movingCells).Add(block);
         if (isStatic)
-            Mark = Mix(Mark, hash);
+            Hash = Mix(Hash, hash);
         return isStatic;
     }
 

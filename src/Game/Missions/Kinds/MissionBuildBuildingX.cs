@@ -13,7 +13,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
-    public override bool CanShowWay => IsTechnology || base.CanShowWay;
+    public override bool CanShowTarget => IsTechnology || base.CanShowTarget;
 
     protected override int NameLevel => View?.Level ?? 0;
 

@@ -29,14 +29,14 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Selects the caption with "more" if the player has some already, as only new ones count.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
-    public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
+    public override bool CanShowTarget => HasArrow ? base.CanShowTarget : FindSource(out _) is not null;
 
     /// <summary>
     /// Shows the nearest source for daily missions, which have no arrow. If an idle workshop or kitchen needs material, shows
     /// where to get it or, if the player has it, where to deliver it.
     /// </summary>
     public override Tween? FlyToTarget(Action? complete) =>
-        FlyToTarget(FindMaterialTarget() ?? (ShowsWay ? Indicator : FindSource(out _)), complete);
+        FlyToTarget(FindMaterialTarget() ?? (HasArrow ? Indicator : FindSource(out _)), complete);
 
     public override void CountLastBattle()
     {
@@ -75,7 +75,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     private void Point()
     {
-        if (IsComplete || !ShowsWay)
+        if (IsComplete || !HasArrow)
             return;
         if (Workshop is { } workshop)
         {

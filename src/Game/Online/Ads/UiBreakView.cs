@@ -18,7 +18,7 @@ public class UiBreakView : UiView
     public required Button ButtonClose { get; init; }
 
     /// <summary>Fraction of the break that has passed.</summary>
-    public float Share => TimeLine.Fill;
+    public float Progress => TimeLine.Fill;
 
     /// <returns>Raised at the end, with whether the player has stayed until then.</returns>
     public Observable<bool> Begin(float seconds)

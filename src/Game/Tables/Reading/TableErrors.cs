@@ -21,7 +21,7 @@ public sealed record TableError(string Table, int Row, string Column, string Tex
 public sealed class TableErrors
 {
     // A wrong page can have thousands of errors, which are all similar.
-    private const int MostInLog = 50;
+    private const int MaxInLog = 50;
 
     private readonly List<TableError> _all = [];
 
@@ -32,9 +32,9 @@ public sealed class TableErrors
 
     public void WriteToLog()
     {
-        foreach (var error in _all.Take(MostInLog))
+        foreach (var error in _all.Take(MaxInLog))
             Log.Warning(error.ToString());
-        if (_all.Count > MostInLog)
-            Log.Warning($"{_all.Count - MostInLog} more errors in tables aren't listed");
+        if (_all.Count > MaxInLog)
+            Log.Warning($"{_all.Count - MaxInLog} more errors in tables aren't listed");
     }
 }
