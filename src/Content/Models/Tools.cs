@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Things that people hold. The grip is at the origin, tools point up, and their edges face Z.</summary>
+/// <summary>Objects that people hold. The grip is at the origin, tools point up, and their edges face Z.</summary>
 public static class Tools
 {
     public static Mesh Greatsword => field ??=

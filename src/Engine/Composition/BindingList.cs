@@ -23,7 +23,7 @@ internal sealed class BindingList : IEnumerable<Binding>
     }
 
     /// <summary>The binding for this consumer, and another one that would fit as well, if any.</summary>
-    public (Binding? Chosen, Binding? Rival) Choose(Type type, object? id, Type? consumer)
+    public (Binding? Chosen, Binding? Other) Choose(Type type, object? id, Type? consumer)
     {
         Binding? chosen = null;
         Binding? other = null;

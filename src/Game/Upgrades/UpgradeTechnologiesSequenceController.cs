@@ -29,8 +29,8 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     /// <summary>The ids of the lines with levels of each kind, and these levels.</summary>
     private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> LinesByKind => field ??= Lines
-        .SelectMany(static line => line.Value.GroupBy(static row => row.Type, (kind, rows) => (kind, line.Key, rows.ToArray())))
-        .GroupBy(static line => line.kind, static line => (line.Key, line.Item3))
+        .SelectMany(static line => line.Value.GroupBy(static row => row.Type), static (line, rows) => (Id: line.Key, Rows: rows))
+        .GroupBy(static line => line.Rows.Key, static line => (line.Id, line.Rows.ToArray()))
         .ToDictionary(static lines => lines.Key, static lines => lines.ToArray());
 
     private int? TownHallLevel => buildingsProvider.GetTownHall()?.Level;

@@ -11,9 +11,9 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
-    ICurrencyController currencyController, ICharactersController charactersController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons,
-    Lazy<IMissionsController> missions)
+    ICurrencyController currencyController, ICharactersController charactersController,
+    ITargetCameraController targetCameraController, IResourceTargetProvider resourceTargetProvider, GoodsSearch search,
+    UiBottomButtonsView bottomButtons, Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     /// <summary>

@@ -67,13 +67,13 @@ public sealed class ClipNodes : Exhibit
         _animators.Clear();
         Showroom.Furnish(scene, 9, 0, pitch: 38);
 
-        Stand("Position", Thing("Ball", Ball),
+        Stand("Position", Model("Ball", Ball),
             new PositionCurveXYZNode { TransformPaths = ["Ball"], CurveY = new Curve { { 0, 0 }, { 0.5f, 1 }, { 1, 0 } } });
-        Stand("Rotation", Thing("Crate", Crate),
+        Stand("Rotation", Model("Crate", Crate),
             new RotationXYZNode { TransformPaths = ["Crate"], RangeY = (0, 360) });
-        Stand("Scale", Thing("Ball", Ball),
+        Stand("Scale", Model("Ball", Ball),
             new ScaleXYZNode { TransformPaths = ["Ball"], CurveOverall = new Curve { { 0, 1 }, { 0.3f, 1.4f }, { 0.6f, 1 } } });
-        Stand("Group", Thing("Crate", Crate), new GroupNode
+        Stand("Group", Model("Crate", Crate), new GroupNode
         {
             Nodes =
             {
@@ -83,15 +83,15 @@ public sealed class ClipNodes : Exhibit
         });
         Stand("Magnet", new SceneObject("Coins")
         {
-            Children = { CoinAt(-0.6f, 0.3f), CoinAt(0.6f, 0.2f), CoinAt(0, 0.6f), CoinAt(0.1f, -0.55f), Thing("Bag", Ball) },
+            Children = { CoinAt(-0.6f, 0.3f), CoinAt(0.6f, 0.2f), CoinAt(0, 0.6f), CoinAt(0.1f, -0.55f), Model("Bag", Ball) },
         }, new MagnetNode { PointPath = "Coins/Bag" });
 
-        Stand("Colour", Thing("Crate", WhiteCrate), new SpriteColor
+        Stand("Colour", Model("Crate", WhiteCrate), new SpriteColor
         {
             ImagePaths = ["Crate"],
             ColorGradient = new() { { 0, Color.White }, { 0.35f, Palette.Gold }, { 0.7f, Palette.Blue }, { 1, Color.White } },
         });
-        Stand("Material", Thing("Ball", Ball), new MaterialPropertyChangeNode
+        Stand("Material", Model("Ball", Ball), new MaterialPropertyChangeNode
         {
             UseRoot = false,
             Properties =
@@ -116,7 +116,7 @@ public sealed class ClipNodes : Exhibit
             GraphicPaths = [panel],
             Curve = new Curve { { 0, 1 }, { 0.5f, 0 }, { 1, 1 } },
         });
-        Stand("On and off", Thing("Ball", Ball),
+        Stand("On and off", Model("Ball", Ball),
             new SceneObjectSetActiveNode { SceneObjectPaths = ["Ball"], SetActive = false, NormalizedSpawnTime = 0.4f },
             new SceneObjectSetActiveNode { SceneObjectPaths = ["Ball"], NormalizedSpawnTime = 0.7f });
 
@@ -134,7 +134,7 @@ public sealed class ClipNodes : Exhibit
                 new StateAnimator { new AnimatorLayer("Lever") { new("rest", new Clip("Rest", 1)), new("pull", Pull) } },
             },
         }, new AnimatorEvent { Name = "pull", NormalizedSpawnTime = 0.3f });
-        Stand("Effect", Thing("Ball", Ball),
+        Stand("Effect", Model("Ball", Ball),
             new CreateVfxEffectNode { Template = Puff, AttachToParent = true, NormalizedSpawnTime = 0.3f });
     }
 
@@ -147,7 +147,7 @@ public sealed class ClipNodes : Exhibit
     private static ZindleAnimationClip Clip(float seconds, params IZindleAnimationNode[] nodes) =>
         new() { Duration = seconds, Nodes = [.. nodes] };
 
-    private static SceneObject Thing(string name, Mesh mesh) => new(name) { Components = { new MeshRenderer(mesh) } };
+    private static SceneObject Model(string name, Mesh mesh) => new(name) { Components = { new MeshRenderer(mesh) } };
 
     private static SceneObject CoinAt(float x, float z) => new("Coin")
     {

@@ -11,7 +11,7 @@ public sealed class Clash : OutpostExhibit
     /// <summary>Seconds until the armies have met.</summary>
     public override float PictureAfter => AutomaticSquads.Halt + 3.2f;
 
-    protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
+    protected override IEnumerable<(SceneObject Object, Vector2 Place)> Objects(Assets assets)
     {
         yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, soldierCount: 5) } },
             new(0, -15));

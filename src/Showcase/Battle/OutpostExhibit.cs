@@ -23,8 +23,8 @@ public abstract class OutpostExhibit : Exhibit
         Stage = scene.Stage;
         if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
             GameScenes.Prepare(scene.Stage.Loop);
-        TestIsland.Build(scene, Things(scene.Stage.Loop.Module<Assets>()));
+        TestIsland.Build(scene, Objects(scene.Stage.Loop.Module<Assets>()));
     }
 
-    protected abstract IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets);
+    protected abstract IEnumerable<(SceneObject Object, Vector2 Place)> Objects(Assets assets);
 }

@@ -658,7 +658,7 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(Raiders[0].Transform.Position - new Vector3(0, 0, 7));
     }
 
-    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish, bool hasSamples = false)
+    private void Play(Func<Assets, IEnumerable<(SceneObject Object, Vector2 Place)>> furnish, bool hasSamples = false)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         if (hasSamples)

@@ -117,7 +117,7 @@ public static class HomeFurniture
         HayBales.At(32.5f, 26.3f, 170),
         HayBales.At(26, -37, 190),
 
-        // Things that people have just put down, and animals.
+        // Objects that people have just put down, and animals.
         Picnic.At(15.5f, 4.2f, 20),
         Picnic.At(-20, -26.6f, 50),
         Picnic.At(25.5f, 17.4f, 35),

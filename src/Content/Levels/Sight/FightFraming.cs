@@ -1,12 +1,12 @@
 namespace Content.Levels;
 
 /// <summary>Rates how well the hero, his opponent and the enemy keep would be visible from any direction.</summary>
-/// <param name="Rival">From the hero to his opponent; zero if he has none.</param>
+/// <param name="Opponent">From the hero to his opponent; zero if he has none.</param>
 /// <param name="Roof">From the hero to the top of the enemy keep.</param>
 /// <param name="Wall">Half the width of the keep.</param>
 /// <param name="Eye">From the hero to the camera for a heading of 0, with the hero in the middle of the screen.</param>
 /// <param name="ToSide">Half the width of the visible area per unit of distance from the camera.</param>
-internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
+internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
     /// <summary>Maximum distance of the hero from the middle of the screen, as a fraction of half its width.</summary>
     private const float MaxHeroOffset = 0.3f;
@@ -61,7 +61,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector
     public float Aside(float heading)
     {
         var (max, keep, fight) =
-            (MaxHeroOffset * ToSide * Behind, ToCameraSpace(Roof, heading), ToCameraSpace(Rival, heading).X / 2);
+            (MaxHeroOffset * ToSide * Behind, ToCameraSpace(Roof, heading), ToCameraSpace(Opponent, heading).X / 2);
         var toKeep = Behind + keep.Z;
         if (toKeep > Behind / 2)
             fight += (keep.X - fight) * Behind / (Behind + toKeep);
@@ -70,7 +70,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Rival, Vector
 
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
     public float Flaws(float heading) => KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading)
-        + (IsSiege ? BehindTargetPenalty * MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Rival), heading).Z) : 0);
+        + (IsSiege ? BehindTargetPenalty * MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0);
 
     /// <summary>PERF: takes a hundred times as long as <see cref="Flaws"/>.</summary>
     /// <returns>Penalty for objects that hide the fight, and for a slope that forces the camera to look from above.</returns>

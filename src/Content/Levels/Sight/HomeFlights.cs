@@ -22,7 +22,7 @@ public static class HomeFlights
         new(new(new Vector3(-14, 1, 2), 33, 30, -62), new(new Vector3(-18, 1, 8), 28, 19, -34)),
         // The castle from the west.
         new(new(new Vector3(16, 1, 4), 36, 24, 62), new(new Vector3(8, 2, 4), 32, 17, 34)),
-        // The whole holm.
+        // The whole home island.
         new(new(new Vector3(0, 0, -4), 78, 36, 28), new(new Vector3(0, 0, 0), 66, 27, 4)),
     ];
 

@@ -78,11 +78,11 @@ internal static class OfferScreens
         view.TextTitle.Alignment = Side.Left;
         view.ProductCollection = new()
         {
-            CollectionTemplate = new("Product", static () => Thing(104).Object),
+            CollectionTemplate = new("Product", static () => Product(104).Object),
             CollectionRoot = products.InRect().Object,
         };
         return view.High(228).And(view.ProductCollection, new Image(Panels.CardBox)).With(
-            (view.Icon = Thing()).Sized(180, 180).At(Side.Left, Side.Center, 110, 8),
+            (view.Icon = LargeIcon()).Sized(180, 180).At(Side.Left, Side.Center, 110, 8),
             LargeItem(view, 26).Sized(200, 40).At(Side.BottomLeft, Side.Bottom, 110, 20),
             Discount(view, 80).At(Side.TopLeft, Side.Center, 44, -44),
             view.TextTitle.Along(Side.Top, 56, new Margins(220, 200, 14, 0)),
@@ -92,7 +92,7 @@ internal static class OfferScreens
             FullPrice(view, 24).At(Side.BottomRight, -60, 122));
     }
 
-    private static Image Thing() => new() { CatchesPointer = false, ShadowOffset = 12 };
+    private static Image LargeIcon() => new() { CatchesPointer = false, ShadowOffset = 12 };
 
     /// <summary>Shows the price, or a clock while it waits for the internet.</summary>
     private static Button BuyButton(UiOfferView view, float size)
@@ -162,7 +162,7 @@ internal static class OfferScreens
             view.NameText.Stretched(new Margins(146, 20, 4, 4)));
     }
 
-    private static UiProductItemView Thing(float size)
+    private static UiProductItemView Product(float size)
     {
         var view = new UiProductItemView();
         return view.Sized(size, size).With(view.Slot = DailyScreens.Slot(size).Build().At(Side.Center));

@@ -42,6 +42,6 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
         var goal = isFree ? ChestLid.Open : view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
         _lid += Math.Clamp(goal - _lid, -DegreesPerSecond * Clock.UnscaledDelta, DegreesPerSecond * Clock.UnscaledDelta);
         light.Alpha = _lid / ChestLid.Open;
-        ware.Thing.Get<ChestLid>()!.TurnTo(_lid);
+        ware.Object.Get<ChestLid>()!.TurnTo(_lid);
     }
 }

@@ -6,7 +6,7 @@ namespace Content.Screens;
 
 /// <summary>An object on the counter.</summary>
 /// <param name="Place">Position of its base on the screen, relative to the centre of the lower edge.</param>
-internal sealed record Ware(SceneObject Thing, Vector2 Place, Vector2 Size);
+internal sealed record Ware(SceneObject Object, Vector2 Place, Vector2 Size);
 
 /// <summary>The trader behind his counter, as a live image that fills the screen.</summary>
 internal sealed class TraderStall
@@ -52,7 +52,7 @@ internal sealed class TraderStall
             },
         };
         foreach (var ware in Wares.Values)
-            stall.Children.Add(ware.Thing);
+            stall.Children.Add(ware.Object);
         stall.Put(0, GroundY, 0);
         var stage = new LiveStage(static () =>
             [

@@ -20,7 +20,7 @@ internal sealed class UpgradeDemo : HeroDemo
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
         [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
-        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
+        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Item: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
         {
             Habit = FigureAnimator.HoldingUp,
         },
@@ -40,7 +40,7 @@ internal sealed class UpgradeDemo : HeroDemo
     {
         (_exercise, _timeToRepeat) = (Exercises[line], 0);
         Hold(_exercise.Tool?.Invoke());
-        Show(_exercise.Thing?.Invoke());
+        Show(_exercise.Item?.Invoke());
         Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
         foreach (var habit in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })
             Animator.SetBool(habit, habit == _exercise.Habit);
@@ -59,8 +59,8 @@ internal sealed class UpgradeDemo : HeroDemo
     private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, BesideHim, -0.25f, -30, size);
 
     /// <param name="Trigger">Name of the animation that is repeated.</param>
-    /// <param name="Thing">Creates the object that the hero works on.</param>
-    private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Thing = null)
+    /// <param name="Item">Creates the object that the hero works on.</param>
+    private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Item = null)
     {
         /// <summary>Animation state that is active all the time.</summary>
         public string? Habit { get; init; }

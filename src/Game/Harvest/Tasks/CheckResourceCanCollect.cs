@@ -22,7 +22,8 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
             || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
             return false;
         if (!Agent.HasEntity || !Agent.Entity.HasCharacterResourceHarvest)
-            return CurrentNormalizedSpeed.Value <= 0.1f && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
+            return CurrentNormalizedSpeed.Value <= 0.1f
+                && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
         // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
         CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
         return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;

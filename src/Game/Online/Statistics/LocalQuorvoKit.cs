@@ -13,7 +13,7 @@ public sealed class LocalQuorvoKit(UiBreakView uiRestView, GameLoop loop, Servic
     private const float RestSeconds = 5;
 
     /// <summary>
-    /// Places whose rewards are free: things and helpers that are found on the map, and goods that the player's own workers
+    /// Places whose rewards are free: objects and helpers that are found on the map, and goods that the player's own workers
     /// have produced.
     /// </summary>
     private static readonly HashSet<string> FreePlaces =
