@@ -23,9 +23,6 @@ public static class Trees
         Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Flat().Mottle(0.07f).Turn(100)
             .At(0.04f, 1.85f, 0));
 
-    /// <summary>What remains visible of a tree whose crown would hide the hero.</summary>
-    public static Mesh Shortened => field ??= Cut(0.22f, 0.2f).ToMesh("Shortened tree");
-
     private static StagedModel Tree(string name, float stump, float trunk, Func<int, Shape> crown, float height = 1.5f) =>
         new(name, 0, 3, stage => stage switch
         {

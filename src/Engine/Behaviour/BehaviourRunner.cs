@@ -54,8 +54,6 @@ public sealed class BehaviourRunner : SceneComponent
 
     public void Pause() => IsPaused = IsStarted;
 
-    public void Resume() => IsPaused = false;
-
     /// <summary>Sends an event to the graph. It is ignored while the graph is paused or stopped.</summary>
     public void Raise<T>(string eventName, T value)
     {

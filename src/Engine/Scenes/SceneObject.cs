@@ -35,8 +35,6 @@ public sealed class SceneObject
 
     public Layer Layer { get; set; }
 
-    public Template? Template { get; internal set; }
-
     public Transform Transform { get; }
 
     public ComponentList Components { get; }

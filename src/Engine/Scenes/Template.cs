@@ -17,7 +17,6 @@ public class Template(string name, Func<SceneObject> build)
     {
         var made = build();
         made.Name = Name;
-        made.Template = this;
         return made;
     }
 

@@ -131,7 +131,7 @@ public sealed class GraphTests : IDisposable
         unit.Pause();
         _loop.RunVirtual(0.2, 10);
         Assert.Equal(["work begins", "work"], _told);
-        unit.Resume();
+        unit.Start();
         _loop.RunFrame(0.1);
         Assert.Equal("work", _told[^1]);
 
