@@ -79,19 +79,6 @@ public static class ObjectClips
         },
     };
 
-    /// <summary>Springs back from the end of <see cref="Shake"/>.</summary>
-    public static readonly Clip Release = new("Release", 0.42f)
-    {
-        [""] =
-        {
-            Size =
-            {
-                { 0, 1.14f, 0.76f, 1.14f }, { 0.3f, 0.95f, 1.1f, 0.95f, Ease.OutQuad }, { 0.6f, 1.03f, 0.97f, 1.03f },
-                { 1, 1 },
-            },
-        },
-    };
-
     /// <summary>A tree leans back, falls forward along Z, bounces, and comes to rest on its crown.</summary>
     public static readonly Clip Timber = new("Timber", 0.95f)
     {
