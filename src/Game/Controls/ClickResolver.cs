@@ -162,7 +162,7 @@ internal sealed class ClickResolver(GameLoop loop)
             ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
-        ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * ScreenMargin * view.ScreenSize.Y);
+        ClickTarget? FindBeside(Vector2 direction) => FindAt(small, cover, view, screen + direction * ScreenMargin * view.ScreenSize.Y);
     }
 
     private static List<ClickTarget> SmallOf(List<ClickTarget> targets) => targets.FindAll(static target => target.IsSmall);
@@ -221,15 +221,15 @@ internal sealed class ClickResolver(GameLoop loop)
 
     private (ClickGoal? Goal, float Distance) FindVisible(Vector2 screen, CameraView view, List<MeshRenderer> parts)
     {
-        foreach (var aside in (ReadOnlySpan<float>)[0, -ScreenMargin, ScreenMargin])
+        foreach (var offset in (ReadOnlySpan<float>)[0, -ScreenMargin, ScreenMargin])
         {
-            var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
+            var sight = view.DirectionThrough(screen + new Vector2(offset * view.ScreenSize.Y, 0));
             var (seen, nearest) = FindHit(parts, view, sight, view.Far);
             var building = seen?.Object.GetInParents<BuildingView>();
             // Buildings are large enough to be clicked exactly. A click beside one means what is behind it.
-            if (seen is null || (aside != 0 && building is { Level: > 0 }) || GoalOf(seen, view) is not { } goal)
+            if (seen is null || (offset != 0 && building is { Level: > 0 }) || GoalOf(seen, view) is not { } goal)
                 continue;
-            var isMeant = aside == 0 && building is not { Level: 0 };
+            var isMeant = offset == 0 && building is not { Level: 0 };
             return (goal, isMeant ? nearest : float.MaxValue);
         }
 
@@ -252,9 +252,9 @@ internal sealed class ClickResolver(GameLoop loop)
 
     private bool IsCovered(Vector3 place, CameraView view)
     {
-        var aside = Vector3.Transform(new Vector3(Margin, 0, 0), view.Heading);
+        var offset = Vector3.Transform(new Vector3(Margin, 0, 0), view.Heading);
         return FindCover().Exists(part => part.MarkHidden(
-            stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
+            stackalloc bool[3], [place - offset, place, place + offset], new SeenPlace(place, 1), view.Position) > 0);
     }
 
     private ClickGoal GoalAt(Vector3 shown, ViewSnapshot glimpse, List<TriggerZone> zones) =>

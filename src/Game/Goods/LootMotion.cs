@@ -115,10 +115,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         range.Min + (range.Max - range.Min) * item.Loop.Random.NextSingle();
 
     /// <summary>Moves the item. Only its model avoids the hero's face, not the item itself.</summary>
-    private void MoveTo(Vector3 place, float aside = 1)
+    private void MoveTo(Vector3 place, float fraction = 1)
     {
         Item.Position = place;
-        view.Position = Vector3.Lerp(place, world.BesideHero(place), aside);
+        view.Position = Vector3.Lerp(place, world.BesideHero(place), fraction);
     }
 
     private void StartFlight(Tween flight, Action complete)
