@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui.Texts;
-using R3;
 
 namespace Engine.Ui;
 
@@ -13,7 +12,6 @@ public sealed class TextInput : Selectable, IDragHandler
 
     private static readonly Key[] RepeatedKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
-    private readonly Subject<string> _submitted = new();
     private readonly TextEditor _editor = new();
     private readonly HashSet<Key> _keysBefore = [];
     private readonly Image _caret = new() { CatchesPointer = false };
@@ -25,9 +23,6 @@ public sealed class TextInput : Selectable, IDragHandler
     {
         ScalesOnHover = false;
     }
-
-    /// <summary>Raised by Enter.</summary>
-    public Observable<string> Submitted => _submitted;
 
     public string Value
     {
@@ -100,8 +95,6 @@ public sealed class TextInput : Selectable, IDragHandler
         ShowValue();
     }
 
-    protected override void OnDestroyed() => _submitted.OnCompleted();
-
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -167,9 +160,6 @@ public sealed class TextInput : Selectable, IDragHandler
                 break;
             case Key.V when isCommand:
                 Write(clipboard.Text);
-                break;
-            case Key.Enter:
-                _submitted.OnNext(_editor.Value);
                 break;
             case Key.Escape:
                 Loop.Module<Pointers>().Select(null);

@@ -1,19 +1,18 @@
+using Game.Buildings;
 using Game.Units;
 
 namespace Game.Battle;
 
 /// <summary>Lets towers shoot at the nearest unit in range, even if no battle has begun.</summary>
-public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharactersController charactersController,
-    Clock clock) : IUpdateSystem
+public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProvider,
+    ICharactersController charactersController, Clock clock) : IUpdateSystem
 {
-    private readonly Group<GameEntity> _buildings = gameContext.GetGroup(
-        GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingAttack).NoneOf(GameMatcher.Destroyed));
-
     public void Update()
     {
         if (charactersController.IsBattleDecided)
             return;
-        foreach (var entity in _buildings)
+        using var _ = buildingsProvider.GetAttackBuildings(out var towers);
+        foreach (var entity in towers)
         {
             var (building, attack) = (entity.BuildingView.BuildingView, entity.BuildingAttack);
             attack.AttackTimer -= clock.Delta;

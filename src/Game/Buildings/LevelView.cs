@@ -163,10 +163,7 @@ public sealed class LevelView : SceneComponent
     private bool IsHeroNear() => _sceneController is { IsTravelLevel: true }
         || _charactersController?.CheckPlayerMainDistancePosition(Transform.Position) != false;
 
-    private void ClearAnimatorCache()
-    {
-        _clips = null;
-    }
+    private void ClearAnimatorCache() => _clips = null;
 
     private void ShowLevelGeometry(IReadOnlyList<SceneObject> parts, bool show)
     {

@@ -99,7 +99,7 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void AddBattleEnergy(int value) => ChangeBattleEnergy(value, EResourceMovementType.income);
 
-    private int GetTotalXp(int level) => gameData.GetDataBase<LevelsData>()?.GetTotalExperienceForLevel(level + 1) ?? 0;
+    private int GetTotalXp(int level) => gameData.GetDataBase<LevelsData>().GetTotalExperienceForLevel(level + 1);
 
     private void UpdateXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 

@@ -20,7 +20,6 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
     IBuildingsController buildingsController, INavMeshController navMeshController, ISceneController sceneController,
     GameLoop loop) : ISceneResourceController, IInitialize, ILateTick
 {
-    private readonly List<BuildingView> _newBuildings = [];
     private bool _needCheckResources;
 
     public void Initialize()
@@ -49,25 +48,23 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
 
     private void UpdateCollectedResources(List<CollectedResource> known)
     {
-        var listed = known.ToHashSet();
-        known.AddRange(loop.Stage.FindAll<CollectedResource>().Where(resource => !listed.Contains(resource)));
+        known.AddRange(loop.Stage.FindAll<CollectedResource>().Except(known).ToArray());
         known.RemoveAll(static resource => !resource.Exists() || !resource.Object.IsActiveInHierarchy);
     }
 
     private void AddNewBuildings(List<BuildingView> known)
     {
-        _newBuildings.Clear();
-        _newBuildings.AddRange(loop.Stage.FindAll<BuildingView>().Except(known));
-        if (_newBuildings.Count == 0)
+        var added = loop.Stage.FindAll<BuildingView>().Except(known).ToArray();
+        if (added.Length == 0)
             return;
-        foreach (var building in _newBuildings)
+        foreach (var building in added)
         {
             known.Add(building);
             container.Inject(building);
         }
 
-        buildingsController.PrepareBuildings(_newBuildings);
-        foreach (var building in _newBuildings)
+        buildingsController.PrepareBuildings(added);
+        foreach (var building in added)
             Restore(building, gameDataController.CurrentGameData.LevelVo);
         loop.Timers.NextFrame(() => navMeshController.UpdateNavMeshNow(fireSignal: false));
     }

@@ -17,14 +17,11 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     IFeatureUnlockController features, FeatureUnlockEvents news, ICameraHighlightController cameraHighlight,
     ICharactersController charactersController, ITimerMainLevelController playTime,
     IGameDataController gameDataController, GameData gameData, AdsData adsData, IReadOnlyList<IRwChestHandler> handlers,
-    IBuffService buffs)
+    IBuffService buffs, IBuildingsProvider buildingsProvider)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
     /// <summary>Minimum distance to the last position of the chest, in world units.</summary>
     private const float MinMoveDistance = 1;
-
-    private readonly Group<GameEntity> _chests =
-        context.GetGroup(GameMatcher.AllOf(GameMatcher.RwChest).NoneOf(GameMatcher.Destroyed));
 
     private Dictionary<string, RwChestVo> Records => gameDataController.CurrentGameData.LevelVo.RwChests;
 
@@ -36,7 +33,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             handler.Initialize();
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
-            foreach (var chest in _chests.GetEntities().Where(chest => FindHandler(chest.RwChest.Data) is not null))
+            using var lease = buildingsProvider.GetRwChests(out var chests);
+            foreach (var chest in chests.Where(chest => FindHandler(chest.RwChest.Data) is not null))
             {
                 if (IsOpen(chest.RwChest.Data.FeatureType))
                     Restore(chest);

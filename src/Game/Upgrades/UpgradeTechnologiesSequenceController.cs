@@ -30,7 +30,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     /// <summary>PERF: a copy, since enumerating <see cref="Lines"/> allocates memory.</summary>
     private KeyValuePair<string, TechnoSequencesData[]>[] LineArray => field ??= [.. Lines];
 
-    private int? TownHallLevel => buildingsProvider.GetTownHallEntity()?.BuildingView.BuildingView.Level;
+    private int? TownHallLevel => buildingsProvider.GetTownHall()?.Level;
 
     public ITechnologiesDataProvider GetTechnologiesDataProvider() => technologies;
 

@@ -106,19 +106,15 @@ public sealed class TextTests
             .And(new Image());
         field.With(field.Text);
         using var stage = new UiStage(field);
-        var submitted = "";
-        field.Submitted.Subscribe(value => submitted = value);
 
         stage.Player.Click(field).Type("holm").Tap(Key.Home).Type("My ");
         stage.Play();
         Assert.Equal("My holm", field.Value);
 
-        stage.Player.Hold(Key.Control).Tap(Key.A).Tap(Key.X).Tap(Key.V).Tap(Key.V).LetGo(Key.Control).Tap(Key.Backspace)
-            .Tap(Key.Enter);
+        stage.Player.Hold(Key.Control).Tap(Key.A).Tap(Key.X).Tap(Key.V).Tap(Key.V).LetGo(Key.Control).Tap(Key.Backspace);
         stage.Play();
         Assert.Equal("My holm", stage.Loop.Module<Clipboard>().Text);
         Assert.Equal("My holmMy h", field.Value);
-        Assert.Equal(field.Value, submitted);
     }
 
     [Fact]

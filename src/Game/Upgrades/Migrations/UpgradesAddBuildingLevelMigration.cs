@@ -11,6 +11,9 @@ public sealed class UpgradesAddBuildingLevelMigration : AUpgradesMigration
 
     public IReadOnlyDictionary<string, int> Buildings { get; init; } = new Dictionary<string, int>();
 
+    public override string HelpDescription =>
+        "If the any building level is higher than X - give a list of sequences and their level.";
+
     public override void Migrate(MigrationEventArgs args)
     {
         if (Buildings.Any(building => _buildingsProvider.GetBuildingViewById(building.Key)?.Level > building.Value))

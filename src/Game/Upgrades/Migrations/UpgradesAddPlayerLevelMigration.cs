@@ -11,6 +11,9 @@ public sealed class UpgradesAddPlayerLevelMigration : AUpgradesMigration
 
     public int PlayerLevel { get; init; }
 
+    public override string HelpDescription =>
+        "If the player's level is higher than X - give a list of sequences and their level.";
+
     public override void Migrate(MigrationEventArgs args)
     {
         if (_playerService.GetLevelByXp(out _) > PlayerLevel)
