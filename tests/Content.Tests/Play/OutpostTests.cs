@@ -322,6 +322,8 @@ public sealed class OutpostTests : IDisposable
             [
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
                 (Person(assets, "EnemyCaptain"), new(0, 8)),
+                // Only one end of the wall is within range.
+                (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new NavigationObstacle { Size = new(12, 1) }), new(8, 9)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
@@ -338,6 +340,7 @@ public sealed class OutpostTests : IDisposable
         }
 
         Assert.Equal(captain.MaxHealth - 3 * 480, captain.Health.Value);
+        Assert.Equal(5000 - 3 * 480, _player.All<OcBuildingTarget>()[0].CurrentHealth);
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;

@@ -36,7 +36,6 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
                 (best, distance) = (place, away);
         }
 
-        // Keep the marker on the ground: everything within a sphere around it is hit, so its height matters.
         CharactersHelper.HasPositionOnNavMesh(best, out var ground);
         marker.Transform.Position = best with { Y = ground.Y };
     }
@@ -74,7 +73,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         foreach (var unit in charactersController.GetTargets(isEnemy: false))
         {
-            var isHit = Vector3.Distance(unit.Transform.Position, center) < range;
+            var isHit = CharactersHelper.FlatDistance(unit.Transform.Position, center) < range;
             if (isHit && !unit.IsHighlight)
                 unit.HighlightOn();
             else if (!isHit && unit.IsHighlight)
@@ -84,7 +83,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true))
         {
             var building = target.Entity.BuildingView.BuildingView;
-            var isHit = Vector3.Distance(building.Transform.Position, center) < range;
+            var isHit = target.DistanceTo(center) < range;
             if (isHit && !building.IsHighlight)
                 building.HighlightOn();
             else if (!isHit && building.IsHighlight)

@@ -49,7 +49,7 @@ public abstract class AttackSetting : IDisposable
     {
         foreach (var unit in CharactersController.GetTargets(isEnemy))
         {
-            if (AttackHelper.IsValidAttackTarget(unit) && Vector3.Distance(position, unit.Transform.Position) <= range)
+            if (AttackHelper.IsValidAttackTarget(unit) && CharactersHelper.FlatDistance(position, unit.Transform.Position) <= range)
                 hits.Add(unit);
         }
     }
@@ -58,7 +58,7 @@ public abstract class AttackSetting : IDisposable
     {
         foreach (OcBuildingTarget building in CharactersController.GetNearestBuildings(position, !isEnemy))
         {
-            if (Vector3.Distance(position, building.Transform.Position) <= range)
+            if (building.DistanceTo(position) <= range)
                 hits.Add(building);
         }
     }

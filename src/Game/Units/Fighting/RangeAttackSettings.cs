@@ -25,8 +25,6 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
     public bool ShouldSkipAnimationAttackEvent => data.ShouldSkipAnimationAttackEvent;
 
-    public bool IsMultipleBullets => _bulletsCount > 1;
-
     public float SplashRange => _splashRange;
 
     public float SplashAngle => data.SplashAngle;
