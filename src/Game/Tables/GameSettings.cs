@@ -112,7 +112,8 @@ public abstract class GameSettings : DataContainerBase
     /// fight.
     /// </summary>
     public bool showOnlyIsMainPlayer = true;
-    public float healsBarCharacterOffsetY = 2.05f;
+    /// <summary>Height above the neck, in world units, for a person of normal size.</summary>
+    public float healsBarCharacterOffsetY = 1.1f;
     public float healsBarBuildingOffsetY = 4;
 
     // Rating

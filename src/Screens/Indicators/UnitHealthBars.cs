@@ -81,10 +81,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         return feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
     }
 
+    /// <summary>Above the head instead of the feet, since large raiders bend down when they strike.</summary>
     private Vector3 PlaceOver(CharacterView unit)
     {
-        var body = unit.Body ?? unit.Transform;
-        return body.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size * body.WorldScale.Y, 0);
+        var head = unit.Head ?? unit.Transform;
+        return head.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * head.WorldScale.Y, 0);
     }
 
     private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
