@@ -46,7 +46,7 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Seconds after the hero's death before the camera moves away.</summary>
     public float respawnMainPlayerDelay = 2.1f;
     public float speedMoveToRespawn = 20;
-    /// <summary>Seconds without a fight between the death of the last soldier and the journey home.</summary>
+    /// <summary>Seconds for which the hero can try to win alone when his last soldier has fallen.</summary>
     public float defeatTravelDelayTime;
     public float invulnerabilityDamageTime = 2;
     /// <summary>Seconds between two hits on an object that the tool is too weak for.</summary>

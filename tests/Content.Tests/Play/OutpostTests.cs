@@ -53,8 +53,9 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
         _player.Play(3);
+        _player.GetService<GameData>().defeatTravelDelayTime = 5;
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
-        _player.Play(50);
+        _player.Play(10);
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
     }
 
