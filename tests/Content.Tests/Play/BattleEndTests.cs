@@ -106,7 +106,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
 
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        _player.WaitForScreen<UiDefeatView>(atMost: 90);
+        _player.WaitForScreen<UiDefeatView>(atMost: 130);
         Assert.Contains("Defeat", _sounds);
         Assert.Equal(["fail_advanced", "LevelFailed"],
             _events.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));

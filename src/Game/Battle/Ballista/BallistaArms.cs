@@ -49,7 +49,6 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
 
     private void SetAnimationHelper(GameEntity entity, Action strike)
     {
-        var ballista = entity.Ballista.Data;
         if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
             || animator.Get<AnimationHelper>() is not null)
             return;
@@ -57,6 +56,5 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         container.Inject(helper);
         helper.RecalculateAttackTime(OcBallista.AttackSpeed, AttackDefaultAnimationName);
         helper.OnAttackEventFromAnimation.Subscribe(_ => strike()).EndWith(helper);
-        ballista.AnimationHelper = helper;
     }
 }

@@ -103,9 +103,9 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         }
 
         if (attacking is CharacterView character)
-            AddEnemiesByRangeAngle(_targetDamages, character, SplashRange, SplashAngle);
+            _targetDamages.AddRange(GetNearestEnemiesByRangeAngle(character, SplashRange, SplashAngle));
         else if (!data.ShouldSkipAnimationAttackEvent)
-            AddEnemiesByRange(_targetDamages, striker.Position, attacking.IsEnemy, SplashRange);
+            _targetDamages.AddRange(GetNearestEnemiesByRange(striker.Position, attacking.IsEnemy, SplashRange));
         if (target is OcBuildingTarget)
             _targetDamages.Add(target);
     }

@@ -103,8 +103,8 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         _targetDamages.Clear();
         if (data.ShouldUseSplashDamage)
         {
-            AddEnemiesByRange(_targetDamages, hitPoint, dto.AttackerIsEnemy, _splashRange);
-            AddBuildingsByRange(_targetDamages, hitPoint, dto.AttackerIsEnemy, _splashRange);
+            _targetDamages.AddRange(GetNearestEnemiesByRange(hitPoint, dto.AttackerIsEnemy, _splashRange));
+            _targetDamages.AddRange(GetBuildingsByRange(hitPoint, dto.AttackerIsEnemy, _splashRange));
             ShowEffect(data.SplashVfx, hitPoint, hitDirection, _poolController.VfxDefaultLifeTime);
         }
         else
