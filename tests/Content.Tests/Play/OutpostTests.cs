@@ -570,6 +570,14 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_camp_of_the_raiders_trains_no_more_than_it_has_places()
+    {
+        Play(static assets => [(TrainingCamp.Build(assets, ["EnemyRaider"], men: 2), new(2, 0))]);
+        _player.Play(20);
+        Assert.Equal(2, Raiders.Count);
+    }
+
+    [Fact]
     public void A_camp_trains_soldiers_while_the_hero_pays_for_them_also_when_all_have_fallen()
     {
         Play(static assets =>
