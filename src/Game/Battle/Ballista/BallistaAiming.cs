@@ -31,9 +31,9 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var (best, distance) = (wanted, float.MaxValue);
         foreach (var (center, size) in ballista.TargetBounds)
         {
-            var place = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
-            if (Vector3.DistanceSquared(place, wanted) is var away && away < distance)
-                (best, distance) = (place, away);
+            var inside = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
+            if (Vector3.DistanceSquared(inside, wanted) is var offset && offset < distance)
+                (best, distance) = (inside, offset);
         }
 
         CharactersHelper.HasPositionOnNavMesh(best, out var ground);
@@ -44,10 +44,10 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         if (ballista.RootRotate is not { } root)
             return;
-        var way = (target - root.Position) with { Y = 0 };
-        if (way.LengthSquared() < 1e-4f)
+        var direction = (target - root.Position) with { Y = 0 };
+        if (direction.LengthSquared() < 1e-4f)
             return;
-        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
+        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), 0, 0);
         root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, wanted,
             Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1)));
     }
@@ -64,8 +64,8 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var height = ballista.Shots?.HeightCurve;
         for (var i = 0; i <= TrajectorySteps; i++)
         {
-            var way = i / (float)TrajectorySteps;
-            line.Points.Add(Vector3.Lerp(start, target, way) + new Vector3(0, length * (height?.At(way) ?? 0), 0));
+            var progress = i / (float)TrajectorySteps;
+            line.Points.Add(Vector3.Lerp(start, target, progress) + new Vector3(0, length * (height?.At(progress) ?? 0), 0));
         }
     }
 
