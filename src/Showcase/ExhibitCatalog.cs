@@ -34,7 +34,14 @@ public static class ExhibitCatalog
     public static void Open(this Exhibit exhibit, Stage stage)
     {
         if (!stage.Catalog.Contains(exhibit.Name))
-            stage.Catalog.Add(exhibit.Name, exhibit.Build);
+        {
+            stage.Catalog.Add(exhibit.Name, scene =>
+            {
+                exhibit.Build(scene);
+                scene.Add(new SceneObject(nameof(VisualTestScene)) { Components = { new VisualTestScene() } });
+            });
+        }
+
         stage.Load(exhibit.Name);
     }
 }

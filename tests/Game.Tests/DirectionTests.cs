@@ -4,13 +4,13 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// The features stand on floors: each one only uses those below it, so that it can be read and changed without the ones
-/// above.
+/// Checks the dependencies between the folders of the game. Each feature only uses those before it in a fixed order, so that
+/// it can be read and changed without the later ones.
 /// </summary>
 public sealed partial class DirectionTests
 {
-    /// <summary>All features, from the ground up.</summary>
-    private static readonly string[] Floors =
+    /// <summary>All features. CONTRIBUTING.md lists them in the reverse order.</summary>
+    private static readonly string[] Features =
     [
         "App", "Tables", "Effects", "Ui", "Entities", "Saves", "World", "Online",
         "Buffs", "Units", "Goods", "Equipment", "Buildings",
@@ -19,68 +19,55 @@ public sealed partial class DirectionTests
     ];
 
     /// <summary>
-    /// These files still use features above their own. Remove a file or a feature from the list when that has changed, and
+    /// These files still use features after their own. Remove a file or a feature from the list when that has changed, and
     /// never add one.
     /// </summary>
-    private static readonly (string File, string[] Above, string Reason)[] Exceptions =
+    private static readonly (string File, string[] Later, string Reason)[] Exceptions =
     [
         ("Tables/GameSettings.cs", ["Effects", "Units"], "contains the default effects and the template of the hero"),
         ("Effects/PoolController.cs", ["Goods"], "reuses goods on the ground like effects"),
         ("Effects/SoundController.cs", ["Ui"], "plays the sounds of all buttons and windows"),
         ("Entities/Global/Contexts.cs", ["Shop"], "finds offers by their category and id"),
         ("World/LevelSceneConfig.cs", ["Buildings", "Goods"], "knows where the hero starts and what he gets"),
-        ("World/SceneLoadedDto.cs", ["Buildings", "Harvest", "Units"], "lists all objects of a level"),
+        ("World/SceneLoadedDto.cs", ["Buildings", "Units"], "lists all objects of a level"),
         ("Buffs/ExecuteBuffSystem.cs", ["Units"], "shows the effects of buffs on the hero"),
-        ("Units/CharacterView.cs", ["Buildings"], "a click on a seller means his shop"),
-        ("Units/CharacterView.Harvest.cs", ["Harvest"], "units harvest"),
         ("Units/CharacterView.Stack.cs", ["Goods", "Workshops"], "units carry goods between piles"),
         ("Units/CharacterView.Stats.cs", ["Equipment"], "equipment changes the stats of the hero"),
         ("Units/CharacterView.Upgrades.cs", ["Upgrades"], "upgrades change the stats of units"),
-        ("Units/CharactersController.cs", ["Buildings", "Goods", "Harvest"], "finds targets of all kinds"),
+        ("Units/CharactersController.cs", ["Buildings", "Goods"], "ends battles, and pays for units"),
         ("Units/CharactersController.Spawning.cs", ["Battle"], "removes enemies near the castle of an easier island"),
-        ("Units/HeroCargo.cs", ["Goods"], "saves the goods that the hero carries"),
-        ("Units/ICharactersController.cs", ["Harvest"], "finds the nearest resource"),
-        ("Units/UnitOnShow.cs", ["Equipment"], "a displayed hero wears his equipment"),
-        ("Units/Fighting/AttackSetting.cs", ["Harvest"], "an attack can hit resources"),
-        ("Units/Fighting/MeleeAttackSettings.cs", ["Harvest"], "an attack can hit resources"),
         ("Units/Fighting/OcBuildingTarget.cs", ["Buildings"], "an attack can hit buildings"),
-        ("Units/Fighting/UnitAttacks.cs", ["Equipment", "Harvest"], "chooses the weapon or tool for the target"),
+        ("Units/Fighting/UnitAttacks.cs", ["Equipment"], "chooses the weapon or tool for the target"),
         ("Units/Squads/MarchingFormation.cs", ["Battle"], "soldiers march from where the battle starts"),
         ("Units/Weapons/WeaponSelectorBase.cs", ["Equipment"], "the hero only has the weapons that he owns"),
         ("Goods/CurrencyController.cs", ["Buildings"], "some goods become obsolete with a building"),
-        ("Goods/LootCarrier.cs", ["Workshops"], "units carry goods between piles"),
-        ("Buildings/LevelView.cs", ["Harvest"], "models of a building can contain resources"),
         ("Buildings/OcOpenIsland.cs", ["Battle"], "an island has a castle"),
         ("Buildings/SavedProgressRestorer.cs", ["Workshops"], "restores the goods in workshops"),
-        ("Buildings/Construction/BuildCompletion.cs", ["Rewards"], "may ask for a rating after a certain building"),
         ("Buildings/Construction/PriceHelp.cs", ["Guide"], "shows where to find missing goods"),
-        ("Rewards/Ads/TimedOfferChoice.cs", ["Missions"], "offers what the current mission needs"),
-        ("Rewards/Ads/TimedOffers.cs", ["Missions"], "a new mission brings the next offer sooner"),
         ("Battle/BattleController.cs", ["Levels"], "starts the opening of a level"),
         ("Battle/RwWeaponAddedReactiveSystem.cs", ["Upgrades"], "the bonus of a borrowed weapon depends on upgrades"),
         ("Battle/Ballista/BallistaVolley.cs", ["Guide"], "explains how to aim"),
-        ("Shop/Offers/MissionCompleteOfferTrigger.cs", ["Missions"], "some offers follow a mission"),
         ("Guide/Tutorial/TutorialSceneController.cs", ["Missions"], "some lessons belong to a mission"),
     ];
 
     [Fact]
-    public void Features_only_use_those_below_them()
+    public void Features_only_use_those_before_them()
     {
-        var found = Floors.SelectMany(FindUpwardUses).ToArray();
-        var known = Exceptions.SelectMany(static entry => entry.Above, static (entry, above) => $"{entry.File} uses {above}")
+        var found = Features.SelectMany(FindLaterUses).ToArray();
+        var known = Exceptions.SelectMany(static entry => entry.Later, static (entry, later) => $"{entry.File} uses {later}")
             .ToArray();
         Assert.Empty(found.Except(known));
         Assert.Empty(known.Except(found));
     }
 
     [Fact]
-    public void Every_feature_has_its_floor() => Assert.Equal(Floors.Order(), Directory.GetDirectories(Sources())
+    public void Every_feature_has_a_position_in_the_order() => Assert.Equal(Features.Order(), Directory.GetDirectories(Sources())
         .Select(Path.GetFileName).Except(["Generated", "bin", "obj"]).Order());
 
-    private static IEnumerable<string> FindUpwardUses(string feature, int floor) =>
+    private static IEnumerable<string> FindLaterUses(string feature, int position) =>
         from file in Directory.EnumerateFiles(Path.Combine(Sources(), feature), "*.cs", SearchOption.AllDirectories)
         from used in Feature().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value).Distinct()
-        where Array.IndexOf(Floors, used) > floor
+        where Array.IndexOf(Features, used) > position
         select $"{Path.GetRelativePath(Sources(), file).Replace('\\', '/')} uses {used}";
 
     private static string Sources([CallerFilePath] string here = "") =>

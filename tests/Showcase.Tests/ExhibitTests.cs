@@ -41,6 +41,19 @@ public sealed class ExhibitTests
         Assert.True(missing.Length == 0, $"Without an exhibit: {string.Join(", ", missing)}");
     }
 
+    [Fact]
+    public void No_loading_screen_covers_an_exhibit()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        // Both start the whole game, which removes its loading screen only when a level is ready.
+        foreach (var name in (string[])[nameof(Machines.Stall), nameof(ShopWindow)])
+        {
+            ExhibitCatalog.Get(name).Open(loop.Stage);
+            loop.RunVirtual(0.1);
+            Assert.Null(loop.Stage.Find<UiLoadingView>());
+        }
+    }
+
     /// <summary>The screen is there for the game world, not for the HUD.</summary>
     [Theory]
     [InlineData(1280, 720, 0.08f)]

@@ -4,6 +4,7 @@ using Content.Models;
 using Content.Places;
 using Content.Screens;
 using Game.Harvest;
+using Game.Units;
 
 namespace Content.Buildings;
 

@@ -1,6 +1,5 @@
 using Game.Buildings;
 using Game.Entities;
-using Game.Harvest;
 using Game.Units;
 using Game.World;
 

@@ -52,9 +52,11 @@ public sealed class InputFrame
                     return true;
             }
 
-            return KeysDown.Count > 0 || PadStick != Vector2.Zero || PadConfirm || PadCancel;
+            return KeysDown.Count > 0 || IsPadTouched;
         }
     }
+
+    public bool IsPadTouched => PadStick != Vector2.Zero || PadConfirm || PadCancel;
 
     public void Clear()
     {

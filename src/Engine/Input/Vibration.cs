@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Input;
 
-/// <summary>Lets the gamepad vibrate.</summary>
+/// <summary>Lets the gamepad vibrate while the player uses it.</summary>
 public sealed class Vibration : LoopModule
 {
     private TimedCall? _end;
@@ -22,7 +22,7 @@ public sealed class Vibration : LoopModule
     /// <param name="strength">From 0 to 1.</param>
     public void Play(float strength, float seconds)
     {
-        if (!IsOn || Motors?.Invoke(strength) != true)
+        if (!IsOn || !Loop.Module<InputDevices>().IsPadInUse || Motors?.Invoke(strength) != true)
             return;
         _end?.Kill();
         _end = Loop.Timers.AfterUnscaled(seconds, () => Motors(0));

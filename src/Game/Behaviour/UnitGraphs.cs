@@ -47,10 +47,10 @@ public static class UnitGraphs
     {
         var isSteered = new CheckInputProvider();
         var path = new NavigationPath();
-        var isNearby = Check<CharacterView>(hero => CanApproachRival(hero, path));
+        var isNearby = Check<CharacterView>(hero => CanApproachEnemy(hero, path));
         // He stays in a trigger zone where the player has left him, but walks through others on his way.
         var mayApproach = isNearby
-            & Check<CharacterView>(static hero => !CharactersHelper.IsAtMark(hero.Transform.Position));
+            & Check<CharacterView>(static hero => !CharactersHelper.IsAtTriggerZone(hero.Transform.Position));
         // Until a few seconds after the last hit.
         var isHit = !new CheckTimer { Timer = Var(HealDelay) };
         var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
@@ -228,15 +228,15 @@ public static class UnitGraphs
     /// interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
     /// <param name="path">Receives the path. Reused, since this is checked in every frame of a fight.</param>
-    private static bool CanApproachRival(CharacterView hero, NavigationPath path)
+    private static bool CanApproachEnemy(CharacterView hero, NavigationPath path)
     {
-        if (hero.AttackedUnit is not { } rival
+        if (hero.AttackedUnit is not { } enemy
             || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
             return false;
-        var (from, to) = (hero.Transform.Position, rival.Transform.Position);
-        var isHitByRival = rival.IsFighting && rival.AttackedUnit == hero;
+        var (from, to) = (hero.Transform.Position, enemy.Transform.Position);
+        var isHitByEnemy = enemy.IsFighting && enemy.AttackedUnit == hero;
         var range = MathF.Max(AutoApproachDistance,
-            isHitByRival ? rival.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
+            isHitByEnemy ? enemy.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
         return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
             CharactersHelper.GetPathMaskWalkable, path, MaxDetour * range) == PathStatus.Complete;
     }

@@ -24,6 +24,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
+        Container.Bind<RatingRequests>().Eager();
         Container.Bind<BuildingAnalytics>();
         Container.Bind<LevelPurchase>();
         Container.Bind<UpgradeQueue>();

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Effects;
-using Game.Harvest;
 using Game.Units;
 using Game.World;
 using R3;
@@ -203,7 +202,7 @@ public sealed class LevelView : SceneComponent
         foreach (var resource in instance.GetAllInChildren<CollectedResource>(withInactive: true))
         {
             _diContainer?.Inject(resource);
-            (resource as InteractiveObject)?.InitLevelView();
+            resource.InitLevelView();
         }
 
         foreach (var helper in instance.GetAllInChildren<AnimationHelper>(withInactive: true))

@@ -45,9 +45,5 @@ public class OcOpenIsland : ObjectComponent
             cloud.Active = true;
     }
 
-    public void HideIslandCloud()
-    {
-        if (CloudIslandRoot is { } cloud)
-            cloud.Active = false;
-    }
+    public void HideIslandCloud() => CloudIslandRoot?.Active = false;
 }

@@ -1,4 +1,3 @@
-using Game.Harvest;
 using Game.Units;
 
 namespace Game.Controls;

@@ -39,7 +39,7 @@ public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick,
         return _stickHolds.Take();
     }
 
-    public void Choose(TriggerZone mark) => clickedWay.Choose(mark);
+    public void Choose(TriggerZone zone) => clickedWay.Choose(zone);
 
     public IDisposable SetMoveBlocked() => clickedWay.Pause();
 

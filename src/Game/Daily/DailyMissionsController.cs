@@ -142,7 +142,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DisposeMissions();
         var now = timeProvider.UtcNow;
-        // The reset time is within the first minute of its day, so only the dates are compared.
+        // Only compares the dates: the reset time is up to a minute after midnight, and a level that starts before it would
+        // postpone it by a day.
         if (now.Date >= State.ResetTime.Date)
             State = new DailyMissionsDto();
         foreach (var row in Table.MissionsDatas)

@@ -28,7 +28,7 @@ public interface IInventoryItemsProvider
     /// <summary>Raised with the id of the result.</summary>
     Observable<string> OnMerge { get; }
 
-    /// <summary>Each level, also within a longer climb: a task counts them all.</summary>
+    /// <summary>Raised for each level, even if several are bought at once, because tasks count all of them.</summary>
     Observable<string> OnUpgrade { get; }
 
     /// <summary>Returns the ids of all types of items.</summary>

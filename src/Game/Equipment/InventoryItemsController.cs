@@ -17,10 +17,11 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
         if (!sceneController.IsTravelLevel)
             return;
         charactersController.OnCreateCharacter
-            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false }).Subscribe(ApplyBonus);
+            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false })
+            .Subscribe(OnCreateCharacterInPlayerTeam);
     }
 
-    private void ApplyBonus(CharacterView soldier)
+    private void OnCreateCharacterInPlayerTeam(CharacterView soldier)
     {
         ApplyItemInventorySkill(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
         ApplyItemInventorySkill(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);

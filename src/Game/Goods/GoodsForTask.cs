@@ -7,10 +7,12 @@ namespace Game.Goods;
 /// The goods that the player's current task still requires, and those that he still has to pay for the next ones. He can
 /// sell them nevertheless, but only after all others, and no hint suggests it.
 /// </summary>
-public sealed class GoodsForTask
+public sealed class GoodsForTask(Clock clock)
 {
     private IReadOnlyList<CurrencyAmount> _price = [];
     private TriggerZone? _zone;
+    private IReadOnlyList<CurrencyAmount> _nextPrices = [];
+    private long _nextPricesFrame = -1;
 
     /// <summary>Returns what is still to be paid for the next tasks.</summary>
     public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
@@ -20,6 +22,11 @@ public sealed class GoodsForTask
 
     public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
 
-    public long GetRequired(string good) =>
-        _price.Concat(GetNextPrices()).Where(part => part.Id == good).Sum(static part => part.Amount);
+    /// <remarks>PERF: the sign of a shop calls it several times in each frame for each kind of goods.</remarks>
+    public long GetRequired(string good)
+    {
+        if (_nextPricesFrame != clock.Frame)
+            (_nextPricesFrame, _nextPrices) = (clock.Frame, [.. GetNextPrices()]);
+        return _price.Concat(_nextPrices).Where(part => part.Id == good).Sum(static part => part.Amount);
+    }
 }

@@ -15,5 +15,6 @@ public sealed class GoodsInstaller : Installer
         Container.Bind<PaymentZones>();
         Container.Bind<DeliveryOptions>();
         Container.Bind<GoodsForTask>();
+        Container.Bind<HeroCargo>().Eager();
     }
 }

@@ -19,7 +19,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
     {
         var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
         _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
-            _wait = item.Loop.Timers.EveryFrame(() => TryPickUp(data)).EndWith(item)).EndWith(item);
+            _wait = item.Loop.Timers.EveryFrame(() => CheckPlayerMainPosition(data)).EndWith(item)).EndWith(item);
     }
 
     public void Stop()
@@ -29,7 +29,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         IsOn = NeedsDropZone = false;
     }
 
-    private void TryPickUp(LootDropOnGroundData data)
+    private void CheckPlayerMainPosition(LootDropOnGroundData data)
     {
         if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
             return;

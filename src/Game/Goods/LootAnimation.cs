@@ -126,7 +126,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var direction = GetDirection();
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
-        var seconds = GetRandomDuration(data);
+        var seconds = GetDurationDrop(data);
         _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
@@ -139,7 +139,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var ground = LootData.LootDropOnGroundData;
         var data = ground.LootDropData;
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
-        var seconds = GetRandomDuration(data);
+        var seconds = GetDurationDrop(data);
         _motion.Leap(data, seconds, _curveMult, GetDirection, () =>
             _motion.Settle(_world.GetGroundPosition(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
                 ground.DurationFlyToGround, () =>
@@ -248,7 +248,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
             SetLayer(child, layer);
     }
 
-    private float GetRandomDuration(LootDropData data) =>
+    private float GetDurationDrop(LootDropData data) =>
         data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
 
     /// <summary>Horizontal direction to the target, or the current direction if there is no target.</summary>

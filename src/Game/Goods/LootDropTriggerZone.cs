@@ -32,8 +32,7 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
     private void Enter()
     {
         _lateItems?.Dispose();
-        if (_charactersController.PlayerMain is { } hero)
-            hero.HasDropTriggerZoneActive = true;
+        _charactersController.PlayerMain?.HasDropTriggerZoneActive = true;
     }
 
     /// <param name="visitor">Null if the hero was only hidden, for example while the camera shows something else.</param>

@@ -78,12 +78,8 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
             signalBus.Fire(SignalShowItemIndicator.Currency(amount, Hero.GetIndicatorSpawnPoint()));
     }
 
-    public void ShowEffect(Template effect, Transform root, Vector3 position)
-    {
-        var shown = poolController.Spawn(effect, root, poolController.VfxDefaultLifeTime);
-        if (shown is not null)
-            shown.Transform.Position = position;
-    }
+    public void ShowEffect(Template effect, Transform root, Vector3 position) =>
+        poolController.Spawn(effect, root, poolController.VfxDefaultLifeTime)?.Transform.Position = position;
 
     public bool IsAudible(Vector3 position) => charactersController.CheckPlayerMainDistancePosition(position);
 

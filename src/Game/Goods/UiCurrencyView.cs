@@ -36,11 +36,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public string CurrencyId => Wallet.CurrencyId;
 
-    public void SetProgress(float value)
-    {
-        if (ImageProgress is not null)
-            ImageProgress.Fill = value;
-    }
+    public void SetProgress(float value) => ImageProgress?.Fill = value;
 
     public void SetCurrencyAmount(CurrencyAmount amount, bool addPlus = false)
     {

@@ -1,7 +1,7 @@
 using Game.Buildings;
-using Game.Harvest;
 using Game.Tables;
 using Game.Trade;
+using Game.Units;
 using R3;
 
 namespace Game.Guide;

@@ -1,7 +1,6 @@
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
-using Game.Harvest;
 using Game.Tables;
 using Game.Trade;
 using Game.Ui;

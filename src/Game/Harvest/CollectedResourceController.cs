@@ -33,11 +33,11 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        RemoveDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
+        CheckCollectedResourceDestroyed(record.LevelVo.CollectedResourceDestroyed.ToHashSet());
         foreach (var resource in _resources.ToArray())
             InitCollectedResource(resource);
         _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
-        InitLevelViews();
+        CollectedResourcesInitLevelView();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
         SubscribeToSignals();
     }
@@ -60,8 +60,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _found.Clear();
         _found.AddRange(_resources.Where(resource => resource.Exists() && resource.Object.IsActiveInHierarchy
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
-            && (resource is not InteractiveObject struck
-                || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
+            && resource.CheckApplyDamageCondition(characterView, isBaseTarget: false)));
         return FindNearest(position, _found, mustBeCollectable: true) ?? FindNearest(position, _found, mustBeCollectable: false);
     }
 
@@ -96,7 +95,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
-            var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.ExtraHarvestDistance;
+            var distance = candidate.GetHarvestDistance(position);
             if (distance <= best && filter?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }
@@ -104,7 +103,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         return nearest;
     }
 
-    private void RemoveDestroyed(HashSet<string> destroyed)
+    private void CheckCollectedResourceDestroyed(HashSet<string> destroyed)
     {
         _resources.RemoveAll(resource =>
         {
@@ -116,7 +115,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     }
 
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
-    private void InitLevelViews()
+    private void CollectedResourcesInitLevelView()
     {
         var (next, end) = (0, 0);
         InitUntil(ViewsInFirstFrame);

@@ -34,6 +34,18 @@ public class InteractiveObject : CollectedResource
     /// <summary>Level 0 shows the remains, and the last level the intact object.</summary>
     public required LevelView LevelView { get; init; }
 
+    public InteractiveObjectVariable? InteractiveObjectVariable => Get<InteractiveObjectVariable>();
+
+    public override bool IsInteractiveObjectVariableActive => InteractiveObjectVariable is { IsActive: true };
+
+    /// <inheritdoc/>
+    /// <remarks>While the rare variant is active, it is the yield of that. The setter doesn't change the variant.</remarks>
+    public override CurrencyAmount? CollectedCurrency
+    {
+        get => IsInteractiveObjectVariableActive ? InteractiveObjectVariable!.CollectedCurrency : base.CollectedCurrency;
+        set => base.CollectedCurrency = value;
+    }
+
     /// <summary>The unit that has hit it last. Null when it has grown again.</summary>
     public CharacterView? Harvester { get; private set; }
 
@@ -121,9 +133,9 @@ public class InteractiveObject : CollectedResource
         signalBus.Fire(new SignalCollectedResourceCreate(this));
     }
 
-    public override LevelView GetLevelView() => _look?.Geometry ?? LevelView;
+    public LevelView GetLevelView() => _look?.Geometry ?? LevelView;
 
-    public void InitLevelView()
+    public override void InitLevelView()
     {
         HasInitLevelView = true;
         _look?.ShowWhole();
@@ -155,11 +167,10 @@ public class InteractiveObject : CollectedResource
             _signalBus.Fire(new SignalPlaySoundFx(sound));
     }
 
-    /// <param name="isBaseTarget">Whether the player is told what is missing.</param>
-    public bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) =>
+    public override bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) =>
         character is not { IsMainPlayer: true } || _demands.AreMetBy(character, isBaseTarget);
 
-    public void AskForTool() => _demands.AskForTool();
+    public override void AskForTool() => _demands.AskForTool();
 
     public void OverrideRepairTime(float seconds)
     {
@@ -176,7 +187,7 @@ public class InteractiveObject : CollectedResource
             _look?.ShowBacklight(value);
     }
 
-    public void PlayAnimation(string trigger, bool skipCheckPlayerMainDistancePosition) =>
+    public override void PlayAnimation(string trigger, bool skipCheckPlayerMainDistancePosition) =>
         GetLevelView().SetAnimationTriggerForAllRootInLevels(trigger, skipCheckPlayerMainDistancePosition);
 
     public void PlayAnimationAndDestroy()

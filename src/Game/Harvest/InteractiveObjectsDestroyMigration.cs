@@ -2,6 +2,7 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
+using Game.Units;
 using Game.World;
 using Migration;
 

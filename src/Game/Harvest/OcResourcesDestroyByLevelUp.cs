@@ -1,4 +1,5 @@
 using Game.Entities;
+using Game.Units;
 
 namespace Game.Harvest;
 

@@ -1,5 +1,6 @@
 using Game.Entities;
 using Game.Ui;
+using Game.Units;
 using Zindle.Animator;
 
 namespace Game.Harvest;

@@ -1,3 +1,5 @@
+using Game.Units;
+
 namespace Game.Harvest;
 
 public readonly record struct SignalCollectedResourceCreate(CollectedResource CollectedResource);

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Saves;
+using Game.Units;
 using Game.World;
 using R3;
 

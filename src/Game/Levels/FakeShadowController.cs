@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Buildings;
-using Game.Harvest;
 using Game.Tables;
 using Game.Units;
 using Game.World;

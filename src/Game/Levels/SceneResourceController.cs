@@ -1,7 +1,7 @@
 using Game.App;
 using Game.Buildings;
-using Game.Harvest;
 using Game.Saves;
+using Game.Units;
 using Game.World;
 
 namespace Game.Levels;

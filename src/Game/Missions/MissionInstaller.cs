@@ -13,6 +13,9 @@ public sealed class MissionInstaller : Installer
         Container.Bind<MissionsController>().Eager();
         Container.Bind<MissionAnalytics>().Eager();
         Container.Bind<MissionCounters>().Eager();
+        Container.Bind<MissionCompleteOfferTrigger>().Eager();
+        Container.Bind<TimedOfferChoice>();
+        Container.Bind<TimedOffers>().Eager();
         foreach (var kind in NamedTypes.Of<Mission>().Values)
             Container.Bind(kind.Class).As<Mission>().WithId(kind.Name).Transient();
     }

@@ -3,7 +3,6 @@ using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;

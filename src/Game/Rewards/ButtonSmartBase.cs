@@ -77,8 +77,7 @@ public abstract class ButtonSmartBase : UiView
 
     private void UpdateView(bool isWaiting)
     {
-        if (RootLoaderAd is not null)
-            RootLoaderAd.Active = isWaiting;
+        RootLoaderAd?.Active = isWaiting;
         ShowIcon(!isWaiting && HasIcon);
         if (TextCountdown is null)
             return;

@@ -29,8 +29,7 @@ public class OcRwBotHiring : ObjectComponent
     public override void Init()
     {
         Entity.AddRwBotHiring(this);
-        if (UiRewardedCastlebotInfoView is not null)
-            UiRewardedCastlebotInfoView.Object.Active = false;
+        UiRewardedCastlebotInfoView?.Object.Active = false;
     }
 
     public RwBotHiringLevelView? GetRwBotHiringLevelView() =>

@@ -8,9 +8,6 @@ public sealed class RewardInstaller : Installer
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
         Container.Bind<LootCollectionsProvider>();
-        Container.Bind<TimedOfferChoice>();
-        Container.Bind<TimedOffers>().Eager();
-        Container.Bind<RatingRequests>().Eager();
         Container.Bind<StandardRwChestHandler>();
         Container.Bind<HarvestBoostRwChestHandler>();
     }

@@ -53,10 +53,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         cart.RwUiType = type;
         var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
         cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
-        if (zoneView is not null)
-            zoneView.Object.Active = zoneView == cart.UiRewardedResourcesBase;
-        if (buttonView is not null)
-            buttonView.Object.Active = buttonView == cart.UiRewardedResourcesBase;
+        zoneView?.Object.Active = zoneView == cart.UiRewardedResourcesBase;
+        buttonView?.Object.Active = buttonView == cart.UiRewardedResourcesBase;
         buttonView?.Button.Clicked.Subscribe(_ => Press(entity)).EndWith(buttonView);
     }
 
@@ -112,8 +110,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private void OnUiZoneEntered(OcRwCard cart)
     {
-        if (cart.GetRwCardLevelView() is { } look)
-            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
+        cart.GetRwCardLevelView()?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
             return;
         ShowCost(offer);
@@ -130,8 +127,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private void OnUiZoneLeft(OcRwCard cart)
     {
         _refresh?.Kill();
-        if (cart.GetRwCardLevelView() is { } look)
-            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectIdle);
+        cart.GetRwCardLevelView()?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectIdle);
         cart.UiRewardedResourcesBase?.HideWithAnimation();
     }
 
@@ -230,11 +226,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private static void SetZones(OcRwCard cart, bool value)
     {
-        foreach (var zone in new[] { cart.ActivateUiTriggerZone, cart.ActivateTriggerZone })
-        {
-            if (zone is not null)
-                zone.Object.Active = value;
-        }
+        cart.ActivateUiTriggerZone?.Object.Active = value;
+        cart.ActivateTriggerZone?.Object.Active = value;
     }
 
     private RewardOffer Offer(OcRwCard cart) =>

@@ -34,13 +34,14 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
             using var lease = buildingsProvider.GetRwChests(out var chests);
-            foreach (var chest in chests.Where(chest => FindHandler(chest.RwChest.Data) is not null))
+            foreach (var chest in chests.Where(chest => features.IsFeatureEnable(chest.RwChest.Data.FeatureType)
+                && FindHandler(chest.RwChest.Data) is not null))
             {
-                if (IsOpen(chest.RwChest.Data.FeatureType))
+                var feature = chest.RwChest.Data.FeatureType;
+                // The building only has to exist. When it reaches the required level, the first chest is introduced.
+                if (IsBuilt(feature))
                     Restore(chest);
-                else
-                    news.OnUnlock(chest.RwChest.Data.FeatureType,
-                        _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
+                news.OnUnlock(feature, _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
             }
         });
     }
@@ -72,17 +73,16 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
 
     private static void Show(OcRwChest chest, bool value)
     {
-        if (chest.ActivateTriggerZone is { } zone)
-            zone.Object.Active = value;
-        if (chest.PlacementView is { } look)
-            look.Object.Active = value;
+        chest.ActivateTriggerZone?.Object.Active = value;
+        chest.PlacementView?.Object.Active = value;
     }
 
     private IRwChestHandler? FindHandler(OcRwChest chest) =>
         handlers.FirstOrDefault(handler => handler.FeatureType == chest.FeatureType);
 
-    private bool IsOpen(EFeatureUnlockType feature) =>
-        features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature);
+    /// <summary>Whether the building that unlocks the feature has been built.</summary>
+    private bool IsBuilt(EFeatureUnlockType feature) => features.GetFeatureUnlock(feature) is { } rule
+        && buildingsProvider.GetBuildingViewById(rule.ReqBuilding) is { Level: > 0 };
 
     /// <summary>Shows the first chest of its kind to the player with a camera movement.</summary>
     private void Introduce(GameEntity entity)
@@ -116,8 +116,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         }
 
         var place = ChoosePlace(chest, isFirst);
-        if (chest.PlacementView is { } look)
-            look.Transform.Position = place;
+        chest.PlacementView?.Transform.Position = place;
         if (chest.ActivateTriggerZone is { } zone)
         {
             zone.Transform.Position = place;
@@ -136,8 +135,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         var chest = entity.RwChest.Data;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
-        if (chest.ActivateTriggerZone is { } zone)
-            zone.Object.Active = false;
+        chest.ActivateTriggerZone?.Object.Active = false;
         chest.PlacementView?.Hide(isOpened);
         StartCooldown(entity, GetTimes(chest).Cooldown);
     }

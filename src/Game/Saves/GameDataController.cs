@@ -189,7 +189,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
 
     /// <summary>
-    /// Beyond the last island the first comes again. How far he has come stays in the record: the next tables may have more.
+    /// Returns the index of the island to continue with. After the last island, this is the first one again. The saved game
+    /// keeps the higher index, since a later version may have more islands.
     /// </summary>
     private int GetIsland(GameDataVo record) =>
         record.LastLevelIndex < sceneController.GetSceneOrder().Count ? record.LastLevelIndex : 0;

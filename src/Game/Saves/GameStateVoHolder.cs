@@ -14,14 +14,14 @@ public interface IGameStateVoHolder
 
 public interface IOfferStateVoHolder : IGameStateVoHolder
 {
-    List<OfferStateVo> Offers { get; set; }
+    List<OfferStateVo> Offers { get; }
 
-    List<PurchasedOfferStateVo> PurchasedOffers { get; set; }
+    List<PurchasedOfferStateVo> PurchasedOffers { get; }
 }
 
 public interface IPurchaseStateVoHolder : IGameStateVoHolder
 {
-    List<string> PurchasedProductIds { get; set; }
+    List<string> PurchasedProductIds { get; }
 }
 
 /// <summary>Gives access to the lists of offers and purchases in the saved game.</summary>
@@ -30,23 +30,11 @@ public sealed class GameStateVoHolder(IGameDataController gameDataController)
 {
     public Observable<Unit> OnInit => gameDataController.OnSetLoadedData.Take(1).AsUnitObservable();
 
-    public List<OfferStateVo> Offers
-    {
-        get => Record.Offers;
-        set => Record.Offers = value;
-    }
+    public List<OfferStateVo> Offers => Record.Offers;
 
-    public List<PurchasedOfferStateVo> PurchasedOffers
-    {
-        get => Record.PurchasedOffers;
-        set => Record.PurchasedOffers = value;
-    }
+    public List<PurchasedOfferStateVo> PurchasedOffers => Record.PurchasedOffers;
 
-    public List<string> PurchasedProductIds
-    {
-        get => Record.PurchasesProductId;
-        set => Record.PurchasesProductId = value;
-    }
+    public List<string> PurchasedProductIds => Record.PurchasesProductId;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 

@@ -44,19 +44,15 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
     protected override void Connect(GameEntity entity)
     {
         var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
-        SetLevel(entity, building.Level);
+        SetLevel(entity);
         records.KeepShop(building, shop.Stock);
+        // Again, since the goods were restored.
         signs.Show(shop, GetLevelData(entity));
         shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
-        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => SetLevel(entity)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ =>
         {
-            SetLevel(entity, building.Level);
-            signs.Show(shop, GetLevelData(entity));
-        }).EndWith(building);
-        building.OnLevelChange.Subscribe(level =>
-        {
-            SetLevel(entity, level);
-            signs.Show(shop, GetLevelData(entity));
+            SetLevel(entity);
             if (shop.EntityTriggerUiActive)
                 ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
@@ -85,15 +81,15 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
             ShopDisplay.ShowList(shop);
     }
 
-    private void SetLevel(GameEntity entity, int level)
+    /// <summary>Applies the level of the building and its technologies.</summary>
+    private void SetLevel(GameEntity entity)
     {
-        var shop = ShopOf(entity);
-        if (shop.CollectTriggerZone is { } zone)
-            zone.Object.Active = level > 0;
-        ShowZones(entity, level > 0);
-        var id = entity.BuildingView.BuildingView.BuildingData.Id;
-        shop.Stock.SetCapacities(GetLevelData(entity).Select(row =>
-            (row.Currency, technologies.GetUpgradeValue(id, row.MaxCapacity))));
+        var (shop, building, rows) = (ShopOf(entity), entity.BuildingView.BuildingView, GetLevelData(entity));
+        shop.CollectTriggerZone?.Object.Active = building.Level > 0;
+        ShowZones(entity, building.Level > 0);
+        shop.Stock.SetCapacities(rows.Select(row =>
+            (row.Currency, technologies.GetUpgradeValue(building.BuildingData.Id, row.MaxCapacity))));
+        signs.Show(shop, rows);
     }
 
     private IReadOnlyList<CurrencyGroupLevelData> GetLevelData(GameEntity entity)

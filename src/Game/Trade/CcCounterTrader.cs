@@ -1,5 +1,4 @@
 using Game.Tables;
-using Game.Ui;
 
 namespace Game.Trade;
 
@@ -11,7 +10,7 @@ public class CcCounterTrader : CcCustomer
     public CounterOrders Orders { get; private set; } = null!;
 
     /// <summary>The sign over the customer's head.</summary>
-    public UiMarketTradeView? UiMarketTradeView { get; init; }
+    public required UiMarketTradeView UiMarketTradeView { get; init; }
 
     public OcCounter? CounterBuilding { get; private set; }
 
@@ -28,8 +27,8 @@ public class CcCounterTrader : CcCustomer
     public override void Init()
     {
         Entity.AddCharacterCounterTrader(this);
-        UiMarketTradeView?.HideStates();
-        Entity.AddBotCanvasParent(UiMarketTradeView is { } view ? [view] : new List<UiViewCanvasParent>());
+        UiMarketTradeView.HideStates();
+        Entity.AddBotCanvasParent([UiMarketTradeView]);
     }
 
     public void SetData(Transform spawnPoint, IReadOnlyList<OcCounter> counters, IReadOnlyList<OcCashier> cashiers)

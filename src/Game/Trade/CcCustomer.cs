@@ -1,11 +1,12 @@
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;
+using Game.World;
 
 namespace Game.Trade;
 
 /// <summary>Base class of customers, who queue at a shop and pay at the head of the queue.</summary>
-public abstract class CcCustomer : ObjectComponent, IBotRole, IVisitsShop
+public abstract class CcCustomer : ObjectComponent, IBotRole
 {
     private IReadOnlyList<ICharacterFormationProvider> _shops = [];
 
@@ -23,7 +24,9 @@ public abstract class CcCustomer : ObjectComponent, IBotRole, IVisitsShop
     /// <summary>The shop or cashier desk where the customer pays.</summary>
     public ICharacterFormationProvider? Shop { get; private set; }
 
-    public BuildingView? VisitedShop => CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView;
+    /// <summary>A click on someone who queues means the shop.</summary>
+    public TriggerZone? ClickedZone =>
+        CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView.FindUsefulMark();
 
     /// <summary>Chooses the shop with the shortest queue.</summary>
     public void ChooseShop()

@@ -1,11 +1,12 @@
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;
+using Game.World;
 
 namespace Game.Trade;
 
 /// <summary>A seller, who permanently serves the customers of one queue.</summary>
-public class CcSeller : ObjectComponent, IBotRole, IVisitsShop
+public class CcSeller : ObjectComponent, IBotRole
 {
     /// <summary>Tag of sellers, which the trigger zones of shops react to.</summary>
     public const string Tag = "Seller";
@@ -18,7 +19,8 @@ public class CcSeller : ObjectComponent, IBotRole, IVisitsShop
     /// <summary>The queue that the seller serves.</summary>
     public CharacterFormation? CharacterFormation { get; private set; }
 
-    public BuildingView? VisitedShop => CharacterFormationProvider?.Entity.BuildingView.BuildingView;
+    /// <summary>A click on the seller means the shop.</summary>
+    public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.BuildingView.BuildingView.FindUsefulMark();
 
     public override void Init() => Entity.AddCharacterSeller(this);
 

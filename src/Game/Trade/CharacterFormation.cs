@@ -35,8 +35,7 @@ public sealed class CharacterFormation : StockFormationBase
 
     public void FreeItem(CharacterView character)
     {
-        if (GetItemByCharacter(character) is { } item)
-            item.Character = null;
+        GetItemByCharacter(character)?.Character = null;
         Remove(character);
     }
 

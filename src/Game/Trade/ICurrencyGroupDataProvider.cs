@@ -26,7 +26,7 @@ public interface ICurrencyGroupDataProvider
     UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; }
 
     /// <summary>Whether the goods are listed over the shop. Otherwise, they are only seen on the shelves.</summary>
-    bool ShouldShowUiBuildingMarketCapacityView => true;
+    bool ShouldShowUiBuildingMarketCapacityView { get; }
 
     /// <summary>Maximum number of list entries.</summary>
     int MaxResourcesShow { get; }

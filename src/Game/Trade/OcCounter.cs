@@ -12,8 +12,6 @@ public class OcCounter : OcShopBase
     private IPlayerService _playerService = null!;
     private List<CurrencyGroupLevelData>? _groups;
 
-    public bool ShouldShowUiBuildingMarketCapacityView { get; init; } = true;
-
     /// <summary>Positions of customers at the counter.</summary>
     public IReadOnlyList<Transform> BotsPoints { get; init; } = [];
 

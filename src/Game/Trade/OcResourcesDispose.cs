@@ -24,7 +24,6 @@ public class OcResourcesDispose : ObjectComponent
     public override void Init()
     {
         Entity.AddResourcesDispose(this);
-        if (UiResourcesDisposeView is not null)
-            UiResourcesDisposeView.Object.Active = false;
+        UiResourcesDisposeView?.Object.Active = false;
     }
 }

@@ -22,6 +22,8 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; init; }
 
+    public bool ShouldShowUiBuildingMarketCapacityView { get; init; } = true;
+
     public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
 
     /// <inheritdoc/>

@@ -34,8 +34,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     {
         var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
         var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
-        if (scales.DropTriggerZone is { } drop)
-            drop.Object.Active = level > 0 && !isFull;
+        scales.DropTriggerZone?.Object.Active = level > 0 && !isFull;
         if (scales.ActivateUiTriggerZone is not { } range)
             return;
         range.Object.Active = level > 0;
@@ -53,24 +52,25 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     private void Open(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.ShowAnimation();
-        var entries = view.CollectionUiCurrencySellItem;
-        entries.Clear();
+        view.CollectionUiCurrencySellItem.Clear();
         view.Currencies.Clear();
         if (view.RootFullUIFromLevel.Active)
-            ShowMarket(view, sale);
+            ShowFullUi(view, sale);
         else
-        {
-            foreach (var row in sale.Goods)
-            {
-                var entry = entries.AddItem();
-                view.Currencies[row.ResourceDisposeCur] = entry;
-                entry.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
-                entry.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
-                    rewardProvider.GetSellPrice(row).ToFormatNumber());
-            }
-        }
-
+            ShowShortUi(view, sale);
         ShowOffer(view, sale);
+    }
+
+    private void ShowShortUi(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        foreach (var row in sale.Goods)
+        {
+            var entry = view.CollectionUiCurrencySellItem.AddItem();
+            view.Currencies[row.ResourceDisposeCur] = entry;
+            entry.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
+            entry.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
+                rewardProvider.GetSellPrice(row).ToFormatNumber());
+        }
     }
 
     /// <summary>
@@ -94,7 +94,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     }
 
     /// <summary>Shows only icons, as the prices are in the market window.</summary>
-    private void ShowMarket(UiResourcesDisposeView view, ResourceSale sale)
+    private void ShowFullUi(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.TextCurrencyExchangeCount.Object.Active = false;
         view.ImageCurrencyExchange.Picture =

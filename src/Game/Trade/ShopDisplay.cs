@@ -38,8 +38,7 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
 
     public static void ShowList(ICurrencyGroupDataProvider shop)
     {
-        if (shop.ZindleAnimatorIconStand is { } stand)
-            stand.Object.Active = shop.Stock.Sum == 0;
+        shop.ZindleAnimatorIconStand?.Object.Active = shop.Stock.Sum == 0;
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
         var count = 0;
@@ -61,8 +60,7 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
             row.Icon.Picture = currencyController.GetCurrencyDataById(good.CurrencyId)?.Icon;
         }
 
-        if (row.TextMaximum is { } maximum)
-            maximum.Value = $"{good.MaxProgress}";
+        row.TextMaximum?.Value = $"{good.MaxProgress}";
         row.UpdateAmount(good.AccumulatedProgressAmount);
     }
 

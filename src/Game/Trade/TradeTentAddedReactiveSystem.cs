@@ -21,11 +21,8 @@ public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyC
 
     protected override void ShowZones(GameEntity entity, bool isVisible)
     {
-        foreach (var zone in new[] { entity.TradeTent.Data.TradeTriggerZonePlayerLeader, entity.TradeTent.Data.TradeTriggerZonePlayer })
-        {
-            if (zone is not null)
-                zone.Object.Active = isVisible;
-        }
+        entity.TradeTent.Data.TradeTriggerZonePlayerLeader?.Object.Active = isVisible;
+        entity.TradeTent.Data.TradeTriggerZonePlayer?.Object.Active = isVisible;
     }
 
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)

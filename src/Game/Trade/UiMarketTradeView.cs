@@ -27,28 +27,18 @@ public class UiMarketTradeView : UiViewCanvasParent
         ShowWaiting(false);
         CurrencyView?.Set(order.Currency, order.Amount);
         CurrencyViewError?.Set(order.Currency, order.Amount);
-        Show(IsOkRoot, !isMissing);
-        Show(IsErrorRoot, isMissing);
+        IsOkRoot?.Active = !isMissing;
+        IsErrorRoot?.Active = isMissing;
     }
 
     /// <param name="progress">From 0 to 1.</param>
-    public void ShowProgress(float progress)
-    {
-        if (ImageProgress is { } image)
-            image.Fill = progress;
-    }
+    public void ShowProgress(float progress) => ImageProgress?.Fill = progress;
 
-    public void ShowWaiting(bool isWaiting) => Show(WaitingRoot, isWaiting);
+    public void ShowWaiting(bool isWaiting) => WaitingRoot?.Active = isWaiting;
 
     public void HideStates()
     {
-        Show(IsOkRoot, false);
-        Show(IsErrorRoot, false);
-    }
-
-    private static void Show(SceneObject? root, bool isShown)
-    {
-        if (root is not null)
-            root.Active = isShown;
+        IsOkRoot?.Active = false;
+        IsErrorRoot?.Active = false;
     }
 }

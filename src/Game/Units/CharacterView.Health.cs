@@ -20,7 +20,7 @@ public partial class CharacterView
     /// <summary>Event for the behaviour graph when a friend is attacked, with this friend.</summary>
     public const string FRIEND_ATTACKED = "FriendAttacked";
 
-    private const double EffectSeconds = 3;
+    private const float EffectSeconds = 3;
 
     private readonly Subject<DamageData> _onDamage = new();
 
@@ -113,7 +113,7 @@ public partial class CharacterView
     {
         SetHealth(MaxHealth);
         Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, MaxHealth);
-        _poolController.Spawn(Kind.RestoreHpVfx, Transform)?.DestroyAfter(EffectSeconds);
+        _poolController.Spawn(Kind.RestoreHpVfx, Transform, EffectSeconds);
     }
 
     public void SetInvulnerabilityDamage()

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
 using Game.Tables;
@@ -76,7 +75,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public bool IsEnemy => Object.Layer == CharactersHelper.EnemyLayer;
 
     /// <summary>Whether this is a worker or customer, who takes no part in battles.</summary>
-    public bool IsBot => _isBot ??= Object.Components.Any(static role => role is IBotRole);
+    public bool IsBot => _isBot ??= Get<IBotRole>() is not null;
 
     /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
     SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy ? this : null;
@@ -84,8 +83,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>The ground that is visible above a unit's head is far behind it, so the height must not be larger.</summary>
     (float Height, float Radius) IClickable.ClickArea => (2.1f, 0.5f);
 
-    /// <summary>Clicks on customers and sellers mean the shop.</summary>
-    TriggerZone? IClickable.Zone => Get<IVisitsShop>()?.VisitedShop?.FindUsefulMark();
+    TriggerZone? IClickable.Zone => Get<IBotRole>()?.ClickedZone;
 
     /// <summary>Whether the services are injected and the entity exists.</summary>
     public bool HasInit { get; private set; }

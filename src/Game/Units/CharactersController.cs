@@ -2,7 +2,6 @@ using Game.App;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;
-using Game.Harvest;
 using Game.Tables;
 using Game.World;
 using R3;

@@ -171,8 +171,8 @@ public static class CharactersHelper
     }
 
     /// <summary>Whether the position is so close to a trigger zone that stopping there could activate it.</summary>
-    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active.Any(mark =>
-        mark.ReactsToStoppingHero && Vector3.Distance(mark.Transform.Position, place) < ZoneClearance);
+    public static bool IsAtTriggerZone(Vector3 place) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active
+        .Any(zone => zone.ReactsToStoppingHero && Vector3.Distance(zone.Transform.Position, place) < ZoneClearance);
 
     /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
     /// <param name="capacity">The amount that is already there.</param>

@@ -33,7 +33,10 @@ public sealed class CreateVfxEffectNode : AExecuteEventNode
             _place = node.ParentTransformPath is { } path ? ZindleAnimatorUtils.FindTransform(root, path) : null;
         }
 
-        protected override void OnEvent(Transform root) => _helper?.VfxCreate(node.VfxTemplate, _place ?? _helper.Transform,
-            detachFromParent: !node.AttachToParent, node.AlignWithParent);
+        protected override void OnEvent(Transform root)
+        {
+            if (_helper is { } helper && helper.CheckRenderIsVisible())
+                helper.VfxCreate(node.VfxTemplate, _place ?? helper.Transform, !node.AttachToParent, node.AlignWithParent);
+        }
     }
 }

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Harvest;
 using Game.Tables;
 using R3;
 

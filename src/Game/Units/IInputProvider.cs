@@ -25,7 +25,7 @@ public interface IInputProvider
     SceneComponent? Chosen { get; }
 
     /// <summary>Selects the trigger zone in which the hero stands, like a click selects other objects.</summary>
-    void Choose(TriggerZone mark);
+    void Choose(TriggerZone zone);
 
     /// <summary>Blocks the movement of the hero until the returned handle is disposed.</summary>
     IDisposable SetMoveBlocked();

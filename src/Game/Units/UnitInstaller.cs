@@ -9,6 +9,5 @@ public sealed class UnitInstaller : Installer
         Container.Bind<CharacterFactory>().Eager();
         Container.Bind<UnitMaker>();
         Container.Bind<CharactersController>().Eager();
-        Container.Bind<HeroCargo>().Eager();
     }
 }

@@ -1,4 +1,4 @@
-using Game.Equipment;
+using Game.App;
 using Game.World;
 
 namespace Game.Units;
@@ -21,8 +21,9 @@ internal static class UnitOnShow
             animator.ViewRadius = 0;
         foreach (var sign in unit.Object.GetAllInChildren<IWorldSign>(withInactive: true).OfType<SceneComponent>())
             sign.Enabled = false;
-        foreach (var equipment in unit.Object.Components.Where(static part => part is WeaponSelectorBase or WornEquipment))
-            container.Inject(equipment);
+        // Its weapon and its equipment.
+        foreach (var part in unit.Object.Components.Where(static part => part is WeaponSelectorBase or InjectedSceneComponent))
+            container.Inject(part);
         root.Object.Add(unit.Object);
         unit.Transform.Position = position;
         unit.Transform.LocalRotation = Quaternion.Identity;

@@ -35,10 +35,7 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
             carrier.SetStoppingDistance(_side is null ? DistanceLimit.Value : 0);
         }
 
-        if (carrier.HasCome(_side ?? place, Tolerance + (_side is null ? DistanceLimit.Value : 0)))
-            return true;
-        carrier.SetDestination(_side ?? place);
-        return false;
+        return carrier.GoTo(_side ?? place, Tolerance + (_side is null ? DistanceLimit.Value : 0));
     }
 
     /// <summary>Returns the nearest position beside the target that the carrier can reach, if there is one.</summary>

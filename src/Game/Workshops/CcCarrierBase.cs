@@ -13,21 +13,16 @@ public abstract class CcCarrierBase : ObjectComponent, IBotRole
     public IReadOnlyList<string> AllowedResources { get; set; } = [];
 
     /// <summary>Shown when the goods that the worker should fetch are missing.</summary>
-    public UiStockErrorView? UiStockErrorView { get; init; }
+    public required UiStockErrorView UiStockErrorView { get; init; }
 
     /// <summary>Shown when there is no space for the goods that the worker carries.</summary>
-    public UiStorageErrorView? UiStorageErrorView { get; init; }
+    public required UiStorageErrorView UiStorageErrorView { get; init; }
 
-    public void Construct(ILocalizationSetter localizationSetter)
-    {
-        if (UiStorageErrorView is { } full)
-            localizationSetter.InitLocalizable(full);
-    }
+    public void Construct(ILocalizationSetter localizationSetter) => localizationSetter.InitLocalizable(UiStorageErrorView);
 
     public override void Init()
     {
-        Entity.AddBotCanvasParent(
-            [.. new UiViewCanvasParent?[] { UiStockErrorView, UiStorageErrorView }.OfType<UiViewCanvasParent>()]);
+        Entity.AddBotCanvasParent([UiStockErrorView, UiStorageErrorView]);
         ShowWhyIdle(isFull: false, missing: null);
     }
 
@@ -36,14 +31,12 @@ public abstract class CcCarrierBase : ObjectComponent, IBotRole
     /// <param name="missing">The missing goods. They are only shown if <paramref name="isFull"/> is false.</param>
     public void ShowWhyIdle(bool isFull, CurrencyData? missing)
     {
-        if (UiStorageErrorView is { } storage && storage.Object.Active != isFull)
-            storage.Show(isFull);
-        if (UiStockErrorView is not { } stock)
-            return;
+        if (UiStorageErrorView.Object.Active != isFull)
+            UiStorageErrorView.Show(isFull);
         if (missing is not null)
-            stock.Icon.Picture = missing.Icon;
+            UiStockErrorView.Icon.Picture = missing.Icon;
         var isMissing = missing is not null && !isFull;
-        if (stock.Object.Active != isMissing)
-            stock.Show(isMissing);
+        if (UiStockErrorView.Object.Active != isMissing)
+            UiStockErrorView.Show(isMissing);
     }
 }

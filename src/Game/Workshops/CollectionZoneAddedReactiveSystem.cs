@@ -15,7 +15,7 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
     ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {
     public void Initialize() => upgrades.OnStartTimer
-        .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => Show(start.Entity));
+        .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => CheckShow(start.Entity));
 
     public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
     {
@@ -24,7 +24,7 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             return;
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
         // Done before the pile is cleared, since the data may come from it.
-        var pieces = PileShares.Regroup([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
+        var pieces = PileShares.ConvertToMaxVisualAmount([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
             zone.MaxVisualAmount(building.Level));
         ClearStockFormation(pile);
         foreach (var piece in pieces)
@@ -76,8 +76,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         }
 
         zone.StockZone?.SetGuidBuildingOwner(building.Guid);
-        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-        Show(entity);
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+        CheckShow(entity);
         if (zone.StockZone?.StockFormation is { } pile)
             Watch(entity, pile);
     }
@@ -109,12 +109,11 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         trigger.PunchScaleTween = sign.View.ImageIcon.Transform.PunchScale(0.1f, 0.1f);
     }
 
-    private static void Show(GameEntity entity)
+    private static void CheckShow(GameEntity entity)
     {
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
         var isBuilt = building.Level > 0;
-        if (zone.CollectTriggerZone is { } trigger)
-            trigger.Object.Active = isBuilt;
+        zone.CollectTriggerZone?.Object.Active = isBuilt;
         zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);
         if (!isBuilt && zone.UiBuildingFullWarningView is { } warning)
             warning.Object.Active = false;

@@ -63,7 +63,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
                 CollectToPlayer(entity, zone, pile, hero);
-            UpdateIsFull(entity, zone, pile);
+            CheckShowFullWarning(entity, zone, pile);
         }
     }
 
@@ -104,8 +104,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
 
     private void EndCollection(GameEntity entity)
     {
-        if (entity.BuildingCollectionZone.Data.CollectTriggerZone is { } trigger)
-            trigger.DropInPlayerSequence = null;
+        entity.BuildingCollectionZone.Data.CollectTriggerZone?.DropInPlayerSequence = null;
         _onCollectFromStockComplete.OnNext(entity);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
         if (!adController.HasEventDelayCollectAvailable)
@@ -117,7 +116,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             : AdPlacement.AdInterstitialEventResourceCollectDelay));
     }
 
-    private void UpdateIsFull(GameEntity entity, OcCollectionZone zone, StockFormation pile)
+    private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
         var building = entity.BuildingView.BuildingView;
         var isFull = !building.HasUpgradeProcess

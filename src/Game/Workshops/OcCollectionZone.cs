@@ -16,10 +16,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
     private readonly Subject<Picture?> _onSetIconResource = new();
     private GameData _gameData = null!;
     private IRewardProvider _rewardProvider = null!;
-    private IPlayerService _playerService = null!;
     private IUpgradeBuildingXCapacityPlusY _technologies = null!;
-    private (int Player, int Building) _lastLevels;
-    private int _lastOverrideMaxAmount;
 
     /// <summary>While the hero is in this zone, he collects the pile.</summary>
     public TriggerZone? CollectTriggerZone { get; init; }
@@ -56,11 +53,10 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    public void Construct(GameData gameData, IRewardProvider rewardProvider, IPlayerService playerService,
-        IUpgradeBuildingXCapacityPlusY technologies, ILocalizationSetter localizationSetter)
+    public void Construct(GameData gameData, IRewardProvider rewardProvider, IUpgradeBuildingXCapacityPlusY technologies,
+        ILocalizationSetter localizationSetter)
     {
-        (_gameData, _rewardProvider) = (gameData, rewardProvider);
-        (_playerService, _technologies) = (playerService, technologies);
+        (_gameData, _rewardProvider, _technologies) = (gameData, rewardProvider, technologies);
         if (UiBuildingFullWarningView is { } warning)
             localizationSetter.InitLocalizable(warning);
         else
@@ -72,8 +68,6 @@ public class OcCollectionZone : ObjectComponent, IClickable
         Entity.AddBuildingCollectionZone(this);
         StockZone?.StockFormation?.Init();
         CheckData();
-        if (ShouldOverrideMaxResourceAmount)
-            _technologies.OnValueAdd.Where(id => id == BuildingId).Subscribe(_ => OnApplyUpgrade()).AddTo(Disposable);
     }
 
     public void CollectCurrency(CurrencyAmount amount) => _onCollectCurrency.OnNext(amount);
@@ -85,15 +79,8 @@ public class OcCollectionZone : ObjectComponent, IClickable
     }
 
     /// <summary>Returns the capacity, including the effects of technologies.</summary>
-    public int MaxResourceAmount(int level)
-    {
-        if (!ShouldOverrideMaxResourceAmount)
-            return WithTechnologies(GetBaseValueResourceAmount(level));
-        var levels = (_playerService.Player.Level.CurrentValue, level);
-        if (_lastLevels != levels)
-            (_lastLevels, _lastOverrideMaxAmount) = (levels, WithTechnologies(GetOverrideMaxResourceAmount(level)));
-        return _lastOverrideMaxAmount;
-    }
+    public int MaxResourceAmount(int level) =>
+        _technologies.GetUpgradeValue(BuildingId, GetBaseValueResourceAmount(level));
 
     /// <summary>Returns the maximum number of pieces that are seen on the pile.</summary>
     public int MaxVisualAmount(int level) => Math.Min(StockZone?.GetMaxFormationCapacity() ?? 0,
@@ -124,19 +111,8 @@ public class OcCollectionZone : ObjectComponent, IClickable
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (CollectTriggerZone is not { } zone)
-            return;
-        zone.CurrencyTween?.Kill();
-        zone.CurrencyTween = null;
-    }
-
-    private int WithTechnologies(int value) => _technologies.GetUpgradeValue(BuildingId, value);
-
-    // If the capacity was never requested, there is no cached value to update.
-    private void OnApplyUpgrade()
-    {
-        if (_lastLevels.Building > 0)
-            _lastOverrideMaxAmount = WithTechnologies(GetOverrideMaxResourceAmount(_lastLevels.Building));
+        CollectTriggerZone?.CurrencyTween?.Kill();
+        CollectTriggerZone?.CurrencyTween = null;
     }
 
     private void CheckData()

@@ -28,8 +28,7 @@ public class OcResourceRecipes : ObjectComponent
         }
 
         UiCraftProgressView = UiCraftProgressViewTemplate?.Build(Canvas);
-        if (UiCraftProgressView is not null)
-            UiCraftProgressView.Object.Active = false;
+        UiCraftProgressView?.Object.Active = false;
     }
 
     public override void Init() => Entity.AddResourceRecipes(this);

@@ -21,11 +21,8 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
 
     protected override void AddComponent() => Entity.AddSetBotAllowedResourcesFromBuildingLevel(this);
 
-    protected override void Apply(CharacterView bot, int level)
-    {
-        if (bot.Get<CcCarrierBase>() is { } carrier)
-            carrier.AllowedResources = GetAllowedResources(level);
-    }
+    protected override void Apply(CharacterView bot, int level) =>
+        bot.Get<CcCarrierBase>()?.AllowedResources = GetAllowedResources(level);
 
     protected override void ApplyToAll(int level)
     {

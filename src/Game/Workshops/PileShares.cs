@@ -11,7 +11,7 @@ public static class PileShares
     /// <returns>
     /// Approximately <paramref name="maxVisualAmount"/> pieces. The total amount of each currency stays the same.
     /// </returns>
-    public static List<CurrencyAmount> Regroup(IEnumerable<CurrencyAmount> amounts, int maxVisualAmount)
+    public static List<CurrencyAmount> ConvertToMaxVisualAmount(IEnumerable<CurrencyAmount> amounts, int maxVisualAmount)
     {
         var totals = new OrderedDictionary<string, (CurrencyData Currency, long Amount)>();
         foreach (var amount in amounts)

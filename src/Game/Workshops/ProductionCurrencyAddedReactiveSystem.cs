@@ -85,8 +85,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     private void Show(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        if (entity.ProductionCurrency.Data.ActivateUiTriggerZone is { } range)
-            range.Object.Active = building.Level > 0;
+        entity.ProductionCurrency.Data.ActivateUiTriggerZone?.Object.Active = building.Level > 0;
         if (entity.HasResourceConverter)
         {
             WorkshopInput.SetCapacities(entity);
@@ -103,8 +102,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     private static void ShowWorkshop(GameEntity entity, bool isOpen)
     {
         var workshop = entity.ResourceConverter.Data;
-        if (workshop.DropTriggerZone is { } zone)
-            zone.Object.Active = isOpen;
+        workshop.DropTriggerZone?.Object.Active = isOpen;
         if (workshop.UiCurrencyConverterView is not { } view)
             return;
         view.Object.Active = isOpen;

@@ -36,8 +36,7 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
 
     private static void Show(OcResourceRecipes kitchen, int level)
     {
-        if (kitchen.ActivateUiTriggerZone is { } range)
-            range.Object.Active = level > 0;
+        kitchen.ActivateUiTriggerZone?.Object.Active = level > 0;
         if (kitchen.UiCraftProgressView is not { } view)
             return;
         view.Object.Active = level > 0;

@@ -1,4 +1,3 @@
-
 using Game.Battle;
 
 namespace Game.UiViews;

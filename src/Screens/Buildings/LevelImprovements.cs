@@ -9,7 +9,8 @@ namespace Game.UiViews;
 
 /// <param name="Caption">Localization key of the name.</param>
 /// <param name="More">
-/// The increase, for values to which other buildings contribute as well. It is shown instead of <paramref name="After"/>.
+/// The increase, for captions such as "More room" and for values to which other buildings contribute as well. It is shown
+/// instead of <paramref name="After"/>.
 /// </param>
 public readonly record struct LevelGain(string Caption, string Before, string After, string? More = null);
 
@@ -98,7 +99,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         var pile = entity.BuildingCollectionZone.Data;
         long before = pile.MaxResourceAmount(level - 1), after = pile.MaxResourceAmount(level);
         return before < after
-            ? new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", before.ToFormatNumber(), after.ToFormatNumber())
+            ? new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", before.ToFormatNumber(), after.ToFormatNumber(),
+                More: $"+{(after - before).ToFormatNumber()}")
             : null;
     }
 

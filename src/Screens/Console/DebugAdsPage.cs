@@ -18,23 +18,23 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         var ads = adController.AdsData;
         // Ignores the rules about when interstitials are allowed.
-        yield return new("Interrupt me", () => Log.Info("ShowInterstitial result = "
+        yield return new("Show an interstitial", () => Log.Info("ShowInterstitial result = "
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
                 Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
-        yield return new($"Reward me (ready: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
-        yield return new($"Forget the first one (seen: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})", () =>
+        yield return new($"Show a rewarded ad (available: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
+        yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})", () =>
         {
             state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
             signalBus.Fire<SignalSaveGame>();
         });
-        yield return ConsoleEntry.Switch("Tell of them on the screen", indication.HasAds, value => indication.HasAds = value);
-        yield return ConsoleEntry.Switch("Leave me in peace", _interstitialBlock.Disposable is not null,
+        yield return ConsoleEntry.Switch("Show their names on the screen", indication.HasAds, value => indication.HasAds = value);
+        yield return ConsoleEntry.Switch("Block interstitials", _interstitialBlock.Disposable is not null,
             value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
-        yield return ConsoleEntry.Fact($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}");
-        yield return ConsoleEntry.Fact($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}");
-        yield return ConsoleEntry.Fact($"None before that one: {ads.NoadOfferBlockInters}");
-        yield return ConsoleEntry.Fact($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}");
-        yield return ConsoleEntry.Fact($"Warning before: {ads.IntersWarningEnabled}");
+        yield return ConsoleEntry.Fact($"Interstitials are blocked: {adController.IsBlockShowInterstitialGlobal}");
+        yield return ConsoleEntry.Fact($"Offer after the first interstitial: {ads.NoadOfferShowOnFirstInter}");
+        yield return ConsoleEntry.Fact($"Blocked until that offer: {ads.NoadOfferBlockInters}");
+        yield return ConsoleEntry.Fact($"Blocked until a rewarded ad: {ads.AdIntersAfterRWEnabled}");
+        yield return ConsoleEntry.Fact($"Countdown before interstitials: {ads.IntersWarningEnabled}");
     }
 
     private void ShowRewarded()

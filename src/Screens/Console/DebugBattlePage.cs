@@ -22,19 +22,19 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
     {
         var energy = playerService.GetBattleEnergy(out var most, out _);
         yield return new($"Energy: {energy} of {most}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : most));
-        yield return new("No energy", () => SetEnergy(0));
+        yield return new("Energy: 0", () => SetEnergy(0));
         // For testing how the energy refills.
-        yield return new("Energy: one is missing", () => SetEnergy(most - 1));
-        yield return new("Energy: one too little to sail", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
-        yield return new("Ballista from the first level", ballistaService.Reset);
+        yield return new("Energy: maximum - 1", () => SetEnergy(most - 1));
+        yield return new("Energy: 1 less than a battle costs", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
+        yield return new("Reset the ballista's level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
             yield break;
         if (buildingsProvider.GetBallista() is { } ballista)
-            yield return new("Ballista: ready at once", ballista.Ballista.Data.ResetCooldown);
+            yield return new("Reset the ballista's cooldown", ballista.Ballista.Data.ResetCooldown);
         yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(TestHasNavMeshPath() ? "yes" : "no")}");
         yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
-        yield return new("Break all towers", buildingsController.DestroyAllEnemyBuildings);
+        yield return new("Destroy all enemy buildings", buildingsController.DestroyAllEnemyBuildings);
         yield return new("Kill the hero", () =>
         {
             if (charactersController.PlayerMain is { } hero)

@@ -20,7 +20,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         var (screen, overlay) = (loop.Module<Screen>(), loop.Module<DebugOverlay>());
-        yield return ConsoleEntry.Switch("Times of a frame", overlay.IsShown, value => overlay.IsShown = value);
+        yield return ConsoleEntry.Switch("Frame times", overlay.IsShown, value => overlay.IsShown = value);
         yield return ConsoleEntry.Switch("Shadows", screen.ShowsShadows, value => screen.ShowsShadows = value);
         yield return ConsoleEntry.Switch("Soft shadows", fakeShadows.IsShadowEnableOnCurrentPlatform(), value =>
         {
@@ -30,20 +30,20 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
         yield return ConsoleEntry.Switch("Outlines", effects.OutlineEnabled, value => effects.OutlineEnabled = value);
         yield return ConsoleEntry.Switch("Animators", _hasAnimators, value =>
             loop.Stage.FindAll<StateAnimator>(withInactive: true).ForEach(animator => animator.Enabled = _hasAnimators = value));
-        yield return ConsoleEntry.Switch("Signs in the world", _hasWorldCanvases, value =>
+        yield return ConsoleEntry.Switch("Canvases in the world", _hasWorldCanvases, value =>
         {
             _hasWorldCanvases = value;
             foreach (var canvas in loop.Stage.FindAll<Canvas>(withInactive: true).Where(static canvas => canvas.IsInWorld))
                 canvas.Enabled = !canvas.Enabled;
         });
         yield return ConsoleEntry.Switch("Piles of goods", _hasPiles, ShowPiles);
-        yield return new($"Destroy {loop.Stage.FindAll<CapsuleCollider>().Count} bodies",
+        yield return new($"Destroy {loop.Stage.FindAll<CapsuleCollider>().Count} colliders",
             () => loop.Stage.FindAll<CapsuleCollider>(withInactive: true).ForEach(static body => body.Destroy()));
-        yield return ConsoleEntry.Switch("Everything is logged", Log.Minimum == LogLevel.Info,
+        yield return ConsoleEntry.Switch("Log everything", Log.Minimum == LogLevel.Info,
             static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
         yield return new("Log an error", static () => Log.Error("Test"));
         if (!_hasHung)
-            yield return new("Hang", Hang);
+            yield return new("Report a hang", Hang);
     }
 
     private void ShowPiles(bool value)

@@ -18,14 +18,14 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         var current = missions.GetCurrentMissionIndex();
         yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
         if (missions.CurrentMission is { IsMockMission: true } mission)
-            yield return ConsoleEntry.Fact($"It stands in for {mission.OriginalMissionParams}");
+            yield return ConsoleEntry.Fact($"Replaces {mission.OriginalMissionParams}");
         yield return new("Next mission", () => Go(current + 1));
-        yield return new("Mission before", () => Go(current - 1));
-        yield return ConsoleEntry.Switch("Button that completes it", completion.HasButton, value => completion.HasButton = value);
-        yield return ConsoleEntry.Switch("Its row on the screen", completion.HasName, value => completion.HasName = value);
+        yield return new("Previous mission", () => Go(current - 1));
+        yield return ConsoleEntry.Switch("Button to complete it", completion.HasButton, value => completion.HasButton = value);
+        yield return ConsoleEntry.Switch("Parameters on the screen", completion.HasName, value => completion.HasName = value);
         yield return new("Show its card and arrow", missions.ShowMissionUi);
         yield return new("Hide its card and arrow", missions.HideMissionUi);
-        yield return new("Write down buildings", WriteBuildings);
+        yield return new("Log all buildings", WriteBuildings);
         for (var index = Math.Max(0, current - Nearby); index <= Math.Min(missions.GetMaxMissionIndex(), current + Nearby); index++)
         {
             var target = index;

@@ -13,13 +13,16 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
 
     public string Name => "Offers";
 
-    public IEnumerable<ConsoleEntry> GetEntries() => database.Offers.Select(offer =>
-        new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
-        .Prepend(new("Forget what was bought", OnClearPurchased))
-        .Prepend(new("End all", OnDestroyAllOffers))
-        .Prepend(new($"{LastSeconds} seconds left", ShortenAll))
-        .Prepend(ConsoleEntry.Fact($"Products in the store: {store.InitializationFailureReason?.ToString()
-            ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"));
+    public IEnumerable<ConsoleEntry> GetEntries() =>
+    [
+        ConsoleEntry.Fact($"Products in the store: {store.InitializationFailureReason?.ToString()
+            ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"),
+        new($"{LastSeconds} seconds left", OnSkipTimer),
+        new("End all", OnDestroyAllOffers),
+        new("Reset purchases", OnClearPurchased),
+        .. database.Offers.Select(offer => new ConsoleEntry(
+            $"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
+    ];
 
     /// <summary>Also removes the products from the list of purchases. Otherwise they would be restored.</summary>
     private void OnClearPurchased()
@@ -29,7 +32,7 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
         state.ClearPurchased();
     }
 
-    private void ShortenAll()
+    private void OnSkipTimer()
     {
         using var _ = offerUtils.GetOffers(out var offers);
         foreach (var offer in offers.Where(static offer => offer.HasStartTime))

@@ -14,19 +14,19 @@ public sealed class DebugProgressPage(IGameDataController gameDataController, ID
     public IEnumerable<ConsoleEntry> GetEntries() =>
     [
         new("Next day", dailyRewards.SkipDailyRewardDay),
-        new("Today's gift again", dailyRewards.ResetTimer),
+        new("Reset today's reward", dailyRewards.ResetTimer),
         new("New daily missions", dailyMissions.Reset),
-        new("Forget technologies", technologies.ResetUpgradeTechnologiesSequence),
-        Forget("daily rewards", static record => record.DailyReward = new DailyRewardDto()),
-        Forget("chests of the shop", static record => record.ShopChest.Clear()),
-        Forget("equipment", static record => record.InventoryItems.Clear()),
-        Forget("clothes", static record => record.Skins.Clear()),
-        Forget("rewarded views", static record => record.RwCommonAccumulatedViews = 0),
+        new("Reset technologies", technologies.ResetUpgradeTechnologiesSequence),
+        Reset("daily rewards", static record => record.DailyReward = new DailyRewardDto()),
+        Reset("chests of the shop", static record => record.ShopChest.Clear()),
+        Reset("equipment", static record => record.InventoryItems.Clear()),
+        Reset("skins", static record => record.Skins.Clear()),
+        Reset("number of rewarded ads", static record => record.RwCommonAccumulatedViews = 0),
     ];
 
-    private ConsoleEntry Forget(string what, Action<GameDataVo> forget) => new($"Forget {what}", () =>
+    private ConsoleEntry Reset(string what, Action<GameDataVo> reset) => new($"Reset {what}", () =>
     {
-        forget(gameDataController.CurrentGameData);
+        reset(gameDataController.CurrentGameData);
         signalBus.Fire<SignalSaveGame>();
     });
 }

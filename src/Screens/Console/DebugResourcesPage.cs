@@ -17,14 +17,14 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         yield return new($"+{Some} of all", AddToAll);
-        yield return new("Nothing of all", OnClearAllResources);
-        yield return new("Build all", buildingsController.BuildAllBuildings);
+        yield return new("Remove all", OnClearAllResources);
+        yield return new("Build all buildings", buildingsController.BuildAllBuildings);
         yield return new("Restart the level", sceneController.Restart);
-        yield return new("Begin anew", gameDataController.Reset);
+        yield return new("New game", gameDataController.Reset);
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
             currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug)
             .ThenByDescending(static currency => currency.Value))
-            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (of no use any more)" : "")}",
+            yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (unused)" : "")}",
                 text => Change(id, amount, text));
     }
 

@@ -24,27 +24,27 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new("Keep this game", Export);
-        yield return new("Find games", text =>
+        yield return new("Store a copy", Export);
+        yield return new("Search copies", text =>
         {
             filter.Text = text;
             Find();
         });
-        yield return ConsoleEntry.Switch("Find those of missions", GameData.IsAutoSaveMissionChangeImportEnable, value =>
+        yield return ConsoleEntry.Switch("Search automatic copies", GameData.IsAutoSaveMissionChangeImportEnable, value =>
         {
             GameData.IsAutoSaveMissionChangeImportEnable = value;
             Find();
         });
         foreach (var name in BundledSaves.Names)
             yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
-        yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
-        yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
+        yield return ConsoleEntry.Switch("Store a copy with each mission", indication.HasAutoSave, value => indication.HasAutoSave = value);
+        yield return new("Load the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
         if (cloud.Session is { } session)
             yield return new($"Rename the cloud account {session.Username}", cloud.UpdateAccountUserName);
         if (cloud.HasCompleteSaveCloudData)
-            yield return ConsoleEntry.Fact($"The cloud copy is of {cloud.GetLastSaveCloudData?.UtcTime}");
-        yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");
+            yield return ConsoleEntry.Fact($"Last cloud copy: {cloud.GetLastSaveCloudData?.UtcTime}");
+        yield return ConsoleEntry.Fact($"Conditions for a cloud copy are met: {gameDataController.ConditionSaveCloudData()}");
         yield return CopyEntry("device id", cloud.GetDeviceId());
         if (authentication.StorePlayerProfile is { } profile)
         {
@@ -77,7 +77,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         if (note.Length < MinNoteLength)
         {
-            modalWindows.UiNotificationOk("Write a note into the field first");
+            modalWindows.UiNotificationOk("Enter a name with at least two characters first");
             return;
         }
 

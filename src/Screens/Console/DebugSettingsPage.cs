@@ -1,6 +1,6 @@
 using System.Globalization;
 using Game.App;
-using Game.Rewards;
+using Game.Buildings;
 using Game.Units;
 using Game.World;
 
@@ -30,8 +30,8 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
-        yield return ConsoleEntry.Switch("The others act", _isAiActive, SetAiActive);
-        yield return new("Camera of this number", text =>
+        yield return ConsoleEntry.Switch("AI", _isAiActive, SetAiActive);
+        yield return new("Camera preset", text =>
         {
             if (int.TryParse(text, out var number))
                 camera.SetCameraPreset(number);
@@ -43,7 +43,7 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             banner.View.Show(value);
             indication.View.Show(value);
         });
-        yield return new("Rate us", rateUs.Open) { ClosesConsole = true };
+        yield return new("Ask for a rating", rateUs.Open) { ClosesConsole = true };
         foreach (var level in sceneController.GetAllGameScenesInBuild())
         {
             var isHere = level == sceneController.GetLastLevelName;

@@ -15,7 +15,7 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new("Find games of this player", Find);
+        yield return new("Search saved games of this device", Find);
         if (_status.Length > 0)
             yield return ConsoleEntry.Fact(_status);
         foreach (var save in _found)

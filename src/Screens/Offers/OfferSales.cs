@@ -14,9 +14,6 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     IIconsService icons, IInventoryItemsProvider inventory, GameData gameData, ILocalizationProvider localization,
     IModalWindowController modalWindows)
 {
-    /// <summary>Shown instead of the price until the store has reported it.</summary>
-    private const string Unknown = "…";
-
     /// <summary>Style of offers whose image shows the first product.</summary>
     private const string LargeItemStyle = "LargeItem";
 
@@ -50,10 +47,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     /// <summary>Updates the price, which the store may report late.</summary>
     private void ShowPrice(UiOfferView view, OfferVo offer)
     {
-        var product = purchases.GetProductById(offer.ProductId);
-        var price = purchases.GetLocalizedPriceString(product);
-        view.TextPriceReal.Value = price.Length > 0 ? price : Unknown;
-        view.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
+        var product = purchases.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
         view.RootDiscountMark.Active = view.RootDiscountPrice.Active = IsReduced(offer);
@@ -68,14 +62,14 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     /// <summary>Called every second.</summary>
     public void Update(UiOfferView view)
     {
-        if (view.TextPriceReal.Value == Unknown && view.Entity is { } entity)
+        if (view.TextPriceReal.Value == StorePrice.Unknown && view.Entity is { } entity)
             ShowPrice(view, entity.Settings.Value);
     }
 
     /// <param name="failed">Called when the player has closed the error message.</param>
     public void BuyOffer(UiOfferView view, EPurchaseSource source, Action? failed = null)
     {
-        if (view.Entity is not { } entity || !view.ButtonBuy.Interactable)
+        if (view.Entity is not { } entity || !view.ButtonBuy.Interactable || !view.ButtonSmart.CanActivate())
             return;
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;

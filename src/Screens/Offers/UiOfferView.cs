@@ -1,3 +1,4 @@
+using Game.Rewards;
 using Game.Ui;
 
 namespace Game.UiViews;
@@ -10,6 +11,9 @@ public sealed class UiOfferView : ALinkableOfferView
     public Text? TextDescription { get; set; }
 
     public Button ButtonBuy { get; set; } = null!;
+
+    /// <inheritdoc cref="UiShopItemsView.ButtonSmart"/>
+    public ButtonSmart ButtonSmart { get; set; } = null!;
 
     public Text TextPriceReal { get; set; } = null!;
 

@@ -1,6 +1,6 @@
 using Game.App;
+using Game.Buildings;
 using Game.Online;
-using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using R3;
@@ -23,8 +23,6 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     public override void Initialize()
     {
         base.Initialize();
-        if (sceneController.IsTravelLevel)
-            return;
         On(_view.RateBtn, Rate);
         On(_view.ButtonReward, TakeReward);
         On(_view.ButtonClose, Close);
@@ -35,7 +33,13 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         }
     }
 
-    public void Open() => After(UiRateUsView.DelayShow, () =>
+    public void Open()
+    {
+        if (!sceneController.IsTravelLevel)
+            After(UiRateUsView.DelayShow, ShowQuestion);
+    }
+
+    private void ShowQuestion()
     {
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         (_rating, _hasShowRate) = (0, false);
@@ -46,7 +50,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         foreach (var star in _view.Stars)
             (star.Button.Interactable, star.Lit.Object.Active) = (true, false);
         ShowWithAnimation();
-    });
+    }
 
     private void Choose(int rating)
     {

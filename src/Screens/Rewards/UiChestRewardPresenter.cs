@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Missions;
 using Game.Online;
 using Game.Rewards;
 using Game.Tables;

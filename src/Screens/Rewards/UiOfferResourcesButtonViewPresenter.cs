@@ -1,5 +1,6 @@
 using Game.Buffs;
 using Game.Goods;
+using Game.Missions;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;

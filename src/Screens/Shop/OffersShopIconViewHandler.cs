@@ -7,13 +7,10 @@ namespace Game.UiViews;
 /// <summary>Controls the active offers at the top of the shop.</summary>
 public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils offers, OfferSales sales)
 {
-    private string _shownIds = "";
-
     public void Fill()
     {
         window.OfferShopIconCollection.Clear();
         using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
-        _shownIds = GetIds(active);
         window.OfferShopIconCollection.CollectionRoot.Active = active.Count > 0;
         foreach (var entity in active)
         {
@@ -29,16 +26,15 @@ public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils off
     public void Update()
     {
         using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
-        if (GetIds(active) != _shownIds)
+        var tiles = window.OfferShopIconCollection.GetItems();
+        if (active.SequenceEqual(tiles.Select(static tile => tile.Entity)))
+        {
+            foreach (var tile in tiles)
+                sales.Update(tile);
+        }
+        else
         {
             Fill();
-            return;
         }
-
-        foreach (var tile in window.OfferShopIconCollection.GetItems())
-            sales.Update(tile);
     }
-
-    private static string GetIds(List<OfferEntity> active) =>
-        string.Join(' ', active.Select(static offer => offer.Guid.Value));
 }

@@ -37,19 +37,19 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         pack.ProductId = row.ShopItemProductId;
         pack.TextCount.Value = ((long)row.ShopItemAmount).ToFormatNumber();
         pack.Icon.Picture = gameData.GetIcon(row.ShopItemIcon);
-        var product = purchases.GetProductById(row.ShopItemProductId);
-        var price = purchases.GetLocalizedPriceString(product);
-        pack.TextPrice.Value = price.Length > 0 ? price : "…";
-        pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
-        // Free packs aren't bought online.
-        pack.ButtonSmart.NeedsInternet = product is { LocalizedPrice: > 0 };
+        purchases.ShowPrice(row.ShopItemProductId, pack.TextPrice, pack.ButtonSmart);
         pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
         // Only one purchase at a time, and none until the store has reported all prices.
-        if (!pack.ButtonSmart.CanActivate() || list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
+        if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
+            return;
+        // If several packs were clicked without an internet connection, only the last one waits for it.
+        foreach (var other in list.GetItems().Where(other => other != pack))
+            other.ButtonSmart.ResetState();
+        if (!pack.ButtonSmart.CanActivate())
             return;
         pack.ButtonBuy.Interactable = false;
         var id = pack.ProductId;

@@ -13,7 +13,7 @@ public abstract class OutpostExhibit : Exhibit
 
     public sealed override string Name => TestIsland.ScenePrefix + GetType().Name;
 
-    /// <summary>Seconds until the curtain has opened and the camera has reached the hero.</summary>
+    /// <summary>Seconds until the camera has reached the hero.</summary>
     public override float PictureAfter => 4;
 
     protected Stage Stage { get; private set; } = null!;

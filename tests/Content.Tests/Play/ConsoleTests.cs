@@ -39,7 +39,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
         var old = player.GetService<IGameDataController>().CurrentGameData;
-        Press(player, "Resources", "Begin anew");
+        Press(player, "Resources", "New game");
         player.WaitUntil(() => player.GetService<IGameDataController>().CurrentGameData is { } record && record != old,
             atMost: 20);
         Assert.Equal(0, player.GetService<IGameDataController>().CurrentGameData.LastLevelIndex);
@@ -50,7 +50,7 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
-        Press(player, "Resources", "Build all");
+        Press(player, "Resources", "Build all buildings");
         // The camera shows some of the buildings one after the other.
         player.CloseMessagesFor(20);
         Assert.DoesNotContain(player.All<BuildingView>(), static plot => plot is { Entity.HasBuildTrigger: true, Level: 0 });
@@ -63,9 +63,9 @@ public sealed class ConsoleTests
         player.Give("Wood", 7);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.Screen<UiDebugConsoleView>()!.Input.Value = "seven logs";
-        Press(player, "Saves", "Keep this game");
+        Press(player, "Saves", "Store a copy");
         player.Press<UiNotificationOk>(static answer => answer.ButtonOk, atMost: 5);
-        Press(player, "Saves", "Find games");
+        Press(player, "Saves", "Search copies");
         player.Give("Wood", 100);
         var kept = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[^1];
         Assert.EndsWith("seven logs", kept.Caption.Value);
@@ -117,6 +117,16 @@ public sealed class ConsoleTests
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
         player.WaitForScreen<UiVictoryView>();
+    }
+
+    [Fact]
+    public void The_player_is_only_asked_for_a_rating_at_home()
+    {
+        using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
+        Press(player, "Settings", "Ask for a rating");
+        player.Play(3);
+        Assert.Null(player.Screen<UiRateUsView>());
     }
 
     [Fact]

@@ -57,6 +57,6 @@ public sealed class HarvestersTests
                 [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), amount)]);
         player.Play(1);
         var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
-        Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView!.Object.Active);
+        Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView.Object.Active);
     }
 }

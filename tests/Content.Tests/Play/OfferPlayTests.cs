@@ -1,7 +1,10 @@
+using Game.App;
 using Game.Entities;
 using Game.Equipment;
+using Game.Missions;
 using Game.Saves;
 using Game.Shop;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -112,5 +115,18 @@ public sealed class OfferPlayTests : IDisposable
         Assert.False(rhythm.IsActive);
         _player.Play(3);
         Assert.True(_player["RegularCoins"] + _player["Wood"] > 0, "nothing came of it");
+    }
+
+    [Fact]
+    public void An_offer_that_continues_after_a_journey_fits_the_current_mission()
+    {
+        _player.Play(2);
+        _player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive = true;
+        _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
+        _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true }, atMost: 30);
+        Assert.Same(_player.GetService<GameData>().GetCurrencyData("Stone")!.Icon,
+            _player.Screen<UiOfferResourcesButtonView>()!.CurrencyView.Icon.Picture);
     }
 }

@@ -133,12 +133,12 @@ public sealed class PortersTests : IDisposable
         Assert.True(_player.Until(() =>
         {
             stall.Stock.SpaceLeft.ToList().ForEach(good => stall.Stock.Add(good.Id, good.Amount));
-            complained |= porter.UiStorageErrorView!.Object.Active;
+            complained |= porter.UiStorageErrorView.Object.Active;
             return !post.Object.Get<OcRwBotHiring>()!.IsAtWork;
         }, atMost: 200));
         _player.Play(20);
         Assert.True(complained);
-        Assert.False(porter.UiStorageErrorView!.Object.Active);
+        Assert.False(porter.UiStorageErrorView.Object.Active);
         // He is only hired again if the hero comes back.
         Assert.Equal(2, _player["Tickets"]);
     }

@@ -55,5 +55,8 @@ public sealed class StepTests : UiTest, IDisposable
             var failure = Record.Exception(() => Run(step, seconds => _loop.RunVirtual(seconds)));
             Assert.StartsWith(fault.Length == 0 ? "well" : $"Operation timed out (2s): {fault}", failure?.Message ?? "well");
         }
+
+        var check = AssertEntityMatch<BuffEntity>("now").SetCount(2).SetTimeout(0).Build();
+        Assert.Throws<TimeoutException>(() => Run(check, static _ => Assert.Fail("It has waited.")));
     }
 }

@@ -74,6 +74,67 @@ public sealed class BattleTests : IDisposable
         Assert.True(_island.Hero.Health.Value < _island.Hero.MaxHealth);
     }
 
+    /// <summary>Of two enemies in range, knights attack the more dangerous one. Others attack the nearest.</summary>
+    [Theory]
+    [InlineData("SoldierKnight", "EnemyCaptain")]
+    [InlineData("SoldierMilitia", "EnemyRaider")]
+    public void A_soldier_prefers_the_enemies_that_his_kind_is_good_against(string soldier, string target)
+    {
+        var unit = _island.Place(soldier, 0, -15);
+        _island.Place("EnemyRaider", -1, -17);
+        _island.Place("EnemyCaptain", 1, -18);
+        _island.StartBattle();
+        _island.Play(0.6);
+        Assert.Equal(target, unit.AttackedUnit?.CharacterDataId);
+    }
+
+    [Theory]
+    [InlineData(17, 0, true)]
+    [InlineData(17, 1, false)]
+    [InlineData(19, 0, false)]
+    public void A_duellist_notices_the_hero_from_far_away_only_if_he_is_alone(float distance, int soldiers, bool isNoticed)
+    {
+        var duellist = _island.Place("EnemyDuellist", 0, -12 - distance);
+        for (var i = 0; i < soldiers; i++)
+            _island.Place("SoldierMilitia", 0, -10);
+        _island.StartBattle();
+        _island.Play(0.8);
+        Assert.Equal(isNoticed, duellist.AttackedUnit == _island.Hero);
+    }
+
+    [Theory]
+    [InlineData(6.5f, true)]
+    [InlineData(7.6f, false)]
+    public void A_raider_who_has_not_seen_the_hero_helps_only_friends_nearby(float distance, bool helps)
+    {
+        var friend = _island.Place("EnemyRaider", 0, -14);
+        var raider = _island.Place("EnemyRaider", 0, -14 - distance);
+        _island.StartBattle();
+        _island.Play(2);
+        Assert.True(!friend.Exists() || friend.Health.Value < friend.MaxHealth);
+        Assert.Equal(helps, raider.AttackedUnit == _island.Hero);
+    }
+
+    [Fact]
+    public void Soldiers_stand_in_the_order_of_their_kinds_and_move_up_when_one_has_left()
+    {
+        var squad = _island.Squad("SoldierArcher", 3, 0, -14);
+        var characters = _island.Container.Get<ICharactersController>();
+        squad.Reset();
+        var (archer, militia, knight, late) = (Join("SoldierArcher"), Join("SoldierMilitia"), Join("SoldierKnight"), Join("SoldierKnight"));
+        Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal(squad.Transform, PlaceOf(late));
+
+        squad.FreeIndicator(militia);
+        Assert.Equal([knight, archer, null], squad.CharactersIndicators.Select(static place => place.Character));
+        Assert.Equal(squad.CharactersIndicators[0].Indicator, PlaceOf(knight));
+
+        CharacterView Join(string kind) =>
+            characters.SpawnCharacterInSquadFormation(kind, new Vector3(0, 0, -14), spendResources: false, squad)!;
+
+        static Transform? PlaceOf(CharacterView unit) => unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]

@@ -4,7 +4,6 @@ using Game.Effects;
 using Game.Entities;
 using Game.Goods;
 using Game.Harvest;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;
@@ -61,7 +60,6 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<DeliveryOptions>();
         Container.Bind<PaymentZones>();
         Container.Bind<PriceHelp>();
-        Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }
 

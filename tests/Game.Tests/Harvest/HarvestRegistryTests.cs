@@ -1,4 +1,3 @@
-using Game.Buildings;
 using Game.Entities;
 using Game.Harvest;
 using Game.Saves;
@@ -88,7 +87,5 @@ public sealed class HarvestRegistryTests : IDisposable
         public override void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget)
         {
         }
-
-        public override LevelView? GetLevelView() => null;
     }
 }

@@ -2,6 +2,7 @@ using Game.Entities;
 using Game.Harvest;
 using Game.Tables;
 using Game.Tests.Buildings;
+using Game.Units;
 using Game.World;
 
 namespace Game.Tests.Harvest;

@@ -1,5 +1,8 @@
+using Game.Goods;
+using Game.Tables;
 using Game.Tests.Buildings;
 using Game.Trade;
+using Game.Ui;
 using Game.Units;
 using Game.Workshops;
 
@@ -76,6 +79,37 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(queues[..2], stall.GetAvailableCharacterFormations());
         Assert.Same(queues[1], stall.GetCharacterFormationByMinOrder());
         Assert.Null(queues[0].GetFreeItem(out _));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_counter_can_show_its_goods_on_the_shelves_only(bool isListed)
+    {
+        var list = new UiBuildingMarketCapacityView { CollectionCurrencyView = Goods(), CollectionNeedUpgradeCurrencyView = Goods() };
+        var sign = new SceneObject { Components = { list }, Active = false };
+        var counter = new OcCounter
+        {
+            UiBuildingMarketCapacityView = list,
+            ShouldShowUiBuildingMarketCapacityView = isListed,
+            EntityTriggerUiActive = true,
+        };
+
+        ShopDisplay.ShowWantedNext(counter, [new CurrencyData { Name = "Wood" }]);
+        Assert.Equal(isListed, sign.Active);
+
+        static UiCollection<UiCurrencyView> Goods()
+        {
+            var goods = new UiCollection<UiCurrencyView>
+            {
+                CollectionTemplate = new("Goods", static () => new SceneObject
+                {
+                    Components = { new UiCurrencyView { Icon = new Image(), TextAmount = new Text() } },
+                }),
+            };
+            new SceneObject().Add(goods);
+            return goods;
+        }
     }
 
     [Fact]

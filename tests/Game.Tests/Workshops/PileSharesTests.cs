@@ -15,7 +15,7 @@ public sealed class PileSharesTests
     [InlineData(10, "Coin 0", "")]
     public void A_few_pieces_hold_everything(int maxVisualAmount, string amounts, string pieces)
     {
-        var pile = PileShares.Regroup(amounts.Split(", ").Select(static amount => amount.Split(' '))
+        var pile = PileShares.ConvertToMaxVisualAmount(amounts.Split(", ").Select(static amount => amount.Split(' '))
             .Select(static words => new CurrencyAmount(new CurrencyData { Name = words[0] }, long.Parse(words[1]))),
             maxVisualAmount);
 

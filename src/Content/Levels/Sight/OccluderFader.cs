@@ -1,7 +1,6 @@
 using Content.Units;
 using Engine.Diagnostics;
 using Game.Buildings;
-using Game.Harvest;
 using Game.Trade;
 using Game.Units;
 using Game.World;

@@ -1,6 +1,7 @@
 using Content.Theme;
 using Content.Units;
 using Game.Goods;
+using Game.Rewards;
 using Game.UiViews;
 using Game.World;
 
@@ -35,8 +36,7 @@ internal static class OfferScreens
                     (offer.TextDescription = Elements.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)
                         .At(Side.Bottom, 0, 178),
                     FullPrice(offer, 40).At(Side.Bottom, 0, 170),
-                    (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 56))).Sized(560, 122)
-                        .At(Side.Bottom, 0, 40),
+                    BuyButton(offer, 56).Sized(560, 122).At(Side.Bottom, 0, 40),
                     Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46))
                         .At(Side.Top, Side.Center, 0, -4),
                     close.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
@@ -88,12 +88,20 @@ internal static class OfferScreens
             view.TextTitle.Along(Side.Top, 56, new Margins(220, 200, 14, 0)),
             products.Along(Side.Bottom, 110, new Margins(216, 280, 0, 32)),
             Timer(view, 190).At(Side.TopRight, -16, -14),
-            (view.ButtonBuy = Buttons.Of(Tone.Buy, view.TextPriceReal = Labels.Bright("", 38))).Sized(250, 92)
-                .At(Side.BottomRight, -22, 32),
+            BuyButton(view, 38).Sized(250, 92).At(Side.BottomRight, -22, 32),
             FullPrice(view, 24).At(Side.BottomRight, -60, 122));
     }
 
     private static Image Thing() => new() { CatchesPointer = false, ShadowOffset = 12 };
+
+    /// <summary>Shows the price, or a clock while it waits for the internet.</summary>
+    private static Button BuyButton(UiOfferView view, float size)
+    {
+        var (price, clock) = (Labels.Bright("", size), Labels.Sign(UiIcons.Clock, size).Hidden());
+        (view.TextPriceReal, view.ButtonBuy) = (price, Buttons.Of(Tone.Buy, price, clock));
+        view.ButtonSmart = new ButtonSmart { Button = view.ButtonBuy, RootIconAd = price.Object, RootLoaderAd = clock.Object };
+        return view.ButtonBuy.And(view.ButtonSmart);
+    }
 
     private static Image LargeItem(UiOfferView view, float size)
     {

@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Online;
-using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Utils;
@@ -35,7 +34,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         else
         {
             signalBus.Fire(new SignalBuildingBuild(building));
-            rating.AskAfterBuild(building);
+            rating.CheckNeedShowRateUsOrShowAd(building);
             complete?.Invoke();
         }
     }
@@ -62,7 +61,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
             unlockBlock.Dispose();
             adBlock.Dispose();
-            rating.AskAfterBuild(entity.BuildingView.BuildingView);
+            rating.CheckNeedShowRateUsOrShowAd(entity.BuildingView.BuildingView);
             complete?.Invoke();
         });
     }

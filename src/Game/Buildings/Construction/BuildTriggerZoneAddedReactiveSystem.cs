@@ -47,7 +47,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
                 + $"{building.BuildingData.Id}; gameobject name = {building.Object.Name}", building);
         }
 
-        BuildAtOnce(entity, complete, skipFirstAnimation);
+        BuildProcessComplete(entity, complete, skipFirstAnimation);
     }
 
     public void BuildNow(GameEntity entity)
@@ -56,7 +56,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (FindSite(entity) is { } site)
             ConstructionTimer.Finish(site);
         else
-            BuildAtOnce(entity, null, skipFirstAnimation: false);
+            BuildProcessComplete(entity, null, skipFirstAnimation: false);
     }
 
     public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
@@ -100,13 +100,13 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         {
             HideTriggerZone(entity);
             if (building.Level == 0)
-                BuildWhenUnlocked(entity);
+                SubscribeAutoBuild(entity);
             return;
         }
 
         if (payment.IsComplete || IsDueByTechnology(building))
         {
-            CompletePayment(entity);
+            BuildAfterCompleteAccumulated(entity);
             return;
         }
 
@@ -134,7 +134,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => CompletePayment(entity);
+        payment.Completed += () => BuildAfterCompleteAccumulated(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
         building.OnUnlock.Subscribe(_ => ShowTriggerZone(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
@@ -144,8 +144,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         {
             if (isShown)
                 payment.ShowPrices();
-            if (trigger.ActivateUiTriggerZone is { } range)
-                range.Object.Active = isShown || building.HasBuildProcess;
+            trigger.ActivateUiTriggerZone?.Object.Active = isShown || building.HasBuildProcess;
         }).EndWith(zone);
         help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), payment);
         zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);
@@ -166,7 +165,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             trigger.BuildTriggerZone?.Show(true);
     }
 
-    private void CompletePayment(GameEntity entity)
+    private void BuildAfterCompleteAccumulated(GameEntity entity)
     {
         var payment = GetPayment(entity);
         delivery.End(payment);
@@ -174,7 +173,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         Build(entity, null, skipFirstAnimation: false);
     }
 
-    private void BuildAtOnce(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    private void BuildProcessComplete(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
         var building = entity.BuildingView.BuildingView;
         if (entity.BuildTrigger.Data.BuildAction == EBuildingBuildAction.None)
@@ -183,16 +182,16 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             signalBus.Fire(new SignalBuildingBuildPrepare(building));
     }
 
-    private void BuildWhenUnlocked(GameEntity entity)
+    private void SubscribeAutoBuild(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         if (building.IsLocked)
-            building.OnUnlock.Take(1).Subscribe(_ => BuildAutomatically(entity, building)).EndWith(building);
+            building.OnUnlock.Take(1).Subscribe(_ => AutoBuild(entity, building)).EndWith(building);
         else
-            BuildAutomatically(entity, building);
+            AutoBuild(entity, building);
     }
 
-    private void BuildAutomatically(GameEntity entity, BuildingView building)
+    private void AutoBuild(GameEntity entity, BuildingView building)
     {
         if (Record.BuildingVo.ContainsKey(building.Guid))
             return;
@@ -225,7 +224,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
                 building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
                 {
                     site.End();
-                    BuildAtOnce(entity, null, skipFirstAnimation: false);
+                    BuildProcessComplete(entity, null, skipFirstAnimation: false);
                 })
             : null;
     }

@@ -190,11 +190,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             }
         }
 
-        static void Reveal(FlyToTargetSettings.Parameters stop, bool value)
-        {
-            if (stop.ActiveOnFocus is { } shown)
-                shown.Active = value;
-        }
+        static void Reveal(FlyToTargetSettings.Parameters stop, bool value) => stop.ActiveOnFocus?.Active = value;
     }
 
     private void CallAfter(BuildingView view, float seconds, Action call) =>

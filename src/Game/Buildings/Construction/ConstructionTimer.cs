@@ -26,8 +26,7 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
     {
         Starts.Remove(View.Guid);
         SetIsRunning(false);
-        if (Range is { } range)
-            range.Object.Active = false;
+        Range?.Object.Active = false;
         View.ShowConstructionView(false);
     }
 }
@@ -98,8 +97,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             return false;
         }
 
-        if (site.Range is { } range)
-            range.Object.Active = true;
+        site.Range?.Object.Active = true;
         site.View.ShowConstructionView(true);
         if (work.IsDone)
         {

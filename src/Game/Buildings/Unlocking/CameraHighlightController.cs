@@ -263,11 +263,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             : sounds.SoundBuildingHighlight));
     }
 
-    private void Spawn(Template? effect, Vector3 place)
-    {
-        if (poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime) is { } spawned)
-            spawned.Transform.Position = place;
-    }
+    private void Spawn(Template? effect, Vector3 place) =>
+        poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = place;
 
     private void CheckAllShown()
     {

@@ -18,11 +18,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
 
     public void Dispose() => _language?.Dispose();
 
-    public static void Hide(OcBuildTrigger trigger)
-    {
-        if (trigger.CanvasRequiredLevel is { } sign)
-            sign.Object.Active = false;
-    }
+    public static void Hide(OcBuildTrigger trigger) => trigger.CanvasRequiredLevel?.Object.Active = false;
 
     public void Show(GameEntity entity)
     {

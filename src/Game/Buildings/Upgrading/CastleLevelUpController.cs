@@ -25,10 +25,9 @@ public interface ICastleLevelUpController
 /// buildings that depend on them.
 /// </summary>
 public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
-    ICurrencyController currencyController,
-    ISceneController sceneController, IBuildingsProvider buildingsProvider, IUpgradeProvider upgradeProvider,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController,
-    IGameDataController gameDataController, GameLoop loop)
+    ICurrencyController currencyController, ISceneController sceneController, IBuildingsProvider buildingsProvider,
+    IUpgradeProvider upgradeProvider, IBuildTriggerZoneAddedReactiveSystem buildZones,
+    ICameraHighlightController cameraHighlightController, IGameDataController gameDataController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
     /// <summary>Seconds before the celebration starts, so that a player who returns sees his home first.</summary>

@@ -82,21 +82,16 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
     {
         foreach (var entity in _waitingForCamera)
         {
-            Show(entity, false);
-            cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, view =>
+            var zone = entity.UpgradeTrigger.Data.UpgradeTriggerZone;
+            zone?.Object.Active = false;
+            cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, _ =>
             {
-                Show(view.Entity, true);
+                zone?.Object.Active = true;
                 cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
             }, null);
         }
 
         _waitingForCamera.Clear();
-
-        static void Show(GameEntity entity, bool value)
-        {
-            if (entity.UpgradeTrigger.Data.UpgradeTriggerZone is { } zone)
-                zone.Object.Active = value;
-        }
     }
 
     private void UpgradeView(BuildingView view)

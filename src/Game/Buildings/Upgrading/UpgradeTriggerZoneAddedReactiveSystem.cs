@@ -32,7 +32,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     {
         SetPrices(entity);
         if (GetPayment(entity).IsComplete)
-            CompletePayment(entity);
+            UpgradeAfterCompleteAccumulated(entity);
     }
 
     public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
@@ -40,8 +40,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
-    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
-        GetLeftToPay(entity);
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity)
+    {
+        if (!upgradeProvider.HasNextLevel(entity))
+            return [];
+        // The prices aren't set yet if the zone is hidden because required buildings are missing.
+        SetPrices(entity);
+        return GetPayment(entity).GetLeft();
+    }
 
     public void CheckShowTriggerZone(GameEntity entity)
     {
@@ -54,10 +60,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (!zone.Object.IsActiveInHierarchy)
             zone.SetFirstActivate();
         zone.Show(isShown);
-        if (trigger.ActivateUiTriggerZone is { } range)
-            range.Object.Active = isShown;
-        if (trigger.GetCanvasUpgrade() is { } sign)
-            sign.Object.Active = canUpgrade;
+        trigger.ActivateUiTriggerZone?.Object.Active = isShown;
+        trigger.GetCanvasUpgrade()?.Object.Active = canUpgrade;
         if (!canUpgrade)
             return;
         SetPrices(entity);
@@ -75,12 +79,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = GetPayment(entity);
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => CompletePayment(entity);
+        payment.Completed += () => UpgradeAfterCompleteAccumulated(entity);
         building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
         if (trigger.UpgradeTriggerZone is { } zone)
         {
-            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            zone.OnActivate.Subscribe(_ => TriggerActivate(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => TriggerDeactivate(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
                 payments.Offer(payment, zone);
             help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
@@ -94,7 +98,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             CheckShowTriggerZone(entity);
     }
 
-    private void Enter(GameEntity entity)
+    private void TriggerActivate(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
         if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
@@ -107,12 +111,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (IsBusy(entity))
             return;
         if (GetPayment(entity).IsComplete)
-            CompletePayment(entity);
+            UpgradeAfterCompleteAccumulated(entity);
         else
             delivery.Begin(GetPayment(entity), trigger.UpgradeTriggerZone);
     }
 
-    private void Leave(GameEntity entity)
+    private void TriggerDeactivate(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
             delivery.End(GetPayment(entity));
@@ -125,7 +129,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private IUiUpgradeWindow Window(GameEntity entity) =>
         entity.HasProductionAdvancedCharacter ? barracksWindow : card;
 
-    private void CompletePayment(GameEntity entity)
+    private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         var payment = GetPayment(entity);
@@ -145,15 +149,6 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
         entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
-
-    private List<CurrencyAmount> GetLeftToPay(GameEntity entity)
-    {
-        if (!upgradeProvider.HasNextLevel(entity))
-            return [];
-        // The prices aren't set yet if the zone is hidden because required buildings are missing.
-        SetPrices(entity);
-        return GetPayment(entity).GetLeft();
-    }
 
     private void SetPrices(GameEntity entity)
     {

@@ -1,4 +1,4 @@
-using Game.Harvest;
+using Game.Units;
 using R3;
 
 namespace Game.Guide;

@@ -21,13 +21,10 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
         if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
             || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
             return false;
+        if (!Agent.HasEntity || !Agent.Entity.HasCharacterResourceHarvest)
+            return CurrentNormalizedSpeed.Value <= 0.1f && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
         // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
-        var isHarvester = Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest;
-        if (isHarvester)
-            CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
-        else if (CurrentNormalizedSpeed.Value > 0.1f)
-            return false;
-        return Vector3.Distance(Transform.Position, place)
-            - (isHarvester ? 0 : resource.ExtraHarvestDistance) <= CollectDistance.Value;
+        CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
+        return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;
     }
 }

@@ -49,7 +49,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         _remainingAngle = 0;
         // At a trigger zone the hero stays where he is.
         if (ResourceObject.Value is not { ExtraHarvestDistance: 0 } tree || !Agent.HasToolFor(tree)
-            || CharactersHelper.IsAtMark(Transform.Position))
+            || CharactersHelper.IsAtTriggerZone(Transform.Position))
             return;
         _resourcePosition = tree.Transform.Position;
         _nearbyMeshes.Clear();
@@ -67,8 +67,8 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         foreach (var place in PreferredAngles)
         {
             var nearer = MathF.CopySign(place, aside);
-            var (way, other) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
-            _remainingAngle = IsFree(way) ? way : IsFree(other) ? other : 0;
+            var (shortAngle, longAngle) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
+            _remainingAngle = IsFree(shortAngle) ? shortAngle : IsFree(longAngle) ? longAngle : 0;
             if (_remainingAngle != 0)
                 return;
         }
@@ -91,21 +91,21 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
     private float Distance => ((Transform.Position - _resourcePosition) with { Y = 0 }).Length();
 
-    private bool IsFree(float way)
+    private bool IsFree(float angle)
     {
-        var (at, to) = (Transform.Position, Place(_angle + way));
+        var (at, to) = (Transform.Position, Place(_angle + angle));
         if (!IsVisible(to) || !_ground.IsOnGround(to, CharactersHelper.GetPathMaskWalkable))
             return false;
         for (var step = 1; step <= StepCount; step++)
         {
-            var next = step < StepCount ? Place(_angle + way * step / StepCount, StepDistanceFactor) : to;
+            var next = step < StepCount ? Place(_angle + angle * step / StepCount, StepDistanceFactor) : to;
             if (!_ground.IsLineWalkable(at, next, CharactersHelper.GetPathMaskWalkable))
                 return false;
             at = next;
         }
 
         // The hero must not get into a trigger zone by accident.
-        return !CharactersHelper.IsAtMark(to);
+        return !CharactersHelper.IsAtTriggerZone(to);
     }
 
     private bool IsVisible(Vector3 place)
@@ -121,5 +121,5 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
     private Vector3 Place(float angle, float detour = 1) =>
         _resourcePosition + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance * detour;
 
-    private static float Angle(Vector3 way) => MathF.Atan2(way.X, way.Z);
+    private static float Angle(Vector3 direction) => MathF.Atan2(direction.X, direction.Z);
 }

@@ -51,6 +51,5 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     private bool CanHarvest(CollectedResource resource) => resource.Exists() && resource.CanCollect && IsInReach(resource);
 
     private bool IsInReach(CollectedResource resource) =>
-        Vector3.Distance(resource.Transform.Position, Transform.Position)
-            - resource.ExtraHarvestDistance <= CollectDistance.Value;
+        resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
 }

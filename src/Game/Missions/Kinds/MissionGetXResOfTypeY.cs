@@ -1,5 +1,4 @@
 using Game.Guide;
-using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;

@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Harvest;
 using Game.Tables;
 using Game.Units;
 

@@ -17,7 +17,6 @@ public sealed class OfferInstaller : Installer
         Container.Bind<AccrueOfferService>();
         Container.Bind<OfferService>();
         Container.Bind<BuildingLevelOfferTrigger>().Eager();
-        Container.Bind<MissionCompleteOfferTrigger>().Eager();
         Container.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();
     }
 }

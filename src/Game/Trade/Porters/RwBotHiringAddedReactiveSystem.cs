@@ -83,8 +83,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
         var isOpen = building.Level > 0 && adsData.RwTransportersEnabled;
         building.LevelView.SetLevel(isOpen ? 1 : 0);
-        foreach (var zone in new[] { post.ActivateTriggerZone, post.ActivateUiTriggerZone }.OfType<SceneComponent>())
-            zone.Object.Active = isOpen;
+        post.ActivateTriggerZone?.Object.Active = isOpen;
+        post.ActivateUiTriggerZone?.Object.Active = isOpen;
         post.UiBotHiringView?.Show(isOpen);
         if (!isOpen)
             return;

@@ -27,7 +27,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 
     private OcCounter Counter => Agent.CounterBuilding!;
 
-    private UiMarketTradeView? Bubble => Agent.UiMarketTradeView;
+    private UiMarketTradeView Bubble => Agent.UiMarketTradeView;
 
     protected override void OnExecute()
     {
@@ -49,7 +49,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         _servedSeconds += Clock.Delta;
         var level = Counter.Entity.BuildingView.BuildingView.Level;
         var progress = _servedSeconds / MathF.Max(0.01f, Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1);
-        Bubble?.ShowProgress(progress);
+        Bubble.ShowProgress(progress);
         if (progress < 1)
             return;
         Agent.Orders.Take(Counter, Agent, _order);
@@ -60,7 +60,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     {
         if (_order is { } order)
             Counter.Stock.Forget(Agent.Entity, order.Id);
-        Bubble?.HideStates();
+        Bubble.HideStates();
         HasActivePurchaseProcess.Value = false;
     }
 
@@ -68,7 +68,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     {
         _order = Agent.Orders.Choose(Counter, Agent);
         if (_order is { } order)
-            Bubble?.ShowOrder(order, isMissing: !Counter.Stock.HasAnyFor(Agent.Entity));
+            Bubble.ShowOrder(order, isMissing: !Counter.Stock.HasAnyFor(Agent.Entity));
     }
 
     private bool TryStart(CurrencyAmount order)
@@ -76,14 +76,13 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         if (CounterOrders.TryStart(Counter, Agent, order))
         {
             _isStarted = true;
-            Bubble?.ShowOrder(order);
+            Bubble.ShowOrder(order);
             Walker.ApplyAnimationTrigger("buy");
             return true;
         }
 
-        var isServingOthers = Counter.Stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
         var isOnlyCounterEmpty = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
-        if (isServingOthers || isOnlyCounterEmpty)
+        if (Counter.Stock.HasActivePurchase() || isOnlyCounterEmpty)
             return false;
         _waitedSeconds += Clock.Delta;
         if (_waitedSeconds < MaxPurchaseDuration.Value)

@@ -59,8 +59,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
 
     /// <summary>Starts an order if its goods are available and the counter isn't serving anyone else.</summary>
     public static bool TryStart(OcCounter counter, CcCounterTrader trader, CurrencyAmount order) =>
-        counter.Stock.Goods.All(static good => good.InPurchaseProcess.Count == 0)
-        && counter.Stock.TryStart(trader.Entity, order);
+        !counter.Stock.HasActivePurchase() && counter.Stock.TryStart(trader.Entity, order);
 
     /// <summary>Moves goods from the counter to the customer's back. They are paid for later.</summary>
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)

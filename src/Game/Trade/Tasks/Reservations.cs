@@ -32,6 +32,10 @@ internal static class Reservations
         return false;
     }
 
+    /// <summary>Whether a customer is being served, who will take goods from this stock.</summary>
+    public static bool HasActivePurchase(this Stock stock) =>
+        stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
+
     /// <returns>Whether the goods are available and not reserved for others.</returns>
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
     {

@@ -15,35 +15,27 @@ public sealed class BotSellerSetTradeTent : ActionTask<CcSeller>
     }
 }
 
-/// <summary>
-/// Goes to the seller's place at the queue. The collider is disabled on the way, so that no trigger zones react.
-/// </summary>
-public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
+/// <summary>Goes to the seller's place at the queue.</summary>
+public sealed class BotSellerMoveToSellPoint : ADisableColliderWhenExecuteActionTask<CcSeller>
 {
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
+
+    private CharacterView Seller => Agent.Entity.CharacterView.Value;
 
     protected override void OnExecute()
     {
         base.OnExecute();
-        EnableCollider(false);
+        Seller.SetStoppingDistance(0);
     }
 
     protected override void OnUpdate()
     {
         var shop = Agent.CharacterFormationProvider!;
         if (shop.GetDataByCharacterFormation(Agent.CharacterFormation!)?.TradeTriggerZonePlayer is not { } place
-            || !GoTo(place.Transform.Position))
+            || !Seller.GoTo(place.Transform.Position))
             return;
         BotVariableTarget.Value = Agent.CharacterFormation!.Items[0].Indicator.Object;
         End();
-    }
-
-    protected override void OnStop() => EnableCollider(true);
-
-    private void EnableCollider(bool value)
-    {
-        if (Object.Get<CapsuleCollider>() is { } collider)
-            collider.Enabled = value;
     }
 }
 

@@ -5,8 +5,6 @@ namespace Game.Trade;
 /// <summary>Base class of tasks for customers and sellers, who walk to exact positions.</summary>
 public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : SceneComponent
 {
-    private const float Tolerance = 0.1f;
-
     private CharacterView? _walker;
 
     protected CharacterView Walker => _walker ??= Agent.Get<CharacterView>()!;
@@ -14,11 +12,5 @@ public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : Sc
     protected override void OnExecute() => Walker.SetStoppingDistance(0);
 
     /// <returns>Whether the character has arrived.</returns>
-    protected bool GoTo(Vector3 point)
-    {
-        if (Walker.HasCome(point, Tolerance))
-            return true;
-        Walker.SetDestination(point);
-        return false;
-    }
+    protected bool GoTo(Vector3 point) => Walker.GoTo(point);
 }

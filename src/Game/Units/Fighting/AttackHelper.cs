@@ -6,8 +6,7 @@ namespace Game.Units;
 public static class AttackHelper
 {
     public static bool IsValidAttackSource(IAttacking? attacking) =>
-        attacking is not SceneComponent component || component.Exists()
-            ? attacking?.AttackingTransform.Exists() == true : false;
+        (attacking is not SceneComponent component || component.Exists()) && attacking?.AttackingTransform.Exists() == true;
 
     public static bool IsValidAttackTarget(ITargetDamage? target) =>
         (target is not SceneComponent component || component.Exists()) && target?.TargetGo.Exists() == true;

@@ -1,5 +1,3 @@
-using Game.Harvest;
-
 namespace Game.Units;
 
 /// <summary>

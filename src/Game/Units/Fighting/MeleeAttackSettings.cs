@@ -1,4 +1,3 @@
-using Game.Harvest;
 using R3;
 
 namespace Game.Units;

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Equipment;
-using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
 using R3;
@@ -53,8 +52,10 @@ internal sealed class UnitAttacks(CharacterView unit)
     public void SetDefaultWeapon(WeaponData weaponData)
     {
         DefaultWeapon = weaponData;
+        if (unit.WeaponSelector is not { } selector)
+            Log.Error("[CharacterView] Character no component Entity.CharacterWeaponSelect", unit);
         // Attacks with bare fists have no weapon model.
-        if (unit.WeaponSelector is { } selector && !selector.SetWeaponById(weaponData.Id, null))
+        else if (!selector.SetWeaponById(weaponData.Id, null))
             selector.HideActiveWeapon();
     }
 

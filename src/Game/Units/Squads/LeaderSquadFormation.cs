@@ -46,11 +46,7 @@ public class LeaderSquadFormation : MarchingFormation
     protected override void OnUpdate()
     {
         // Without members, it stays where the battle is going to start.
-        if (!Clock.EveryThirtieths(30) || !HasMember())
-            return;
-        if (CharactersController.Enemies.Count > 0)
+        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0 && HasMember())
             SetTargetToEnemies();
-        else
-            SetTargetToMainPlayer();
     }
 }

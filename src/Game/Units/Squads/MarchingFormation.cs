@@ -55,18 +55,13 @@ public abstract class MarchingFormation : SquadFormationBase
     public bool HasTargetSquad(out Vector3 position)
     {
         var start = GetStartSearchPoint();
-        var (found, nearest) = (default(SceneComponent), float.PositiveInfinity);
-        SceneComponent?[] targets = [CharactersController.GetNearestBuilding(start, isEnemy: true),
-            GetNearestByTowerPriority(CharactersController.Enemies, start)];
-        foreach (var target in targets.OfType<SceneComponent>())
-        {
-            var distance = CharactersHelper.GetPathRemainingDistance(start, target);
-            if (distance < nearest)
-                (found, nearest) = (target, distance);
-        }
-
-        position = found?.Transform.Position ?? start;
-        return found is not null;
+        SceneComponent? building = CharactersController.GetNearestBuilding(start, isEnemy: true);
+        SceneComponent? unit = GetNearestByTowerPriority(CharactersController.Enemies, start);
+        var isUnitNearer = unit is not null && (building is null || CharactersHelper.GetPathRemainingDistance(start, unit)
+            < CharactersHelper.GetPathRemainingDistance(start, building));
+        var target = isUnitNearer ? unit : building;
+        position = target?.Transform.Position ?? start;
+        return target is not null;
     }
 
     public static bool HasCharacterTarget(CharacterView character) =>

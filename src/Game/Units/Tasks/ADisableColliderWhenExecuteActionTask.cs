@@ -7,13 +7,7 @@ public abstract class ADisableColliderWhenExecuteActionTask<TAgent> : ActionTask
 
     protected override void OnInit() => _collider = Object.Get<CapsuleCollider>();
 
-    protected override void OnExecute() => Enable(false);
+    protected override void OnExecute() => _collider?.Enabled = false;
 
-    protected override void OnStop() => Enable(true);
-
-    private void Enable(bool value)
-    {
-        if (_collider is not null)
-            _collider.Enabled = value;
-    }
+    protected override void OnStop() => _collider?.Enabled = true;
 }

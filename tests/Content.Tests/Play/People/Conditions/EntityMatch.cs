@@ -41,5 +41,13 @@ public sealed class EntityMatch<TEntity>(string conditionName) : ICondition wher
         return this;
     }
 
-    public IEnumerable Build() => new WaitCondition(this, _timeoutS);
+    /// <returns>A step that waits, or with a timeout of 0 only checks once.</returns>
+    public IEnumerable Build() => _timeoutS > 0 ? new WaitCondition(this, _timeoutS) : Check();
+
+    private IEnumerable Check()
+    {
+        if (!Satisfied())
+            throw new TimeoutException($"[EntityMatchCase] Failed: {this}");
+        yield break;
+    }
 }

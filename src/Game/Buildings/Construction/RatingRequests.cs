@@ -1,10 +1,9 @@
-using Game.Buildings;
 using Game.Goods;
 using Game.Online;
 using Game.Tables;
 using Game.World;
 
-namespace Game.Rewards;
+namespace Game.Buildings;
 
 /// <summary>
 /// Asks the player to rate the game when a certain building is built. With a remote configuration, the publisher's service
@@ -25,7 +24,7 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
     /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>
-    public void AskAfterBuild(BuildingView building)
+    public void CheckNeedShowRateUsOrShowAd(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));

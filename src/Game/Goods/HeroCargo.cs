@@ -1,10 +1,10 @@
 using Game.App;
-using Game.Goods;
 using Game.Saves;
 using Game.Tables;
+using Game.Units;
 using R3;
 
-namespace Game.Units;
+namespace Game.Goods;
 
 /// <summary>
 /// Saves what the hero carries at home. It is restored when he returns, or when he is created again with another skin.

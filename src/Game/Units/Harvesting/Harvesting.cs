@@ -1,6 +1,4 @@
-using Game.Units;
-
-namespace Game.Harvest;
+namespace Game.Units;
 
 /// <summary>
 /// Harvesting by a unit, either with single hits or, if the object has an <see cref="InteractiveObjectExtendProcess"/>, in

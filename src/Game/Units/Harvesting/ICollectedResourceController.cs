@@ -1,7 +1,6 @@
-using Game.Units;
 using R3;
 
-namespace Game.Harvest;
+namespace Game.Units;
 
 /// <summary>Manages the harvestable objects of the level, and removes those that don't grow again.</summary>
 public interface ICollectedResourceController

@@ -1,7 +1,7 @@
 using Game.Entities;
 using Game.Ui;
 
-namespace Game.Harvest;
+namespace Game.Units;
 
 /// <summary>
 /// Makes an object take one long process to harvest instead of several hits. The unit controls the process, and hits the

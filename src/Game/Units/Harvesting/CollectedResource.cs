@@ -1,17 +1,14 @@
 using Game.App;
-using Game.Buildings;
 using Game.Entities;
 using Game.Tables;
-using Game.Units;
 using R3;
 
-namespace Game.Harvest;
+namespace Game.Units;
 
 /// <summary>Base class for objects in the level that are harvested by hitting them.</summary>
 public abstract class CollectedResource : SceneComponent, ITargetDamage
 {
     private readonly Subject<CollectedResource> _onCollectComplete = new();
-    private CurrencyAmount? _collectedCurrency;
     private bool _canCollect = true;
 
     [Inject]
@@ -23,14 +20,8 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     [Inject]
     private readonly GameData _gameData = null!;
 
-    /// <summary>
-    /// Total yield of the object, or of its rare variant while that is active. The setter doesn't change the variant.
-    /// </summary>
-    public CurrencyAmount? CollectedCurrency
-    {
-        get => IsInteractiveObjectVariableActive ? InteractiveObjectVariable!.CollectedCurrency : _collectedCurrency;
-        set => _collectedCurrency = value;
-    }
+    /// <summary>Total yield of the object.</summary>
+    public virtual CurrencyAmount? CollectedCurrency { get; set; }
 
     /// <summary>Whether the yield falls to the ground instead of flying to the hero.</summary>
     public bool DropOnTheGround { get; init; }
@@ -68,9 +59,8 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
 
     public InteractiveObjectExtendProcess? InteractiveObjectExtendProcess => Get<InteractiveObjectExtendProcess>();
 
-    public InteractiveObjectVariable? InteractiveObjectVariable => Get<InteractiveObjectVariable>();
-
-    public bool IsInteractiveObjectVariableActive => InteractiveObjectVariable is { IsActive: true };
+    /// <summary>Whether a rare variant has grown instead of the usual object.</summary>
+    public virtual bool IsInteractiveObjectVariableActive => false;
 
     public Observable<CollectedResource> OnCollectComplete => _onCollectComplete;
 
@@ -79,6 +69,10 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public bool IsTowerCharacter => false;
 
     public float AttackDistanceOffset => 0.3f;
+
+    /// <summary>Returns the distance that is compared with the range of a tool.</summary>
+    public float GetHarvestDistance(Vector3 position) =>
+        Vector3.Distance(position, Transform.Position) - ExtraHarvestDistance;
 
     public Vector3 GetTargetPoint() => Transform.Position + Vector3.UnitY;
 
@@ -90,7 +84,23 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     /// </param>
     public abstract void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget);
 
-    public abstract LevelView? GetLevelView();
+    /// <summary>Whether the unit can harvest it with its tools and upgrades.</summary>
+    /// <param name="isBaseTarget">Whether the player is told what is missing.</param>
+    public virtual bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) => true;
+
+    /// <summary>Tells the player which tool is required.</summary>
+    public virtual void AskForTool()
+    {
+    }
+
+    /// <summary>Shows the intact object.</summary>
+    public virtual void InitLevelView()
+    {
+    }
+
+    public virtual void PlayAnimation(string trigger, bool skipCheckPlayerMainDistancePosition)
+    {
+    }
 
     /// <summary>The tool that is required to harvest it.</summary>
     public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData.GetDefaultWeaponData();

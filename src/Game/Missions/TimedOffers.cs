@@ -1,13 +1,12 @@
 using Game.App;
 using Game.Buildings;
 using Game.Goods;
-using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.World;
 using R3;
 
-namespace Game.Rewards;
+namespace Game.Missions;
 
 /// <summary>
 /// Shows offers for advertisements for a limited time, with a cooldown in between. Both are measured in seconds played in
@@ -49,7 +48,8 @@ public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, IScene
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
         missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
-        signalBus.Subscribe<SignalLevelStart>(Begin);
+        // The offer depends on the current mission, which only starts with this signal.
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() => loop.Timers.NextFrame(Begin).AddTo(_disposables));
     }
 
     public void Dispose() => _disposables.Dispose();

@@ -1,6 +1,4 @@
-using Game.Units;
-
-namespace Game.Harvest;
+namespace Game.Units;
 
 /// <summary>
 /// Handles resources for which the hero has no tool, or none that is good enough. The hero stops, and a message tells the
@@ -17,21 +15,20 @@ internal sealed class LockedResources(CharacterView unit)
     /// <summary>Whether hits have no effect on the resource. If so, the player is told why.</summary>
     public bool Refuses(CollectedResource? resource)
     {
-        if (!unit.IsMainPlayer || resource is not InteractiveObject interactive
-            || interactive.CheckApplyDamageCondition(unit, isBaseTarget: false))
+        if (resource is null || resource.CheckApplyDamageCondition(unit, isBaseTarget: false))
             return false;
-        ShowMessage(interactive, () => interactive.CheckApplyDamageCondition(unit, isBaseTarget: true));
+        ShowMessage(resource, () => resource.CheckApplyDamageCondition(unit, isBaseTarget: true));
         return true;
     }
 
     /// <summary>Tells the player which tool is missing for the resource.</summary>
     public void MissTool(CollectedResource? resource)
     {
-        if (resource is InteractiveObject interactive)
-            ShowMessage(interactive, interactive.AskForTool);
+        if (resource is not null)
+            ShowMessage(resource, resource.AskForTool);
     }
 
-    private void ShowMessage(InteractiveObject interactive, Action explain)
+    private void ShowMessage(CollectedResource resource, Action explain)
     {
         if (_cooldown is { HasEnded: false })
             return;
@@ -45,9 +42,9 @@ internal sealed class LockedResources(CharacterView unit)
         unit.ApplyAnimationTrigger("attackStop");
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
-            interactive.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
+            resource.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
             explain();
-        }).EndWith(interactive);
+        }).EndWith(resource);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {
             if (unit.CurrentNormalizedSpeed > LeavingSpeed)

@@ -1,10 +1,10 @@
+using Game.Goods;
 using Game.Online;
 using Game.Tables;
 using Game.Units;
-using Game.Workshops;
 using Game.World;
 
-namespace Game.Goods;
+namespace Game.Workshops;
 
 /// <summary>
 /// Moves items from a unit's back to the player's balance, the ground or a stock, and from there onto its back.
@@ -65,11 +65,9 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 if (!item.Exists())
                     return;
-
                 item.SetFlyPosition(place);
                 item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
-                item.DropOnTheGround(item.CurrencyAmount!);
-                Stack.Leave(item);
+                DropLootFromStackOnGround(item);
             }));
         }
 
@@ -105,7 +103,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (item.CurrencyAmount is { } amount)
             item.DropOnTheGround(amount);
-        Stack.Remove(item);
+        Stack.Leave(item);
     }
 
     /// <summary>Adds goods to the stack. If there isn't enough space, some items represent a larger amount.</summary>
@@ -149,8 +147,7 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
         var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
             (int)pile.GetSumCurrencyAmountsFromLootAnimations());
-        if (uiStorageErrorView is not null)
-            uiStorageErrorView.Object.Active = count <= 0;
+        uiStorageErrorView?.Object.Active = count <= 0;
         if (count > 0 && zone.CurrencyTween is null)
             DropLootInStockZone(count, zone, collectionZone);
     }

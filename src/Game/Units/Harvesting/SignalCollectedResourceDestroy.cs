@@ -1,3 +1,3 @@
-namespace Game.Harvest;
+namespace Game.Units;
 
 public readonly record struct SignalCollectedResourceDestroy(CollectedResource CollectedResource);

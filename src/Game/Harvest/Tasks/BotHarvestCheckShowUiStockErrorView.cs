@@ -1,3 +1,5 @@
+using Game.Units;
+
 namespace Game.Harvest;
 
 /// <summary>Shows above a worker why he is idle: the stock is full, or there is nothing to harvest at the moment.</summary>

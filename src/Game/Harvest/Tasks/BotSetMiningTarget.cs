@@ -1,3 +1,5 @@
+using Game.Units;
+
 namespace Game.Harvest;
 
 /// <summary>Selects the next object to harvest, once a second.</summary>

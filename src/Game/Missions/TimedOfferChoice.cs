@@ -1,12 +1,12 @@
 using Game.Buffs;
 using Game.Buildings;
-using Game.Missions;
 using Game.Online;
+using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 
-namespace Game.Rewards;
+namespace Game.Missions;
 
 /// <summary>Something that is offered for an advertisement for a limited time.</summary>
 public abstract record TimedOffer;

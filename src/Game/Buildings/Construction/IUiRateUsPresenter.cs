@@ -1,6 +1,6 @@
 using Game.Ui;
 
-namespace Game.Rewards;
+namespace Game.Buildings;
 
 /// <summary>Asks the player to rate the game, and says thanks.</summary>
 public interface IUiRateUsPresenter : IUiPresenter

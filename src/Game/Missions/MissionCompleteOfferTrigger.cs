@@ -1,8 +1,8 @@
 using Game.Entities;
-using Game.Missions;
+using Game.Shop;
 using R3;
 
-namespace Game.Shop;
+namespace Game.Missions;
 
 /// <summary>Starts offers when a mission is completed.</summary>
 public sealed class MissionCompleteOfferTrigger(IOffersDatabase database, IMissionsController missions, GameCommandBuffer commands)
