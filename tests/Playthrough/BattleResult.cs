@@ -33,7 +33,9 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
             $"{results[0].Scene} won {results.Count(static result => result.IsWon)} of {results.Count} battles; "
             + $"surviving soldiers: median {survival[survival.Count / 2]:0%}, minimum {survival[0]:0%}; "
             + $"on average {results.Average(static result => result.Seconds):0} s, "
-            + $"hero defeated {results.Average(static result => result.HeroDefeats):0.0} times; "
+            + $"hero defeated {results.Average(static result => result.HeroDefeats):0.0} times, "
+            + $"damage taken {results.Average(static result => result.DamageTaken):0.0} x full health, "
+            + $"lowest army health {results.Average(static result => result.LowestArmyHealth):0%}; "
             + $"{FightVisibilityResult.Average([.. results.Select(static result => result.Visibility).OfType<FightVisibilityResult>()])}");
     }
 }

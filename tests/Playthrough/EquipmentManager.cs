@@ -100,9 +100,8 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
                 yield break;
             var window = player.Screen<UiCharacterUpgradeView>()!;
             var page = choose(window);
-            // An empty page has no tab yet.
-            var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().FirstOrDefault(tab => tab.View == page)?.Toggle;
-            if (tab is not null && !page.Object.IsActiveInHierarchy && player.CanPress(tab))
+            var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().First(tab => tab.View == page).Toggle;
+            if (!page.Object.IsActiveInHierarchy && player.CanPress(tab))
                 player.Press<UiCharacterUpgradeView>(_ => tab, atMost: 5);
             if (player.Until(() => page.Object.IsActiveInHierarchy, 3))
                 yield return page;

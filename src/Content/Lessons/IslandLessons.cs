@@ -43,7 +43,6 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             {
                 StepName = "capture",
                 RequiredSteps = [battle],
-                CompleteTriggerZone = All<CompleteLevelTriggerZone>().First().TriggerZone!,
             });
     }
 

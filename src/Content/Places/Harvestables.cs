@@ -64,8 +64,13 @@ public sealed class Harvestables(Assets assets)
             var shorn = Sheep.Build(isShorn: true);
             // Units have to walk around it while its wool grows back, too.
             shorn.Add(new NavigationObstacle { Radius = SheepRadius });
-            return Build(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Radius = SheepRadius, IndicatorHeight = 1.1f },
-                [shorn, Sheep.Build()], guid);
+            return Build(name, new Kind("Scissors", "Shear", WorldEffects.Shear)
+            {
+                Radius = SheepRadius,
+                IndicatorHeight = 1.1f,
+                // The hero then picks it up to carry it on his back.
+                DropsOnTheGround = true,
+            }, [shorn, Sheep.Build()], guid);
         }
 
         var kind = Kinds[name];
@@ -139,7 +144,8 @@ public sealed class Harvestables(Assets assets)
     };
 
     /// <summary>Makes it larger and tints it, to show that it needs a better tool.</summary>
-    private static Kind Hard(Kind kind) => kind with { Size = 1.5f, Tint = Color.Hex("#988AB8") };
+    private static Kind Hard(Kind kind) =>
+        kind with { Size = 1.5f, Tint = Color.Hex("#988AB8"), DropsOnTheGround = true };
 
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
     {
@@ -173,8 +179,7 @@ public sealed class Harvestables(Assets assets)
             RepairIndicatorOffset2D = new(0, kind.IndicatorHeight),
             ShouldDestroyAfterCollect = guid is not null,
             DestroyCurrency = guid is null ? null : new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), HiddenCoins),
-            // The yield of large objects is scattered on the ground.
-            DropOnTheGround = kind.Size > 1,
+            DropOnTheGround = kind.DropsOnTheGround,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
             SoundDestroy = kind.IsStone ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
             VfxCollect = kind.Effect,
@@ -270,6 +275,9 @@ public sealed class Harvestables(Assets assets)
         public float Length { get; init; }
 
         public bool IsFished { get; init; }
+
+        /// <summary>Whether the yield lies on the ground first, instead of flying to the hero.</summary>
+        public bool DropsOnTheGround { get; init; }
 
         /// <summary>Level that the player needs to harvest it. 0 for no requirement.</summary>
         public int PlayerLevel { get; init; }

@@ -19,6 +19,7 @@ internal sealed class PricePlate : ZoneSignContent
     private readonly Image _upgradeArrow = Labels.Sign(UiIcons.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
     private readonly Text _advice;
+    private readonly Text _reentryAdvice = Labels.Bright("", 38).Localized("general_pay_by_reentry");
     private readonly BuildingView? _building;
     private readonly string? _purpose;
 
@@ -28,7 +29,8 @@ internal sealed class PricePlate : ZoneSignContent
     {
         (_canvas, _stone, _building, _purpose) = (canvas, stone, building, purpose);
         _advice = Labels.Bright("", 38).Localized(purpose ?? "general_pay_by_staying");
-        (_advice.Wraps, _advice.Alignment, _advice.MinSize) = (true, Side.Center, 30);
+        foreach (var text in new[] { _advice, _reentryAdvice })
+            (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Center, 30);
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
         // them.
@@ -38,6 +40,7 @@ internal sealed class PricePlate : ZoneSignContent
             _hammer.With(_upgradeArrow.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(canvas.CollectionCurrencyView!).With(
                 _advice.Wide(WorldBoards.Width - 40),
+                _reentryAdvice.Wide(WorldBoards.Width - 40),
                 WorldBoards.Over(canvas.ButtonPay!)),
             _hints);
         Arrange();
@@ -57,7 +60,8 @@ internal sealed class PricePlate : ZoneSignContent
         base.OnUpdate();
         // The advice is visible while the ring fills, before anything has been paid.
         _advice.Object.Active = _advice.Value.Length > 0
-            && (_purpose is not null || (_stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false));
+            && (_purpose is not null || (Zone.TakesGoods && _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false));
+        _reentryAdvice.Object.Active = Zone.HasAppearedUnderHero;
         // While the hero is beside the stone, a click sends him onto it.
         _canvas.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // While the hero is paying, a click on the price must not send him elsewhere.

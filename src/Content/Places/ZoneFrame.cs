@@ -77,6 +77,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
     protected override void OnUpdate()
     {
         ShowRing();
+        // A zone that appears under the hero takes nothing until he steps off and on again. Only the price that the mission asks
+        // for is visible before that.
+        view.IsWaitingForExit &= zone.IsNeededForMission?.Invoke() != true;
         LightFrame((_visitor.Exists() && _stone.Visibility > 0)
             || Loop.Module<ArrowPriority>().Visible?.Object.Parent == zone.Object);
         if (text is null)

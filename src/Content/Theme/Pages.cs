@@ -43,14 +43,15 @@ internal static class Pages
 
     private static Toggle Tab(Page page, ToggleGroup group)
     {
-        var toggle = new Toggle { Group = group, GreysWhenLocked = false };
+        var toggle = new Toggle { Group = group };
         var open = new Image(OpenBox) { CatchesPointer = false }.Stretched(new Margins(-5, -5, -12, 0));
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -8);
+        var locked = Badges.Locked().At(Side.Center, 26, -8).Hidden();
         return toggle.Sized(Width, Height)
             .And(new Image(ClosedBox),
                 new AttentionState { AttentionRoot = badges.Object },
-                new ToggleState { Toggle = toggle, StateOn = open.Object, View = page.View })
-            .With(open, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges);
+                new ToggleState { Toggle = toggle, StateOn = open.Object, StateLocked = locked.Object, View = page.View })
+            .With(open, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges, locked);
     }
 
     private static RoundedBox Box(Color top, Color bottom, Color rim) =>

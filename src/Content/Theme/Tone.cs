@@ -16,7 +16,7 @@ public sealed class Tone
     public static readonly Color Lacking = Color.Hex("#FFC46B");
 
     /// <summary>Less important text on panels.</summary>
-    public static readonly Color Faint = Color.Hex("#A08468");
+    public static readonly Color Faint = Color.Hex("#7F664F");
 
     public static readonly Color Cream = Color.Hex("#FBF2DD");
 

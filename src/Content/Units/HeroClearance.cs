@@ -165,14 +165,14 @@ internal sealed class HeroClearance : LoopModule
         _near.Clear();
         foreach (var person in _people)
         {
-            var seen = ToView(person.Transform.Position);
+            var (seen, isFighting) = (ToView(person.Transform.Position), person.IsFighting);
             if (_hero is not null && IsPassing(person))
-                person.StepTo(FindPassingStep(person, seen) ?? (IsNear(person, seen) ? person.Offset : default));
-            else if (!IsNear(person, seen))
+                person.StepTo(FindPassingStep(person, seen) ?? (IsNear(seen, isFighting) ? person.Offset : default));
+            else if (!IsNear(seen, isFighting))
                 person.StepTo(default);
             else
                 _near.Add(new Neighbour(person, seen, seen + ToViewOffset(person.Offset),
-                    _rival is not null && person.Unit == _rival));
+                    _rival is not null && person.Unit == _rival, isFighting));
         }
 
         // Those close to the hero choose first, so that the others find space beside them.
@@ -180,21 +180,21 @@ internal sealed class HeroClearance : LoopModule
         var first = 0;
         for (var i = 0; i < _near.Count; i++)
         {
-            var (person, seen, _, isRival) = _near[i];
+            var (person, seen, _, isRival, _) = _near[i];
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
             var aside = person.NeverStepsAside ? default
                 : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
-            _near[i] = new Neighbour(person, seen, seen + ToViewOffset(aside), isRival);
+            _near[i] = _near[i] with { ShownPosition = seen + ToViewOffset(aside) };
             if (isRival)
                 first = i + 1;
             person.StepTo(aside);
         }
     }
 
-    private bool IsNear(StepsAside person, Vector2 seen) => _hero is not null
+    private bool IsNear(Vector2 seen, bool isFighting) => _hero is not null
         && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
-            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius));
+            || (isFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius));
 
     private bool CanCoverHero(float depth) => depth <= _heroDepth + BackgroundDistance && CanOverlapHero(depth, PersonHeight);
 
@@ -268,7 +268,7 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>Offset to the nearest free position. Null if there is none.</returns>
     private Vector3? Find(int index, int neighbours)
     {
-        var (person, seen, _, isRival) = _near[index];
+        var (person, seen, _, isRival, _) = _near[index];
         var (best, least) = ((Vector3?)null, float.MaxValue);
         foreach (var row in Rows)
         {
@@ -296,7 +296,7 @@ internal sealed class HeroClearance : LoopModule
     /// <param name="row">Distance to step away from the camera, in world units.</param>
     private Vector3 GetOffset(int index, int side, float row, int neighbours)
     {
-        var (person, seen, _, _) = _near[index];
+        var (person, seen, _, _, isFighting) = _near[index];
         var depth = seen.Y + row;
         var place = side * seen.X;
         if (CanCoverHero(depth))
@@ -305,7 +305,7 @@ internal sealed class HeroClearance : LoopModule
         {
             var other = _near[i];
             var both = HalfWidth * (person.Breadth + other.Person.Breadth)
-                + (person.IsFighting || other.Person.IsFighting ? FighterGap : 0);
+                + (isFighting || other.IsFighting ? FighterGap : 0);
             // Anyone in front of the hero's opponent covers him, at any distance.
             var isBefore = other.IsRival && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
             var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
@@ -343,7 +343,9 @@ internal sealed class HeroClearance : LoopModule
     /// <param name="Position">Position of the unit, as in <see cref="HeroClearance.ToView(Vector3)"/>.</param>
     /// <param name="ShownPosition">The same for the position where the body is seen.</param>
     /// <param name="IsRival">Whether this is the hero's opponent, who has to stay visible as well.</param>
-    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsRival)
+    /// <param name="IsFighting">PERF: compared for each pair, so it is determined only once.</param>
+    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsRival,
+        bool IsFighting)
     {
         public float Order => Person.NeverStepsAside ? -2 : IsRival ? -1 : MathF.Abs(ShownPosition.X);
     }

@@ -90,7 +90,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         {
             if (share < 1)
                 _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], share);
-            body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
+            if (_poses[i].Weight > 0)
+                body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
         }
     }
 

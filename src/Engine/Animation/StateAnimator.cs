@@ -117,9 +117,10 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     void IAnimated.Animate()
     {
+        var seconds = Clock.Delta * Speed;
         foreach (var layer in _layers)
         {
-            layer.Advance(this, Clock.Delta * Speed, _due);
+            layer.Advance(this, seconds, _due);
             layer.Choose(this, _triggers);
         }
 

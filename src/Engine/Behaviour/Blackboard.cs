@@ -13,6 +13,9 @@ public sealed class Blackboard
     /// <summary>The value. If it was never set, it is the default, and a warning is logged.</summary>
     public T? Get<T>(string name) => Find(name).Get<T>();
 
+    public T? GetOrDefault<T>(string name) =>
+        _variables.TryGetValue(name, out var variable) && variable.IsWritten ? variable.Get<T>() : default;
+
     public void Set<T>(string name, T value) => Find(name).Set(value);
 
     /// <summary>The variable itself, for code that reads it often.</summary>

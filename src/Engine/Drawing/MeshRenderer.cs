@@ -21,6 +21,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     private float _radius;
     private Mesh? _placedMesh;
     private int _placedAt = -1;
+    private (Mesh? Mesh, int ChangeCount, Vector3 Center, float Radius) _sphere;
 
     /// <summary>Hash of the object, its mesh and its position.</summary>
     private int _placeHash;
@@ -61,6 +62,26 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     public bool IsThere => Visibility > 0.5f;
 
+    /// <summary>A sphere around the object. PERF: only calculated again when it has moved.</summary>
+    private (Vector3 Center, float Radius) Sphere
+    {
+        get
+        {
+            if (_sphere.Mesh != Mesh || _sphere.ChangeCount != Transform.ChangeCount)
+            {
+                ref readonly var world = ref Transform.WorldMatrix;
+                var scale = new Vector3(
+                    new Vector3(world.M11, world.M12, world.M13).Length(),
+                    new Vector3(world.M21, world.M22, world.M23).Length(),
+                    new Vector3(world.M31, world.M32, world.M33).Length());
+                _sphere = (Mesh, Transform.ChangeCount, Vector3.Transform(Mesh.Bounds.Center, world),
+                    (Mesh.Bounds.Size / 2 * scale).Length());
+            }
+
+            return (_sphere.Center, _sphere.Radius);
+        }
+    }
+
     internal override bool HidesAll => base.HidesAll && Visibility >= 1;
 
     /// <summary>Whether it can hide people: it is tall enough, not part of the ground and doesn't move about.</summary>
@@ -78,10 +99,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <returns>The number of points that it hides.</returns>
     public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, SeenPlace around, Vector3 eye)
     {
-        ref readonly var world = ref Transform.WorldMatrix;
-        var radius = Vector3.TransformNormal(Mesh.Bounds.Size / 2, world).Length();
-        if (!around.Meets(Vector3.Transform(Mesh.Bounds.Center, world), radius, eye)
-            || !Matrix4x4.Invert(world, out var inside))
+        var (center, radius) = Sphere;
+        if (!around.Meets(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var inside))
             return 0;
         var shape = Mesh.SimpleVersion ?? Mesh;
         var count = 0;
@@ -155,13 +174,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     private void Place()
     {
-        ref readonly var world = ref Transform.WorldMatrix;
-        _instance.Place(world);
-        _center = Vector3.Transform(Mesh.Bounds.Center, world);
-        _radius = (Mesh.Bounds.Size / 2 * new Vector3(
-            new Vector3(world.M11, world.M12, world.M13).Length(),
-            new Vector3(world.M21, world.M22, world.M23).Length(),
-            new Vector3(world.M31, world.M32, world.M33).Length())).Length();
+        _instance.Place(Transform.WorldMatrix);
+        (_center, _radius) = Sphere;
         (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
         _placeHash = HashCode.Combine(this, Mesh, _placedAt) | 1;
     }

@@ -44,7 +44,8 @@ public sealed class BoxCollider : Collider
         {
             var offset = body.WorldCenter - center;
             var height = MathF.Max(0, body.Height / 2 - body.Radius);
-            if (offset.LengthSquared() > MathF.Pow(reach + height + body.Radius, 2))
+            var maxDistance = reach + height + body.Radius;
+            if (offset.LengthSquared() > maxDistance * maxDistance)
                 continue;
             // Measured from the point on the capsule's axis that is closest in height to the centre of the box.
             offset.Y -= Math.Clamp(offset.Y, -height, height);

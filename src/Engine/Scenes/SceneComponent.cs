@@ -10,6 +10,7 @@ namespace Engine.Scenes;
 public abstract class SceneComponent
 {
     private SceneObject? _object;
+    private GameLoop? _loop;
     private bool _enabled = true;
     private bool _isCreated;
     private Lifetime? _lifetime;
@@ -24,7 +25,8 @@ public abstract class SceneComponent
 
     public Transform Transform => Object.Transform;
 
-    public GameLoop Loop => Object.Stage.Loop;
+    /// <remarks>PERF: kept, since the search goes through all parents.</remarks>
+    public GameLoop Loop => _loop ??= Object.Stage.Loop;
 
     public Clock Clock => Loop.Clock;
 

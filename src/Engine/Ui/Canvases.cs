@@ -108,7 +108,8 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Focused);
-        var alone = Foremost?.Screen;
+        // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
+        var alone = (_alone.FindLast(static window => window.IsOpaque) ?? Foremost)?.Screen;
         foreach (var canvas in _world)
         {
             if (alone is null)

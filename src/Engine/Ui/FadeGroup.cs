@@ -15,7 +15,7 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// this needs a texture as large as the screen: use it for windows, not for many small elements. Only works on
     /// screen canvases.
     /// </summary>
-    public bool FadesAsImage { get; init; }
+    public bool FadesAsImage { get; set; }
 
     public bool Interactable { get; set; } = true;
 

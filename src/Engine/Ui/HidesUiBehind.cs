@@ -13,10 +13,12 @@ public sealed class HidesUiBehind : SceneComponent
     internal SceneObject Screen => ScreenOf(Object);
 
     /// <summary>
-    /// False while the screen is still transparent, as windows are until they are laid out. It must not hide anything
-    /// yet.
+    /// False while the screen is still transparent, as windows are until they are laid out, and while it is locked, as
+    /// windows are when they fade out. It then doesn't hide anything.
     /// </summary>
-    internal bool IsSeen => Object.GetInParents<FadeGroup>() is not { Alpha: 0 };
+    internal bool IsSeen => Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
+
+    internal bool IsOpaque => Object.GetInParents<FadeGroup>() is null or { Alpha: 1 };
 
     /// <returns>The direct child of the canvas that contains the part.</returns>
     internal static SceneObject ScreenOf(SceneObject part)

@@ -17,7 +17,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// How long the hero has to stay, in seconds, before he also delivers goods that the tasks require elsewhere. The
     /// sign tells the player meanwhile, so that he can leave.
     /// </summary>
-    private const double TaskGoodsSeconds = 3;
+    private const double TaskGoodsSeconds = 5;
 
     private readonly List<Visit> _visits = [];
     private double _nextCheck;

@@ -18,9 +18,6 @@ public sealed class UiResourceItemView : UiView
 
     public string CurrencyId { get; set; } = "";
 
-    /// <summary>Whether the player has ever had any of it. The item is hidden until then.</summary>
-    public bool HasSetValueNotZero { get; set; }
-
     public bool IsImportant { get; set; }
 
     public int SortOrder { get; set; }

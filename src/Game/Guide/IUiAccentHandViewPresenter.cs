@@ -5,7 +5,7 @@ public interface IUiAccentHandViewPresenter
 {
     /// <summary>Shows the hand as soon as <see cref="CanPointTo"/> is true.</summary>
     /// <param name="captionKey">Text key of the explanation.</param>
-    /// <param name="close">Called when the player has clicked anywhere. Should open what the hand points to.</param>
+    /// <param name="close">Called when the player has clicked the hint. Should open what the hand points to.</param>
     void Open(RectTransform target, string captionKey, Action? close);
 
     /// <summary>Whether the hand is free, and no window covers the target.</summary>

@@ -19,9 +19,9 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     public void Give(CurrencyAmount yield, CharacterView? harvester, bool isLast)
     {
         var from = GetSpawnPoint();
-        if (harvester.Exists() && harvester.HasEntity && IsForBackOf(harvester, yield))
+        if (harvester.Exists() && harvester is { HasEntity: true, Entity.HasCharacterResourceHarvest: true })
             flights.DropInCharacterStack(yield, from, harvester);
-        else if (owner.DropOnTheGround || yield.Currency!.ShouldPlayerStack)
+        else if (owner.DropOnTheGround)
             DropOnTheGround(yield, from, harvester, isLast);
         else
             FlyToHero(yield, from);
@@ -32,9 +32,6 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     /// </summary>
     public void GiveForRemoval(CurrencyAmount extra, CharacterView? harvester) =>
         Give(extra, owner.DropOnTheGround ? null : harvester, isLast: true);
-
-    private static bool IsForBackOf(CharacterView harvester, CurrencyAmount yield) =>
-        harvester.Entity.HasCharacterResourceHarvest || (yield.Currency!.ShouldPlayerStack && harvester.CanStack());
 
     private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
     {

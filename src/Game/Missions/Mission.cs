@@ -155,7 +155,7 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual float GetProgressBarValue() => GetProgressValue();
 
     /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
-    public bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
+    public virtual bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
 
     /// <summary>Returns the currency that an offer should give to help with this mission.</summary>
     public virtual CurrencyAmount? GetRewardForUiOffer() => null;

@@ -84,9 +84,13 @@ public abstract class GameSettings : DataContainerBase
     // Camera
     public int defaultCameraPreset = 2;
     public float speedMoveToUnlock = 42;
-    /// <summary>Seconds until the camera leaves for new buildings, and for which it stays at each.</summary>
+    /// <summary>Seconds until the camera leaves for new buildings.</summary>
     public float delayBeforeMoveToUnlock = 2.2f;
-    public float delayMoveToUnlock = 1;
+    /// <summary>
+    /// Seconds that the camera stays at a target. Long enough to read the text about a new building, and to remember where it
+    /// is.
+    /// </summary>
+    public float delayMoveToUnlock = 2.2f;
     public float delayMoveToBuild = 2;
     public Vector3 cameraMoveToTargetDamping = new(0.35f);
     public Vector3 cameraStartDamping = new(0.2f);

@@ -30,6 +30,9 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
     /// <summary>Returns goods of the player that the shop will take after its next upgrade.</summary>
     protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
 
+    /// <summary>Returns what customers pay for one piece, without the multiplier of their houses.</summary>
+    protected virtual long GetPrice(GameEntity entity, string good) => CurrencyController.GetAmountWithUpgrade(good);
+
     /// <summary>Called in every frame while a carrier stands at the shop.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
     {
@@ -59,7 +62,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         if (shop.CollectTriggerZone is { } zone)
         {
             delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers,
-                prices: CurrencyController.GetAmountWithUpgrade)
+                prices: good => GetPrice(entity, good))
             {
                 IsQuick = true,
             });

@@ -25,6 +25,10 @@ public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyC
         entity.TradeTent.Data.TradeTriggerZonePlayer?.Object.Active = isVisible;
     }
 
+    protected override long GetPrice(GameEntity entity, string good) =>
+        entity.TradeTent.Data.GetResourceLevelDataAvailableByLevel(entity.BuildingView.BuildingView.Level)
+            ?.FirstOrDefault(row => row.Currency.Id == good)?.CurrencyAmount?.Amount ?? 0;
+
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
     {
         var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);

@@ -2,24 +2,30 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>The tab of a page. It is hidden while the page isn't available.</summary>
+/// <summary>The tab of a page. It can't be selected while the page isn't available.</summary>
 public sealed class ToggleState : SceneComponent
 {
     public required Toggle Toggle { get; init; }
 
     public SceneObject? StateOn { get; init; }
 
+    /// <summary>Shown while the page isn't available.</summary>
+    public SceneObject? StateLocked { get; init; }
+
     /// <summary>The page that the tab opens.</summary>
     public required UiView View { get; init; }
 
     public int Index { get; private set; }
 
-    /// <summary>Whether the page isn't available yet.</summary>
-    public bool IsLockedState => !Toggle.Object.Active;
+    public bool IsLockedState => !Toggle.Interactable;
 
     public void SetIndex(int index) => Index = index;
 
-    public void SetLockedState(bool value) => Toggle.Object.Active = !value;
+    public void SetLockedState(bool value)
+    {
+        Toggle.Interactable = !value;
+        StateLocked?.Active = value;
+    }
 
     protected override void OnCreated()
     {

@@ -63,7 +63,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
             state.View.Hide();
     }
 
-    /// <summary>Shows the tab of a page if its feature is unlocked.</summary>
+    /// <summary>Locks the tab of a page until its feature is unlocked.</summary>
     protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
         GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
 

@@ -26,8 +26,7 @@ public class UiViewCanvasGroup : UiView
     {
         _showCount++;
         _signalBus?.Fire(new SignalWindowOpen(this));
-        var isNew = !Object.IsActiveInHierarchy;
-        if (isNew)
+        if (!Object.IsActiveInHierarchy)
         {
             if (presenter is null)
                 Show(true);
@@ -42,7 +41,7 @@ public class UiViewCanvasGroup : UiView
             return Tween = null;
         }
 
-        return Tween = this.FadeIn(Body, FadeGroup, complete, isNew);
+        return Tween = this.FadeIn(Body, FadeGroup, complete);
     }
 
     /// <param name="complete">Called while the view is still visible.</param>

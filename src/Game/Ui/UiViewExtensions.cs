@@ -18,29 +18,26 @@ public static class UiViewExtensions
     /// <summary>Seconds in which a panel slides in or out.</summary>
     private const float ExpandTime = 0.4f;
 
-    private const float PunchSeconds = 0.5f;
+    private const float FadeInSeconds = 0.5f;
+
+    /// <summary>Fast, as players who close a window want to play on.</summary>
+    private const float FadeOutSeconds = 1 / 6f;
 
     private const float PunchStrength = 0.05f;
 
-    /// <summary>
-    /// Shows a view with a scale animation. It is opaque at once, as the world or other windows would be visible through it
-    /// during a fade.
-    /// </summary>
-    /// <param name="isNew">
-    /// Whether the view has just been activated. It appears in the next frame then, when the layout of its lists is ready.
-    /// </param>
-    public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null,
-        bool isNew = false)
+    public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
-        (body.LocalScale, fade.Alpha) = (Vector3.One, isNew ? 0 : 1);
-        if (isNew)
-            view.Loop.Timers.NextFrame(() => fade.Alpha = 1).EndWith(view);
-        return body.PunchScale(PunchStrength, PunchSeconds).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+        (body.LocalScale, fade.Alpha, fade.FadesAsImage, fade.Interactable) = (Vector3.One, 0, true, true);
+        return new Sequence().Append(body.PunchScale(PunchStrength, FadeInSeconds)).Join(fade.FadeTo(1, FadeInSeconds))
+            .Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
-    /// <summary>Hides a view at once. During a fade, its texts would seem to float in the world.</summary>
-    public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
-        fade.FadeTo(0, 0).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+    /// <summary>The view ignores clicks from now on. Otherwise, a double click could buy something twice.</summary>
+    public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null)
+    {
+        fade.Interactable = false;
+        return fade.FadeTo(0, FadeOutSeconds).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+    }
 
     /// <summary>
     /// Sends a <see cref="SignalButtonClick"/> for every click on a button or toggle that is active now. Ends when the

@@ -168,8 +168,7 @@ public partial class CharacterView
         _ => BlackBoardNames.SPEED_MOVE,
     };
 
-    /// <summary>Returns the default value if the variable was never set.</summary>
-    private T? Read<T>(string name) => Blackboard.Has(name) ? Blackboard.Get<T>(name) : default;
+    private T? Read<T>(string name) => Blackboard.GetOrDefault<T>(name);
 
     /// <summary>Returns a multiplier of the current island for enemies, and 1 for all other units.</summary>
     internal float OfIsland(Func<IslandsData, int, float> multiplier) =>

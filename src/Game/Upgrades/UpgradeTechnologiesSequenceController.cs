@@ -27,8 +27,11 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
 
-    /// <summary>PERF: a copy, since enumerating <see cref="Lines"/> allocates memory.</summary>
-    private KeyValuePair<string, TechnoSequencesData[]>[] LineArray => field ??= [.. Lines];
+    /// <summary>The ids of the lines with levels of each kind, and these levels.</summary>
+    private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> LinesByKind => field ??= Lines
+        .SelectMany(static line => line.Value.GroupBy(static row => row.Type, (kind, rows) => (kind, line.Key, rows.ToArray())))
+        .GroupBy(static line => line.kind, static line => (line.Key, line.Item3))
+        .ToDictionary(static lines => lines.Key, static lines => lines.ToArray());
 
     private int? TownHallLevel => buildingsProvider.GetTownHall()?.Level;
 
@@ -162,7 +165,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     private float Sum(string kind, string? valueX, out float last)
     {
         (var sum, last) = (0f, 0f);
-        foreach (var (id, rows) in LineArray)
+        foreach (var (id, rows) in LinesByKind.GetValueOrDefault(kind) ?? [])
         {
             if (!Records.TryGetValue(id, out var record))
                 continue;
@@ -171,7 +174,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
             {
                 if (left <= 0)
                     break;
-                if (row.Type != kind || (valueX is not null && row.ValueX != valueX))
+                if (valueX is not null && row.ValueX != valueX)
                     continue;
                 last = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
                 sum += last;

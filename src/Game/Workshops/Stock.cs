@@ -28,6 +28,10 @@ public sealed class Stock
     public IEnumerable<CurrencyAmount> SpaceLeft => _kinds.Where(currency => !this[currency.Id].IsFull)
         .Select(currency => new CurrencyAmount(currency, this[currency.Id].Remaining));
 
+    /// <summary>Whether the building takes these goods at its level, and has space for all of them.</summary>
+    public bool HasSpaceFor(CurrencyAmount goods) =>
+        _kinds.Contains(goods.Currency!) && this[goods.Id].Remaining >= goods.Amount;
+
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);
 
     public CurrencyWallet this[string currencyId] => _goods.TryGetValue(currencyId, out var wallet) ? wallet : Create(currencyId);

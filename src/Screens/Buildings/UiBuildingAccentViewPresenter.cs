@@ -65,13 +65,10 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
 
     private void Close()
     {
-        // The card can still be clicked while it fades out.
-        if (_shown is not { } card)
-            return;
         foreach (var canvas in _hiddenCanvases.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hiddenCanvases = [];
-        card.Close();
+        _shown!.Close();
         if (_waiting.Count > 0)
         {
             ShowNext();

@@ -33,6 +33,8 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _closeAction = close;
         _view.Caption.Value = Translate(captionKey);
         _view.PointTo(target);
+        // The previous hint may have been hidden together with all other screens, while its time goes on.
+        _end?.Kill();
         _end = After(MaxSeconds, Hide);
         Show();
         _view.Object.SetLastSibling();

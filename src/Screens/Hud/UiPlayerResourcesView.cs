@@ -18,7 +18,7 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>
     /// Number of places that fit into the right half of the current screen, but at least one. The left half is for the mission.
     /// </summary>
-    public int Places => Math.Min(LastResourcesCount,
+    public int Places => !ShouldUseLastResourcesCount ? int.MaxValue : Math.Min(LastResourcesCount,
         Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y / 2 - OtherWidth) / PlaceWidth)));
 
     /// <summary>Target of the animation for gains.</summary>

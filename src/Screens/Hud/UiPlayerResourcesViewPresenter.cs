@@ -15,8 +15,10 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 {
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
 
-    /// <summary>The regular items. The one whose currency hasn't changed for the longest time is first.</summary>
-    private readonly List<UiResourceItemView> _recentItems = [];
+    /// <summary>
+    /// Ids of the regular currencies that the player has ever had. The one that has changed last is at the end.
+    /// </summary>
+    private readonly List<string> _recentIds = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
@@ -46,8 +48,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
         });
-        // Goods on the hero's back are included, and there is no event when they change.
-        Every(0.25, ShowOthers);
+        // There is no event when the goods on the hero's back change.
+        Every(0.25, Refresh);
     }
 
     public void ShowPanel() => _view.Show(true);
@@ -63,64 +65,74 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     {
         var currencies = currencyController.Currencies.Keys.Select(gameData.GetCurrencyData).OfType<CurrencyData>();
         foreach (var currency in currencies.Where(IsListed).OrderBy(static currency => currency.SortOrder))
-            CurrencyInit(currency);
-        // After loading, the places are filled with the currencies of which the player has most.
-        var largest = _resourceItemViews.Where(static place => place.Value is null)
-            .Select(place => (Id: place.Key, Amount: currencyController.GetAmount(place.Key)))
-            .Where(static owned => owned.Amount > 0).OrderByDescending(static owned => owned.Amount).Take(_view.Places);
-        foreach (var (id, amount) in largest.Reverse().ToArray())
-            SetAmountAndCheckShowItem(AssignItem(gameData.GetCurrencyData(id)!), amount);
-        _view.ButtonOthers.Object.SetFirstSibling();
-        ShowOthers();
-    }
+        {
+            _resourceItemViews[currency.Id] = null;
+            if (currency.IsImportant)
+                ItemSetCurrencyData(_view.CollectionImportantResourceItems.AddItem(), currency);
+        }
 
-    private void CurrencyInit(CurrencyData currency)
-    {
-        _resourceItemViews[currency.Id] = null;
-        if (!currency.IsImportant && _view.ShouldUseLastResourcesCount)
-            return;
-        var item = (currency.IsImportant ? _view.CollectionImportantResourceItems : Regular).AddItem();
-        ItemSetCurrencyData(item, currency);
-        item.Object.Active = currency.IsImportant;
-        SetAmountAndCheckShowItem(item, currencyController.GetAmount(currency.Id));
+        // After loading, the places are filled with the currencies of which the player has most.
+        var regular = _resourceItemViews.Where(static place => place.Value is null).Select(static place => place.Key);
+        foreach (var id in regular.OrderBy(currencyController.GetAmount).ToArray())
+            NoteChange(id);
+        Refresh();
     }
 
     private void OnResourcesChange(string id)
     {
         if (!_resourceItemViews.TryGetValue(id, out var item))
             return;
-        item ??= AssignItem(gameData.GetCurrencyData(id)!);
         // Only one number is animated at a time: the previous one jumps to its final value.
         _countTween?.Complete();
         _punchTween?.Complete();
-        var (before, now) = (item.Amount, currencyController.GetAmount(id));
-        SetAmountAndCheckShowItem(item, now);
-        ShowOthers();
-        if (item.Object.IsActiveInHierarchy)
-            Count(item, before, now);
+        var now = currencyController.GetAmount(id);
+        var before = item?.Amount ?? (_recentIds.Contains(id) ? now : 0);
+        if (item is not { IsImportant: true })
+            NoteChange(id);
+        item?.Amount = now;
+        Refresh();
+        if (_resourceItemViews[id] is { Object.IsActiveInHierarchy: true } shown)
+            Count(shown, before, now);
         else
-            item.TextAmount.Value = now.ToFormatNumber();
+            item?.TextAmount.Value = now.ToFormatNumber();
     }
 
-    /// <summary>
-    /// Assigns a place to a currency that has changed. If all are taken, it replaces the one that hasn't changed for the
-    /// longest time.
-    /// </summary>
-    private UiResourceItemView AssignItem(CurrencyData currency)
+    /// <summary>Makes the currency the last one to lose its place. It only gets one if the player has ever had any of it.</summary>
+    private void NoteChange(string id)
     {
-        var item = _recentItems.Count < _view.Places ? Regular.AddItem() : _recentItems[0];
-        if (_resourceItemViews.ContainsKey(item.CurrencyId))
+        var isKnown = _recentIds.Remove(id);
+        if (!isKnown && currencyController.GetAmount(id) == 0)
+            return;
+        _recentIds.Add(id);
+        if (!isKnown)
+            _onHasSetValueNotZero.OnNext(id);
+    }
+
+    /// <summary>Gives the places to the currencies that changed last. Their number depends on the width of the window.</summary>
+    private void AssignPlaces()
+    {
+        var shown = _recentIds.TakeLast(_view.Places).ToArray();
+        foreach (var item in Regular.GetItems().Where(item => !shown.Contains(item.CurrencyId)).ToArray())
+        {
             _resourceItemViews[item.CurrencyId] = null;
-        ItemSetCurrencyData(item, currency);
+            Regular.ReturnItem(item);
+        }
+
+        var added = Array.FindAll(shown, id => _resourceItemViews[id] is null);
+        foreach (var id in added)
+            ItemSetCurrencyData(Regular.AddItem(), gameData.GetCurrencyData(id)!);
+        if (added.Length == 0)
+            return;
         // The first goods of the game are next to the coins, so that new ones don't move them.
-        foreach (var one in Regular.GetItems().OrderByDescending(static one => one.SortOrder))
-            one.Object.SetLastSibling();
-        return item;
+        foreach (var item in Regular.GetItems().OrderByDescending(static item => item.SortOrder))
+            item.Object.SetLastSibling();
+        _view.ButtonOthers.Object.SetFirstSibling();
     }
 
-    /// <summary>Updates the currencies without their own place, including the goods on the hero's back.</summary>
-    private void ShowOthers()
+    /// <summary>Updates the places, and the currencies without one, including the goods on the hero's back.</summary>
+    private void Refresh()
     {
+        AssignPlaces();
         var others = gameData.CurrencyData.Values
             .Where(currency => currency is { HasXp: false, ShouldHideInUI: false } && _resourceItemViews.GetValueOrDefault(currency.Id) is null)
             .Select(currency => (Currency: currency,
@@ -150,23 +162,6 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             use.Value = currencyController.GetUseLocalize(currency);
     }
 
-    /// <summary>
-    /// Sets the amount, and makes the item the last one to be replaced. It becomes visible the first time that the amount
-    /// isn't 0, and stays so.
-    /// </summary>
-    private void SetAmountAndCheckShowItem(UiResourceItemView item, long value)
-    {
-        item.Amount = value;
-        if (item.IsImportant)
-            return;
-        _recentItems.Remove(item);
-        _recentItems.Add(item);
-        if (item.HasSetValueNotZero || value == 0)
-            return;
-        item.Object.Active = item.HasSetValueNotZero = true;
-        _onHasSetValueNotZero.OnNext(item.CurrencyId);
-    }
-
     private void Count(UiResourceItemView item, long from, long to)
     {
         _punchTween = item.ImageIcon.Transform.PunchScale(0.1f, 0.2f);
@@ -174,6 +169,6 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         {
             item.Amount = value;
             item.TextAmount.Value = value.ToFormatNumber();
-        }).EndWith(item);
+        }).EndWith(item.Object);
     }
 }

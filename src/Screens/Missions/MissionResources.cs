@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
@@ -7,12 +6,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The list of currencies that a mission still needs. A click on a missing one shows where to get it.</summary>
+/// <param name="getOwned">Returns the amount of a currency that the player has, including what the hero carries.</param>
 /// <param name="showSource">Shows where to get a currency.</param>
 /// <param name="isFirst">
 /// Returns whether no mission was shown yet in this level. Currencies that were delivered before are then marked without an
 /// animation.
 /// </param>
-internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
+internal sealed class MissionResources(UiMissionResourcesView view, Func<string, long> getOwned,
     IResourceTargetProvider resourceTargetProvider, Action<string> showSource, Func<bool> isFirst)
 {
     /// <summary>Seconds for which the completed list stays visible, so that the last animation can finish.</summary>
@@ -125,8 +125,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
     }
 
-    private string FormatHeld(string currencyId) => $"{currencyController.GetAmount(currencyId).ToFormatNumber()}/";
+    private string FormatHeld(string currencyId) => $"{getOwned(currencyId).ToFormatNumber()}/";
 
     private bool IsMissing(UiItemMissionResourceView item) =>
-        currencyController.GetAmount(item.UiCurrencyView.CurrencyId) < item.UiCurrencyView.Wallet.MaxProgress;
+        getOwned(item.UiCurrencyView.CurrencyId) < item.UiCurrencyView.Wallet.MaxProgress;
 }

@@ -3,6 +3,7 @@ using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -10,7 +11,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
-    ICurrencyController currencyController, ITargetCameraController targetCameraController,
+    ICurrencyController currencyController, ICharactersController charactersController, ITargetCameraController targetCameraController,
     IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons,
     Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
@@ -37,11 +38,13 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public override void Initialize()
     {
         base.Initialize();
-        _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            FlyToResource, () => _lastMission is null);
+        _resources = new MissionResources(Active.UiMissionResourcesView,
+            id => currencyController.GetAmount(id) + charactersController.GetLoadAmount(id), resourceTargetProvider, FlyToResource,
+            () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
-        currencyController.OnCurrencyChange.Subscribe(_resources.NoteChange).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Merge(charactersController.OnStack.Select(static good => good.Id))
+            .Subscribe(_resources.NoteChange).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
         On(Done.ButtonGetReward, GetReward);
         On(Active.ButtonFlyToTarget, FlyToTarget);

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Entities;
+using Utils;
 
 namespace Game.UiViews;
 
@@ -35,6 +35,6 @@ public abstract class ALinkableOfferView : LinkableUiView<OfferEntity>
     private void ShowTime(OfferEntity entity, long seconds)
     {
         RootTimer.Active = true;
-        TimeLeft.Value = TimeProviderExtensions.GetTimerValue(seconds);
+        TimeLeft.Value = TimeSpan.FromSeconds(seconds).ToTimeFormat(ETimeFormat.DHM_HMS);
     }
 }

@@ -82,7 +82,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         ShowWithAnimation();
     }
 
-    /// <summary>Reports the result once: the popup can still be clicked while it fades out.</summary>
+    /// <summary>Closes the popup and reports the result, only once for each offer.</summary>
     private void End(bool isEarned)
     {
         var end = _onResult;

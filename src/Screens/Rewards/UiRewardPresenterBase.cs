@@ -57,7 +57,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 
     protected virtual void Earn() => End(_onReward);
 
-    /// <summary>Reports the result once: the popup can still be clicked while it fades out.</summary>
+    /// <summary>Closes the popup and reports the result, only once for each offer.</summary>
     private void End(Subject<GameEntity> outcome)
     {
         if (_entity is not { } entity)

@@ -39,13 +39,9 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
         item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Accepts only the first choice, since the window can still be clicked while it closes.</summary>
     private void Choose(Action? handler)
     {
-        if (handler is null)
-            return;
-        _handlerCurrent = _handlerAlternative = null;
-        handler();
+        handler?.Invoke();
         HideWithAnimation();
     }
 }

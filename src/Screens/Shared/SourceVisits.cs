@@ -3,7 +3,6 @@ using Game.Goods;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -25,10 +24,9 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         button.Object.Active = missing is not null;
         if (missing is null)
             return;
-        button.CurrencyId = missing.Id;
         button.Text.Value = localization.Get("ui_craft_missing", (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
             localization.Get($"currency_caption_{missing.Id}"));
-        button.Visit ??= button.Button.Clicked.Subscribe(_ => Show(button.CurrencyId)).EndWith(button);
+        button.ShowSource = () => Show(missing.Id);
     }
 
     public void Show(string currencyId)

@@ -1,4 +1,5 @@
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -9,8 +10,8 @@ public sealed class UiMissingButton : UiView
 
     public Text Text { get; set; } = null!;
 
-    public string CurrencyId { get; set; } = "";
+    /// <summary>Called when the button is clicked.</summary>
+    public Action? ShowSource { get; set; }
 
-    /// <summary>Subscription of <see cref="SourceVisits"/> to the button.</summary>
-    public IDisposable? Visit { get; set; }
+    protected override void OnCreated() => Button.Clicked.Subscribe(_ => ShowSource?.Invoke()).EndWith(this);
 }

@@ -21,6 +21,9 @@ public sealed class UiTimerSpeedUpPopupView : UiViewCanvasGroup
 
     public Button ButtonCurrencyClaim { get; set; } = null!;
 
+    /// <summary>Parent of the buttons for an advertisement and for a ticket. Hidden if neither is offered.</summary>
+    public SceneObject RootRewards { get; set; } = null!;
+
     public ButtonRewardSmart ButtonRewardClaim { get; set; } = null!;
 
     public Button ButtonTicketsClaim { get; set; } = null!;

@@ -112,6 +112,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     {
         _choice!.Begin();
         _choice.ShowButtons();
+        _view.RootRewards.Active = _view.ButtonRewardClaim.Object.Active || _view.ButtonTicketsClaim.Object.Active;
     }
 
     private void Skip(bool isEarned)

@@ -165,7 +165,7 @@ public sealed class ArrowTests
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, isDebug: true);
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
-        player.Read("Upgrade: Little Orchard");
+        player.Read("Upgrade: Little Orchard, level 3");
         player.CloseMessagesFor(5);
         player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
         player.Play(2);

@@ -55,7 +55,7 @@ public sealed class HomeViewTests
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: 12);
-        player.Play(3);
+        player.CloseMessagesFor(3);
         var castle = HomeIsland.Landscape.OnGround(HomeIsland.Castle);
         var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
         Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];

@@ -54,7 +54,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
     {
         _player.RunInFrame(_player.GetService<UiDebugConsoleViewPresenter>().Switch);
         yield return Press("Saves");
-        yield return Press("Find games");
+        yield return Press("Search copies");
         yield return WaitUntil(() => Saves.Any(), 10);
     }
 

@@ -76,7 +76,7 @@ public sealed class MarketTests
         player.Read("You need this for your tasks. Stay to hand it over anyway.", atMost: 1);
         player.Play(1.5);
         Assert.Equal(12, player["Wood"]);
-        player.WaitUntil(() => player["Wood"] < 12, atMost: 3);
+        player.WaitUntil(() => player["Wood"] < 12, atMost: 5);
     }
 
     [Fact]

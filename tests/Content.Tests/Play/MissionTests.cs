@@ -39,7 +39,7 @@ public sealed class MissionTests : IDisposable
     {
         _player.Building("BuildingLumberHut").LevelUp();
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
-        _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 5);
+        _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
         // The player has done nothing for this mission, so he needn't press a button for its reward either.

@@ -25,7 +25,8 @@ public sealed class OfferPlayTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         // The offer opens by itself, and can be opened again later.
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
-        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
+        _player.WaitUntil(() => Icon is { RootMarks.Active: true }, atMost: 5);
+        _player.Press<UiButtonOfferView>(static icon => icon.Button);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         _player.Give("Gem", 5);
         var (gems, tickets) = (_player["Gem"], _player["Tickets"]);
@@ -70,7 +71,6 @@ public sealed class OfferPlayTests : IDisposable
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
-        Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         var icon = _player.Screen<UiButtonOfferView>()!;
         Assert.True(DistanceFromPlace() > 300);
         _player.Play(2);

@@ -1,6 +1,8 @@
 using Game.App;
 using Game.Buffs;
 using Game.Buildings;
+using Game.Equipment;
+using Game.Harvest;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;
@@ -286,6 +288,27 @@ public sealed class StartingAgainTests : IDisposable
         _player.WaitUntil(() => _player["Wool"] == 0, atMost: 10);
         Assert.Empty(_player.Hero.Stack);
         Assert.True(_player.Building("BuildingWeaver").Entity.ResourceConverter.Data.Stock["Wool"].AccumulatedProgressAmount > 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hero_picks_up_the_wool_that_he_has_shorn_and_none_is_lost_if_he_does_not(bool picksUp)
+    {
+        var items = _player.GetService<IInventoryItemsProvider>();
+        _player.RunInFrame(() => items.Equip(items.CreateItem("Scissors_Normal", save: true).Guid));
+        var sheep = _player.All<InteractiveObject>().First(static one => one.Object.Name == "Sheep");
+        sheep.Transform.Position = _player.Hero.Transform.Position + new Vector3(0, 0, -6);
+        var wool = sheep.CollectedCurrency!.Amount;
+        _player.WalkTo(sheep.Transform.Position + new Vector3(0, 0, 1.6f));
+        _player.WaitUntil(() => !sheep.CanCollect, atMost: 20);
+        Assert.Equal(0, _player["Wool"]);
+        for (var i = 0; i < 12 && picksUp; i++)
+            _player.WalkTo(sheep.Transform.Position + 1.6f * new Vector3(MathF.Sin(i), 0, MathF.Cos(i)));
+        Assert.Equal(picksUp ? wool : 0, _player["Wool"]);
+        StartAgain();
+        _player.Play(1);
+        Assert.Equal(wool, _player["Wool"]);
     }
 
     [Theory]

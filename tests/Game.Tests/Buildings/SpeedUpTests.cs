@@ -67,10 +67,25 @@ public sealed class SpeedUpTests : IDisposable
         Assert.Equal([300], _skipped);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_time_that_a_ticket_saves_is_shown_only_if_there_is_one(int tickets, bool isShown)
+    {
+        _tickets = tickets;
+        Open(1000);
+        Assert.Equal(isShown, _popup.View.RootRewards.Active);
+    }
+
     private static UiTimerSpeedUpPopupView Lay()
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup(), ButtonRewardClaim = new() };
+        var rewards = new Box().With(
+            view.ButtonTicketsClaim = new Button(),
+            view.ButtonRewardClaim.With(view.ButtonRewardClaim.Button = new Button()));
+        view.RootRewards = rewards.Object;
         return view.Stretched().And(view.FadeGroup).With(
+            rewards,
             view.Body = new Box().RectOf(),
             view.TextTimer = new Text(),
             view.TextSkipCountCurrency = new Text(),
@@ -78,8 +93,6 @@ public sealed class SpeedUpTests : IDisposable
             view.ImageSlider = new Slider(),
             view.ButtonClose = new Button(),
             view.ButtonCurrencyClaim = new Button(),
-            view.ButtonTicketsClaim = new Button(),
-            view.ButtonRewardClaim.With(view.ButtonRewardClaim.Button = new Button()),
             view.UiCurrencyViewButtonCurrencyClaim = new UiCurrencyView { Icon = new Image(), TextAmount = new Text() });
     }
 

@@ -32,6 +32,7 @@ public sealed class Village : IDisposable, INavMeshController
             .With<BuildingsData>().With<InteractiveObjectsData>().With<SoundData>())
         {
             delayBeforeMoveToUnlock = 1,
+            delayMoveToUnlock = 1,
         };
         Container = new Container(_loop.Stage.Active)
         {

@@ -105,7 +105,7 @@ public sealed class HeroDeliveryTests : IDisposable
         }
 
         Hero.Begin(place);
-        _purse.Play(7);
+        _purse.Play(9);
         Assert.Equal((0, 8), (_purse["Wood"], taken()));
     }
 

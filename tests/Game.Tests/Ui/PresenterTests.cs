@@ -59,6 +59,20 @@ public sealed class PresenterTests : IDisposable
     }
 
     [Fact]
+    public void A_window_ignores_clicks_while_it_fades_out_and_can_open_again_at_once()
+    {
+        _window.ShowWithAnimation();
+        _stage.Play(0.6);
+        _window.HideWithAnimation();
+        _stage.Play(0.1);
+        Assert.Equal((true, false), (_window.IsShow(), _window.View.Close.IsUsable));
+        Assert.InRange(_window.View.FadeGroup.Alpha, 0.01f, 0.9f);
+        _window.ShowWithAnimation();
+        _stage.Play(0.6);
+        Assert.Equal((true, true), (_window.IsShow(), _window.View.Close.IsUsable));
+    }
+
+    [Fact]
     public void A_locked_window_keeps_its_look_and_hears_nothing()
     {
         _window.Show();

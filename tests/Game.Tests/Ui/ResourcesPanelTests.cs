@@ -40,7 +40,7 @@ public sealed class ResourcesPanelTests : IDisposable
         Assert.Equal(["RegularCoins 0"], Seen());
         Change("Stone", 1);
         _stage.Play(1);
-        Assert.Equal(["RegularCoins 0", "Wood 0", "Stone 1"], Seen());
+        Assert.Equal(["RegularCoins 0", "Stone 1", "Wood 0"], Seen());
     }
 
     [Fact]
@@ -62,13 +62,16 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void An_upright_window_still_shows_what_changed_last()
+    public void The_window_shows_as_many_of_the_last_changes_as_fit()
     {
-        _stage.Loop.Module<Screen>().Set(new Vector2(600, 1000), 1);
-        Open(lastCount: 7, (GameData.REGULAR_COINS, 10), ("Wood", 4), ("Stone", 0));
+        Open(lastCount: 7, (GameData.REGULAR_COINS, 10), ("Wood", 4), ("Stone", 0), ("Plank", 2));
         Change("Stone", 3);
-        _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Stone 3"], Seen());
+        foreach (var (width, seen) in new[] { (1800, "Plank 2, Stone 3, Wood 4"), (600, "Stone 3"), (1800, "Plank 2, Stone 3, Wood 4") })
+        {
+            _stage.Loop.Module<Screen>().Set(new Vector2(width, 1000), 1);
+            _stage.Play(0.5);
+            Assert.Equal($"RegularCoins 10, {seen}", string.Join(", ", Seen()));
+        }
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)

@@ -201,7 +201,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var maxHidden = thing.Visibility < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > maxHidden || ofRival > maxHidden;
-        var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
+        var reason = FillsPicture(thing, isHiding) && !IsAttacked(thing)
             ? OcclusionKind.FillsScreen
             : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.ShowsThrough
             : !isHiding ? OcclusionKind.Harmless
@@ -234,13 +234,14 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
     /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer thing, float maxFraction)
+    private bool FillsPicture(MeshRenderer thing, bool isHiding)
     {
-        var view = _hero.View;
+        ref readonly var view = ref _hero.View;
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
             || !IsOnScreen(thing))
             return false;
         var bounds = BoundsInView.Of(thing);
+        var maxFraction = isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction;
         return bounds.IsAround(view.Position)
             || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
                 && (thing.Visibility < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));

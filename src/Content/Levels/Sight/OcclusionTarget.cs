@@ -26,9 +26,10 @@ internal sealed class OcclusionTarget
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
     private SeenPlace _around;
+    private CameraView _view;
 
     /// <summary>The view for which objects are checked.</summary>
-    public CameraView View { get; private set; }
+    public ref readonly CameraView View => ref _view;
 
     public Vector3 Feet => _around.Feet;
 
@@ -47,7 +48,7 @@ internal sealed class OcclusionTarget
     /// </param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, View, IsCovered) = (unit, view, false);
+        (_unit, _view, IsCovered) = (unit, view, false);
         if (unit is null)
             return;
         // The visible body may have stepped aside from the unit's position.

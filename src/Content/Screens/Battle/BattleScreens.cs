@@ -30,7 +30,7 @@ internal static class BattleScreens
     /// <param name="sheet">Creates the background around the rewards and buttons.</param>
     private static Box Result(UiBattleResultBase view, Func<UiPart[], Row> sheet)
     {
-        view.FadeGroup = new FadeGroup { FadesAsImage = true };
+        view.FadeGroup = new FadeGroup();
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(RewardLayouts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(RewardLayouts.CellSize) };
         var stage = RewardLayouts.Of(sheet(

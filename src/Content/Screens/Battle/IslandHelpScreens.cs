@@ -54,13 +54,16 @@ internal static class IslandHelpScreens
     private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
         RewardLayouts.Plate(14, view.Icon = Elements.Icon(64), view.Caption = Labels.Bright("", 32),
             HudStyle.Words("").Localized(view, words)),
-        Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
+        Gain(UiIcons.Swords, Tone.Reward, view.TextSquadPower = Labels.Number("", 36)));
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
         OfferHelp(view, "general_take", plate,
-            Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextAttackValue = number("", 36),
-            Labels.Sign(UiIcons.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
+            Gain(UiIcons.Swords, Tone.Reward, view.TextAttackValue = number("", 36)),
+            Gain(UiIcons.Heart, Tone.Danger, view.TextHealthValue = number("", 36)));
+
+    private static Row Gain(VectorIcon sign, Tone tone, Text number) =>
+        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color), number);
 
     /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
     /// <param name="worth">What the help is worth.</param>

@@ -9,7 +9,7 @@ internal static class SideScreens
 {
     public static UiBattleResultLose Rescue()
     {
-        var view = new UiBattleResultLose { FadeGroup = new FadeGroup { FadesAsImage = true }, ButtonClose = Buttons.Close() };
+        var view = new UiBattleResultLose { FadeGroup = new FadeGroup(), ButtonClose = Buttons.Close() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_rescue_caption"), view.ButtonClose,
@@ -25,7 +25,7 @@ internal static class SideScreens
 
     public static UiBattleResultWin Victory()
     {
-        var view = new UiBattleResultWin { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiBattleResultWin { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new FocusScope()).With(
             Buttons.Background(),
             view.Body = new Box().Stretched().With(

@@ -15,7 +15,7 @@ internal static class TravelScreens
     /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
     public static UiBattleActivateView Start()
     {
-        var view = new UiBattleActivateView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
             view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
             view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());

@@ -20,7 +20,7 @@ internal static class BarracksScreen
     {
         var view = new UiBarracksUpgradeView
         {
-            FadeGroup = new FadeGroup { FadesAsImage = true },
+            FadeGroup = new FadeGroup(),
             CollectionStars = new() { CollectionTemplate = new("Star", Star) },
         };
         var body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose = Buttons.Close() }).With(

@@ -22,7 +22,7 @@ internal static class Celebrations
 
     public static UiLevelUpView LevelUp()
     {
-        var view = new UiLevelUpView { FadeGroup = new FadeGroup { FadesAsImage = true }, FeedbackShow = CameraShakes.Capture };
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup(), FeedbackShow = CameraShakes.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         // A low strip, so that the hero stays visible above it.
         var stage = RewardLayouts.Of(RewardLayouts.Strip(

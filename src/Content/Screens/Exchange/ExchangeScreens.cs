@@ -16,7 +16,7 @@ internal static class ExchangeScreens
 
     public static UiExchangeView Market()
     {
-        var view = new UiExchangeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiExchangeView { FadeGroup = new FadeGroup() };
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
         var window = Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             new Page(ModelIcons.Of(Goods.Coin), view.SellExchangeTabView),
@@ -66,7 +66,7 @@ internal static class ExchangeScreens
     /// <summary>A smaller market, in which goods are only sold all at once.</summary>
     public static UiItemSellView WholeStocks()
     {
-        var view = new UiItemSellView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiItemSellView { FadeGroup = new FadeGroup() };
         var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
         view.CollectionUiItemSellItems = new()
         {
@@ -150,7 +150,7 @@ internal static class ExchangeScreens
 
     private static BuyCurrencyItemView Purchase()
     {
-        var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
+        var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Lacking };
         return view.Sized(CardWidth, CardHeight).With(
             Card(Panels.CardBox, view.DesiredCurrencyIconImg = Elements.Icon(112),
                 view.DesiredCurrencyName = Labels.Plain("", 28)),

@@ -33,7 +33,7 @@ internal static class HeroScreens
     {
         var view = new UiCharacterUpgradeView
         {
-            FadeGroup = new FadeGroup { FadesAsImage = true },
+            FadeGroup = new FadeGroup(),
             UiTabSkinsView = Clothes(),
             UiTabWeaponView = Weapons(),
             UiTabToolsView = ToolBag(),

@@ -26,7 +26,7 @@ internal static class ItemScreens
     {
         var view = new UiCharacterItemInfoView
         {
-            FadeGroup = new FadeGroup { FadesAsImage = true },
+            FadeGroup = new FadeGroup(),
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Dark,
         };
@@ -96,7 +96,7 @@ internal static class ItemScreens
 
     public static UiCharacterItemDisassembleView TakeApart()
     {
-        var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup() };
         var money = new Row { Spacing = 12, Alignment = Side.Center };
         view.CollectionSlotCurrency = new()
         {

@@ -19,7 +19,7 @@ internal static class MergeScreen
 
     public static UiCharacterItemMergeView Merge()
     {
-        var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup() };
         var cells = ShelfWindow.Line();
         view.CollectionInventoryCells = new()
         {

@@ -9,7 +9,7 @@ internal static class Messages
 {
     public static UiNotificationOk Note()
     {
-        var view = new UiNotificationOk { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiNotificationOk { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),
@@ -18,7 +18,7 @@ internal static class Messages
 
     public static UiNotificationOkCancel Question()
     {
-        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),

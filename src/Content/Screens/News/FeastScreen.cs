@@ -18,7 +18,7 @@ internal static class FeastScreen
         var stage = RewardLayouts.Of(
             new Box().Sized(1200, 74).With((view.Title = RewardLayouts.Title(64)).Stretched()),
             new Box().Sized(1200, 84).With((view.Words = Story()).Stretched()),
-            new Row { Spacing = 44, Alignment = Side.Center }.High(RewardLayouts.ButtonHeight).With(
+            RewardLayouts.Plate(44,
                 Number(view.Castles = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Castle.Keep, 4), 58)),
                 Number(view.Stars = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Goods.StarBadge), 50)),
                 Number(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),

@@ -84,11 +84,13 @@ internal static class NewsScreens
     public static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue"))
         .AsDefault().KeepsColor().Sized(240, RewardLayouts.ButtonHeight);
 
-    /// <summary>Keeps the icon at the left of its text until it flies.</summary>
+    /// <summary>
+    /// Keeps the icon at the left of its text until it flies. Their lower edges are level, as the screen ends below them.
+    /// </summary>
     private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent
     {
         protected override void OnLateUpdate() => view.Item.AnchoredPosition = words.AnchoredPosition
-            - new Vector2((words.Width + view.Item.Width) / 2, 0);
+            - new Vector2(words.Width + view.Item.Width, words.Height - view.Item.Height) / 2;
     }
 
     private static Box Gallery(ScrollView list, RectTransform cells) =>

@@ -14,7 +14,7 @@ internal static class OfferScreens
 {
     public static UiOfferPopupContainerView Popup()
     {
-        var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup() };
         var offer = view.Offer = new UiOfferView();
         var products = new Column { Spacing = 16, Stretches = true };
         offer.ProductCollection = new()

@@ -11,7 +11,7 @@ internal static class SettingsScreens
 
     public static UiSettingsView Settings()
     {
-        var view = new UiSettingsView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiSettingsView { FadeGroup = new FadeGroup() };
         view.UiLangSelectView = Languages(view);
         var haptic = Line(view, UiIcons.Bolt, "ui_settings_haptic", view.HapticSettingItem = Bars.Switch());
         view.RootHaptic = haptic.Object;
@@ -32,7 +32,7 @@ internal static class SettingsScreens
                         view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
                     new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
                         view.ButtonSupport = Word(view, Tone.Neutral, "ui_settings_support"),
-                        view.ButtonWithdrawConsent = Word(view, Tone.Neutral, "ui_settings_consent").Wide(330),
+                        view.ButtonWithdrawConsent = Word(view, Tone.Neutral, "ui_settings_consent"),
                         view.ButtonRetreat = Word(view, Tone.Wood, "ui_settings_retreat"),
                         view.ButtonQuit = Word(view, Tone.Wood, "ui_settings_quit")),
                     new Row { Spacing = 30, Alignment = Side.Center }.High(26).With(
@@ -41,13 +41,13 @@ internal static class SettingsScreens
             view.UiLangSelectView);
 
         static Button Word(UiView view, Tone tone, string key) =>
-            Buttons.Of(tone, Labels.Bright("", 30).Localized(view, key)).Sized(220, 78);
+            Buttons.Narrow(tone, Labels.Bright("", 30).Localized(view, key)).Sized(240, 78);
     }
 
     /// <summary>Has no close button, since the player must choose.</summary>
     public static UiChooseSaveView ChooseSave()
     {
-        var view = new UiChooseSaveView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiChooseSaveView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),

@@ -24,7 +24,7 @@ internal static class ShopScreens
 
     public static UiShopView Shop()
     {
-        var view = new UiShopView { FadeGroup = new FadeGroup { FadesAsImage = true }, ButtonClose = Buttons.Close() };
+        var view = new UiShopView { FadeGroup = new FadeGroup(), ButtonClose = Buttons.Close() };
         var stall = new TraderStall();
         var counter = new Box().Stretched();
         var gifts = new Row { Spacing = 32, Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)

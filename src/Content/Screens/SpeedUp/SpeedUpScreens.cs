@@ -11,12 +11,12 @@ internal static class SpeedUpScreens
     public static UiTimerSpeedUpPopupView Faster()
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup() };
-        view.TextSkipCountRw = Labels.Bright("", 28);
-        // The label on the ticket button applies to both buttons, which save the same time.
-        var rewards = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
+        // Only one of these buttons is visible at a time.
+        var rewards = new Row().Fitting().With(
             view.ButtonRewardClaim = Elements.Watch(view, 50).Sized(270, 112),
-            view.ButtonTicketsClaim = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
-                .With(SavedTime(view.TextSkipCountRw).Free()));
+            view.ButtonTicketsClaim = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112),
+            SavedTime(view.TextSkipCountRw = Labels.Bright("", 28)).Free());
+        view.RootRewards = rewards.Object;
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             Elements.Greeter(Figures.Porter),

@@ -19,7 +19,7 @@ internal static class LessonsScreen
         var place = UpgradeWindow.Place(close);
         var view = new UiUpgradesCastleView
         {
-            FadeGroup = new FadeGroup { FadesAsImage = true },
+            FadeGroup = new FadeGroup(),
             ButtonClose = close,
             UiTabProductsView = new UiTabProductsView().Stretched(),
             UiTabBuildingsView = Technologies(place, lesson),

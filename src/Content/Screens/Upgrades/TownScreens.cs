@@ -4,6 +4,7 @@ using Content.Units;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
+using Game.Ui;
 
 namespace Content.Screens;
 
@@ -18,10 +19,10 @@ internal static class TownScreens
 
     public static UiTownHallUpgradeView Buildings()
     {
-        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup() };
         var tiles = new GridLayout
         {
-            CellSize = new(180, 166),
+            CellSize = new(0, 166),
             Spacing = new(12, 12),
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = 4,
@@ -30,7 +31,7 @@ internal static class TownScreens
         view.CollectionItems = new()
         {
             CollectionTemplate = new("Building", static () => Tile().Object),
-            CollectionRoot = tiles.InRect().Object,
+            CollectionRoot = tiles.InRect().And(new FitGridLayoutCellSize(tiles)).Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -49,7 +50,7 @@ internal static class TownScreens
 
     public static UiUnitUpgradeView Soldiers()
     {
-        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup() };
         var cards = new GridLayout { CellSize = SoldierSize, Spacing = new(16, 16), Alignment = Side.Top };
         view.CollectionUnitUpgrade = new()
         {

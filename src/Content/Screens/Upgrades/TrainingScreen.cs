@@ -9,7 +9,7 @@ internal static class TrainingScreen
 {
     public static UiUpgradesSkillsView Training()
     {
-        var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup() };
         var (practice, place) = (new UpgradeDemo(), UpgradeWindow.Place(view.ButtonClose = Buttons.Close()));
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),

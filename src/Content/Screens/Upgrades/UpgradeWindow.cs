@@ -17,12 +17,12 @@ internal static class UpgradeWindow
     private const float BottomMargin = 28;
 
     /// <summary>Size of the sheet with the details, and its distance from the bottom edge.</summary>
-    private const float Width = 600, Height = 314, SheetBottom = 236;
+    private const float Width = 600, Height = 330, SheetBottom = 236;
 
     /// <summary>
     /// Vertical distance from the centre of the effect to the centre of the sheet, for elements that have the whole sheet.
     /// </summary>
-    public const float ToMiddle = -58;
+    public const float ToMiddle = -66;
 
     /// <summary>The row of icons.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
@@ -70,7 +70,7 @@ internal static class UpgradeWindow
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
         var regular = new Box().Stretched().With(
             new Box().AsAction().With(view.IndicatorGo, hand).With(actions),
-            view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 2)),
+            view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             view.UiTimerSpeedUp = Running(view));
         var locked = new Box().AsAction().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
@@ -96,5 +96,5 @@ internal static class UpgradeWindow
     }
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
-        action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 48));
+        action.Along(Side.Bottom, 100, new Margins(80, 80, 0, 68));
 }

@@ -19,9 +19,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Seconds between two checks whether all visits are finished.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
 
-    /// <summary>Seconds that the camera stays at a target. Long enough to remember where it is.</summary>
-    private const float StaySeconds = 2.2f;
-
     /// <summary>
     /// Minimum fraction of the distance to the target that the camera moves. With half of it, the hero and the target are
     /// equally far from the centre of the screen.
@@ -120,11 +117,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             && ((place - camera.Transform.Position) with { Y = 0 }).Length() < MinCameraMovement)
         {
             completeFlyToTarget?.Invoke();
-            loop.Timers.AfterUnscaled(StaySeconds, () => complete?.Invoke()).EndWith(camera);
-            return Change.Wait(StaySeconds);
+            loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () => complete?.Invoke()).EndWith(camera);
+            return Change.Wait(gameData.delayMoveToUnlock);
         }
 
-        var flight = Visit(StaySeconds, place, complete, completeFlyToTarget);
+        var flight = Visit(gameData.delayMoveToUnlock, place, complete, completeFlyToTarget);
         targetCameraController.TargetCamera?.RequestedAt = isAsked ? loop.Clock.UnscaledTime : null;
         return flight;
     }

@@ -1,5 +1,4 @@
 using Game.World;
-using R3;
 
 namespace Game.Guide;
 
@@ -9,17 +8,11 @@ namespace Game.Guide;
 /// </summary>
 public sealed class TsCompleteLevel : TutorialStep
 {
-    public required TriggerZone CompleteTriggerZone { get; init; }
-
-    public void Construct(SignalBus signalBus)
+    public void Construct(SignalBus signalBus) => signalBus.Subscribe<SignalBattleComplete>(signal =>
     {
-        signalBus.Subscribe<SignalBattleComplete>(signal =>
-        {
-            if (signal.IsWin)
-                signalBus.Fire(new SignalCompleteTutorialSteps(this));
-        }).EndWith(this);
-        CompleteTriggerZone.OnActivate.Subscribe(_ => Complete()).EndWith(this);
-    }
+        if (signal.IsWin)
+            signalBus.Fire(new SignalCompleteTutorialSteps(this));
+    }).EndWith(this);
 
     protected override void ActivateStep() => Complete();
 }

@@ -105,9 +105,14 @@ public abstract class TutorialStep : SceneComponent
     {
     }
 
-    /// <summary>Shows an arrow to this place until the step is complete.</summary>
+    /// <summary>
+    /// Shows an arrow to this place until the step is complete. A step about a mission leaves this to the mission, whose arrow
+    /// also leads to missing goods.
+    /// </summary>
     protected void PointTo(Transform target)
     {
+        if (MissionNumber > 0)
+            return;
         if (_indicator.Exists())
             _indicator.Object.Destroy();
         _indicator = _indicators.CreateIndicator(target, 0);

@@ -99,7 +99,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
                 ? resourceTargetProvider.GetResourceTransformForCurrency(ingredient.Id) : null;
         if (Workshop is not { } workshop || FindMissingMaterial(workshop) is not { } load)
             return null;
-        return CurrencyController.HasCurrency(load)
+        return CurrencyController.GetAmount(load.Id) + charactersController.GetLoadAmount(load.Id) >= load.Amount
             ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
             : resourceTargetProvider.GetResourceTransformForCurrency(load.Id);
     }

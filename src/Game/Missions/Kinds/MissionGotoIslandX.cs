@@ -8,6 +8,9 @@ namespace Game.Missions;
 [Kind(MissionTypes.GotoIslandX, ReferenceKind.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToIslands ship) : CountingMission
 {
+    // "Free island 2" with "1/2" beside it reads like half an island.
+    public override bool HasSteps => false;
+
     // The progress is the number of the current island.
     public override void SetProgress(float progress)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Buildings;
 using Game.Tables;
 using Game.World;
@@ -25,6 +26,10 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
 
     private (int Current, int Target) Shown => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
         (int)Math.Clamp(Count, 0, Required), (int)Required);
+
+    /// <summary>Names the level, so that the mission for the next one is recognised as another one.</summary>
+    public override string GetCaption() =>
+        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "", Shown.Target);
 
     public override string GetProgressBarText() => $"{Shown.Current}/{Shown.Target}";
 

@@ -18,7 +18,7 @@ public sealed class PorterDestination(Stock stock, Transform place, Func<bool> i
     /// <summary>The goods that the building has space for.</summary>
     public IEnumerable<CurrencyAmount> Wanted => isOpen() ? stock.SpaceLeft : [];
 
-    public bool Takes(CurrencyAmount goods) => Wanted.Any(want => want.Id == goods.Id && want.Amount >= goods.Amount);
+    public bool Takes(CurrencyAmount goods) => isOpen() && stock.HasSpaceFor(goods);
 
     public void Unload(CharacterView porter) => unload(porter);
 }

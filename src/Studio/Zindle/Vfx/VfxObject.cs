@@ -40,7 +40,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
     /// <summary>Stops the effect.</summary>
     public void Dispose()
     {
-        if (!_isSpawned || !this.Exists())
+        if (!_isSpawned)
             return;
         Stopping?.Invoke();
         if (AutoDespawn)
@@ -61,5 +61,10 @@ public sealed class VfxObject : SceneComponent, IDisposable
 
     internal void SetDespawn(Action<VfxObject> despawn) => _despawn = despawn;
 
-    protected override void OnDestroyed() => _timerDisposable.Dispose();
+    protected override void OnDestroyed()
+    {
+        // A fade-out that ends later must not return it to the pool.
+        _isSpawned = false;
+        _timerDisposable.Dispose();
+    }
 }

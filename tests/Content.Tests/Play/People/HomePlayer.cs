@@ -122,7 +122,12 @@ public sealed class HomePlayer : IDisposable
     public void CloseMessagesFor(double seconds)
     {
         Until(() => CloseMessage() && false, seconds);
-        Until(() => !CloseMessage() && !GetService<ITargetCameraController>().IsBlockFollowToLeader, atMost: 60);
+        // What a message announces is only shown a moment after it was closed.
+        while (Until(IsBusy, atMost: 0.5) && Until(() => !IsBusy(), atMost: 60))
+        {
+        }
+
+        bool IsBusy() => CloseMessage() || GetService<ITargetCameraController>().IsBlockFollowToLeader;
     }
 
     /// <summary>Whether the button can be pressed without scrolling or waiting.</summary>
