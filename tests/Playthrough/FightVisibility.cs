@@ -126,7 +126,7 @@ internal sealed class FightVisibility
         if (head.Silhouette > 0)
             return false;
         var view = _loop.Module<MainCamera>().View;
-        List<Vector3> points = [.. PointsOf(head, unit.Size, view), .. PointsOf(chest, unit.Size, view)];
+        List<Vector3> points = [.. PointsOf(head, view), .. PointsOf(chest, view)];
         Span<bool> isHidden = stackalloc bool[points.Count];
         for (var i = 0; i < points.Count; i++)
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
@@ -149,10 +149,10 @@ internal sealed class FightVisibility
     private static MeshRenderer RendererOf(CharacterView unit, string part) =>
         Figure.PartOf(unit.Object, part).GetInChildren<MeshRenderer>()!;
 
-    private static IEnumerable<Vector3> PointsOf(MeshRenderer part, float size, CameraView view)
+    private static IEnumerable<Vector3> PointsOf(MeshRenderer part, CameraView view)
     {
         var middle = Vector3.Transform(part.Mesh.Bounds.Center, part.Transform.WorldMatrix);
-        var half = part.Mesh.Bounds.Size / 2 * size;
+        var half = part.Mesh.Bounds.Size / 2 * part.Transform.WorldScale;
         return Points.Select(point =>
             middle + Vector3.Transform(new Vector3(point.X * half.X, 0, 0), view.Rotation) + Vector3.UnitY * (point.Y * half.Y));
     }

@@ -122,7 +122,7 @@ internal sealed class TheTwins() : Island("island_04")
         Free =
         [
             .. Signs, new Vector3(0, 18.5f, 5), new Vector3(-12.4f, 1.6f, 1.6f), new Vector3(11.8f, 2.2f, 1.6f),
-            new Vector3(12.4f, -3, 1.6f), new Vector3(-6.4f, 1.4f, 1.2f), new Vector3(6.8f, 2.2f, 1.2f),
+            new Vector3(12.4f, -3, 1.6f), new Vector3(-6.4f, 1.4f, 1.2f), new Vector3(7.8f, 1.2f, 1.2f),
         ],
         Covers =
         [
@@ -225,7 +225,7 @@ internal sealed class TheTwins() : Island("island_04")
         if (level.IsLaterIsland)
             level.Tower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
         level.Tent(1, 11.8f, 2.2f, 215);
-        level.Campfire(6.8f, 2.2f);
+        level.Campfire(7.8f, 1.2f);
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
         level.Put(CampGear.Stores, 5.2f, 1.7f, 200, 0.85f);
 

@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Game.Battle;
 using Game.Units;
@@ -14,8 +15,8 @@ internal sealed class MachinePlate : ZoneSignContent
     private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
     private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
 
-    /// <param name="frame">Frame of the stone. It fills while the hero is getting ready.</param>
-    public MachinePlate(Image frame) : base(WorldBoards.Strip())
+    /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
+    public MachinePlate(Image ring) : base(WorldBoards.Strip())
     {
         var (film, ticket) = (Cost(UiIcons.Film, Tone.Buy), Cost(UiIcons.Ticket, Tone.Ticket));
         var time = Labels.Number("", 62);
@@ -29,7 +30,7 @@ internal sealed class MachinePlate : ZoneSignContent
             RootIconCurrencyTicket = ticket.Object,
             RootLoaderAd = _clock.Object,
             TextCooldown = time,
-            ImageProgressBarZone = frame,
+            ImageProgressBarZone = ring,
         };
         this.Stretched().With(_ready, Board.With(rest));
         Arrange();
@@ -55,6 +56,7 @@ internal sealed class MachinePlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        Zone.MeshRenderer!.Mesh = HasContent && !_clock.Object.Active ? SteppingStone.Toll : SteppingStone.Slab;
         Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
     }
 

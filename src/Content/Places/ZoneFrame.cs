@@ -11,7 +11,7 @@ namespace Content.Places;
 /// </summary>
 /// <param name="ring">Ring that fills around the stone before the zone takes anything.</param>
 /// <param name="text">Null if the zone always shows the same icon.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image? ring, ZoneSignContent? text, Canvas sheet,
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image ring, ZoneSignContent? text, Canvas sheet,
     GroundSign view) : SceneComponent
 {
     private const float FadeSeconds = 0.18f;
@@ -76,8 +76,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     protected override void OnUpdate()
     {
-        if (ring is not null)
-            ShowRing(ring);
+        ShowRing();
         // A zone that appears under the hero takes nothing until he steps off and on again. Only the price that the mission asks
         // for is visible before that.
         view.IsWaitingForExit &= zone.IsNeededForMission?.Invoke() != true;
@@ -177,10 +176,11 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     private float Fade(float alpha, bool isIn) =>
         Math.Clamp(alpha + Clock.UnscaledDelta / (isIn ? FadeSeconds : -FadeSeconds), 0, 1);
 
-    private void ShowRing(Image ring)
+    private void ShowRing()
     {
-        ring.Enabled = zone.StandingProgress > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
-        ring.Fill = zone.StandingProgress;
+        if (zone.UseStopToActivateTimer)
+            ring.Fill = _visitor.Exists() && zone.HasUseFor?.Invoke() != false ? zone.StandingProgress : 0;
+        ring.Enabled = ring.Fill > 0;
     }
 
     private void Light(bool isActive) => Change

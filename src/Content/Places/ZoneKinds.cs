@@ -72,13 +72,13 @@ public static class ZoneKinds
     }
 
     /// <summary>
-    /// Creates a zone in which the hero uses a machine by standing there until the frame is full. This is free, or costs an
+    /// Creates a zone in which the hero uses a machine by standing there until the ring is full. This is free, or costs an
     /// advertisement or a ticket during the cooldown.
     /// </summary>
     public static TriggerZone Machine(string name)
     {
-        var stone = new ZoneStone(Size, Tone.Reward);
-        var plate = new MachinePlate(stone.Frame);
+        var stone = new ZoneStone(Size, Tone.Reward) { IsNarrow = true };
+        var plate = new MachinePlate(stone.TimerRing);
         return stone.Build(name, new CanvasMachine { View = plate.View }, plate);
     }
 

@@ -48,13 +48,19 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Ring that fills while something is paid.</summary>
     public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
+    /// <summary>Ring around the stone that fills while the hero has to stand there before anything happens.</summary>
+    public Image TimerRing { get; } = Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f))
+        .Sized(TimerRingSize, TimerRingSize).At(Side.Center);
+
     public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = IsPrice };
 
     /// <summary>
-    /// Seconds that the hero has to stand there before anything happens, shown by a ring. 0 if he can still change his mind
-    /// afterwards.
+    /// Seconds that the hero has to stand there before anything happens. 0 if he can still change his mind afterwards.
     /// </summary>
     public float StandSeconds { get; init; }
+
+    /// <summary>Whether the zone takes something only when the hero stands well on the stone.</summary>
+    public bool IsNarrow { get => field || StandSeconds > 0; init; }
 
     public Mesh Look { get; init; } = SteppingStone.Slab;
 
@@ -66,9 +72,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         var ground = Canvas.InWorld("Ring", size / Canvas.WorldScale * FrameSize, size / Canvas.WorldScale * FrameSize, Frame);
         ground.Transform.LocalPosition = new Vector3(0, Lift, FrontExtension / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var ring = StandSeconds > 0 ? Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
-        if (ring is not null)
-            ground.With(ring.Sized(TimerRingSize, TimerRingSize).At(Side.Center));
+        ground.With(TimerRing);
         var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
         // Texts have the same size on larger stones.
         const float side = ZoneKinds.Size / Canvas.WorldScale;
@@ -81,10 +85,10 @@ internal sealed class ZoneStone(float size, Tone tone)
             UseStopToActivateTimer = StandSeconds > 0,
             StopToActivateTime = StandSeconds,
         };
-        var zone = StandSeconds > 0
+        var zone = IsNarrow
             ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
-        ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as ZoneSignContent, sheet, View));
+        ground.And(View, new ZoneFrame(zone, tone, Frame, TimerRing, content as ZoneSignContent, sheet, View));
         zone.Object.Add(new AvoidedArea { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {

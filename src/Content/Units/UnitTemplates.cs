@@ -209,7 +209,8 @@ internal sealed class UnitTemplates(Assets assets)
         var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
         // Where numbers appear. At the feet, they would overlap the unit and the number of a pile below it.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
-        Figure.PartOf(body, Figure.Head).Children.Add(crown);
+        var head = Figure.PartOf(body, Figure.Head);
+        head.Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
         var radius = role == Role.Citizen ? CitizenRadius
             : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
@@ -223,7 +224,7 @@ internal sealed class UnitTemplates(Assets assets)
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
                     IsStationary = role == Role.TowerGuard,
                     Body = body.Find("Lean")!.Transform,
-                    Size = figure.Size,
+                    Head = head.Transform,
                     Shadow = shadow,
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,

@@ -23,6 +23,9 @@ public sealed class NavigationObstacle : SceneComponent
     /// <summary>What the ground was last baked with.</summary>
     internal (Footprint Shape, int Areas)? Laid { get; set; }
 
+    /// <summary>Horizontal distance from a point to the edge. Negative inside.</summary>
+    public float DistanceTo(Vector3 point) => Measure().Shape.DistanceTo(new Vector2(point.X, point.Z));
+
     internal (Footprint Shape, int Areas) Measure()
     {
         var center = Transform.TransformPoint(Center);

@@ -122,9 +122,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         levelNumberViewPresenter.ShowMessage("ui_hero_fallen");
         // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
-        After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
+        loop.Timers.AfterUnscaled(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
             charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
+            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter)).AddTo(ref _disposable);
     }
 
     private void Settle()
@@ -180,12 +180,5 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         rules.Value.Pause(isPaused);
         _pause?.Dispose();
         _pause = isPaused ? loop.Clock.Hold() : null;
-    }
-
-    private TimedCall After(float seconds, Action call)
-    {
-        var timer = loop.Timers.AfterUnscaled(seconds, call);
-        timer.AddTo(ref _disposable);
-        return timer;
     }
 }

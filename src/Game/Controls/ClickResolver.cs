@@ -162,7 +162,8 @@ internal sealed class ClickResolver(GameLoop loop)
             ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
-        ClickTarget? FindBeside(Vector2 direction) => FindAt(small, cover, view, screen + direction * ScreenMargin * view.ScreenSize.Y);
+        ClickTarget? FindBeside(Vector2 direction) =>
+            FindAt(small, cover, view, screen + direction * ScreenMargin * view.ScreenSize.Y);
     }
 
     private static List<ClickTarget> SmallOf(List<ClickTarget> targets) => targets.FindAll(static target => target.IsSmall);

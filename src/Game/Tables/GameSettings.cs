@@ -46,7 +46,7 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Seconds after the hero's death before the camera moves away.</summary>
     public float respawnMainPlayerDelay = 2.1f;
     public float speedMoveToRespawn = 20;
-    /// <summary>Seconds without a fight between the death of the last soldier and the journey home.</summary>
+    /// <summary>Seconds for which the hero can try to win alone when his last soldier has fallen.</summary>
     public float defeatTravelDelayTime;
     public float invulnerabilityDamageTime = 2;
     /// <summary>Seconds between two hits on an object that the tool is too weak for.</summary>
@@ -116,7 +116,8 @@ public abstract class GameSettings : DataContainerBase
     /// fight.
     /// </summary>
     public bool showOnlyIsMainPlayer = true;
-    public float healsBarCharacterOffsetY = 2.05f;
+    /// <summary>Height above the neck, in world units, for a person of normal size.</summary>
+    public float healsBarCharacterOffsetY = 1.1f;
     public float healsBarBuildingOffsetY = 4;
 
     // Rating

@@ -54,11 +54,11 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>Start of the damage numbers and other indicators.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }
 
-    /// <summary>Visible position of the feet. The model can stand beside the actual position of the unit.</summary>
+    /// <summary>The model. It can stand beside the actual position of the unit.</summary>
     public Transform? Body { get; init; }
 
-    /// <summary>Size relative to a normal person.</summary>
-    public float Size { get; init; } = 1;
+    /// <summary>The head of the model, at the neck.</summary>
+    public Transform? Head { get; init; }
 
     public float IndicatorRandomOffsetRadius { get; init; }
 

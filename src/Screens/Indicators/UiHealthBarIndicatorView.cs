@@ -22,6 +22,9 @@ public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
     /// <summary>Whether the bar has a fixed position on the screen instead of following its unit.</summary>
     public bool StaysInPlace { get; init; }
 
+    /// <summary>Position relative to the feet of the unit, in world units.</summary>
+    public Vector3 OffsetFromFeet { get; set; }
+
     public void ShowEffectApplyDamage()
     {
         _punch?.Kill();

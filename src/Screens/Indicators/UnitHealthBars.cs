@@ -14,8 +14,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
 {
     private const float HeroScale = 1.35f;
 
-    /// <summary>Height of the hero, in world units.</summary>
-    private const float HeroHeight = 1.8f;
+    /// <summary>Delay with which a bar follows the head, in seconds. Without it, the bar would shake with each step.</summary>
+    private const float HeadDelay = 0.2f;
 
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)>
         _bars = [];
@@ -37,6 +37,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
         if (bar.TextName is { } name)
             name.Value = translate($"character_caption_{unit.CharacterData!.Id}");
+        bar.OffsetFromFeet = GetOffset(unit);
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)
             _hero = unit;
@@ -56,7 +57,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var own))
             return;
         Place(_hero, own.Bar);
-        ReserveSpace(_hero.Transform.Position);
+        ReserveSpace(_hero.Transform.Position, PlaceOver(_hero, own.Bar));
     }
 
     /// <summary>Positions the other bars. A bar that would cover an earlier one is hidden.</summary>
@@ -72,26 +73,33 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
     /// <returns>World position of the health bar of the unit that stands there.</returns>
     public Vector3 PlaceAt(Vector3 feet)
     {
-        foreach (var unit in _bars.Keys)
+        foreach (var (unit, (bar, _)) in _bars)
         {
             if (unit.Exists() && unit.Transform.Position == feet)
-                return PlaceOver(unit);
+                return PlaceOver(unit, bar);
         }
 
         return feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
     }
 
-    private Vector3 PlaceOver(CharacterView unit)
+    private static Vector3 PlaceOver(CharacterView unit, UiHealthBarIndicatorView bar) =>
+        (unit.Body ?? unit.Transform).Position + bar.OffsetFromFeet;
+
+    /// <summary>The bar is above the head, since large raiders bend down when they strike.</summary>
+    private Vector3 GetOffset(CharacterView unit)
     {
-        var body = unit.Body ?? unit.Transform;
-        return body.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size * body.WorldScale.Y, 0);
+        var head = unit.Head ?? unit.Transform;
+        return head.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * head.WorldScale.Y, 0)
+            - (unit.Body ?? unit.Transform).Position;
     }
 
     private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
     {
         if (!bar.IsShow())
             return;
-        var over = PlaceOver(unit);
+        bar.OffsetFromFeet = Vector3.Lerp(bar.OffsetFromFeet, GetOffset(unit),
+            Eases.SmoothingFactor(view.Loop.Clock.Delta, HeadDelay));
+        var over = PlaceOver(unit, bar);
         if (!bar.StaysInPlace)
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
@@ -117,14 +125,15 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         }
     }
 
-    private void ReserveSpace(Vector3 feet)
+    /// <summary>Keeps other indicators away from the hero, from his feet up to his health bar.</summary>
+    private void ReserveSpace(Vector3 feet, Vector3 bar)
     {
         var camera = view.Loop.Module<MainCamera>().View;
-        var (foot, head) = (camera.WorldToScreen(feet), camera.WorldToScreen(feet + new Vector3(0, HeroHeight, 0)));
-        var half = (head.Y - foot.Y) / 3;
-        occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
-        room.AddBar(feet + new Vector3(0, HeroHeight * 0.25f, 0));
-        room.AddBar(feet + new Vector3(0, HeroHeight * 0.75f, 0));
+        var (foot, top) = (camera.WorldToScreen(feet), camera.WorldToScreen(bar));
+        var half = (top.Y - foot.Y) / 3;
+        occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, top.Y)));
+        room.AddBar(Vector3.Lerp(feet, bar, 0.25f));
+        room.AddBar(Vector3.Lerp(feet, bar, 0.75f));
     }
 
     /// <summary>Whether the unit's feet are on the screen.</summary>

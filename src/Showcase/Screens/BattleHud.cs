@@ -14,7 +14,7 @@ public sealed class IslandHeading : ScreenExhibit<UiLevelNumberView>
         view.TextLevel.Value = $"{Samples.Text("general_level_enemy")} 3";
         (view.TextSoldiers.Value, view.TextCoins.Value) = ("7", "1.2K");
         view.TextNotice.Value = Samples.Text("ui_defeat_soon");
-        view.TextDefeatTimer.Value = "5";
+        view.TextDefeatTimer.Value = "120";
         view.DefeatTimerRoot.Active = false;
         view.StarsView.Stars[0].Object.Active = true;
     }

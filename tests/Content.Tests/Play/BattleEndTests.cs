@@ -85,6 +85,20 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void The_reported_duration_of_a_level_leaves_out_the_time_in_the_background()
+    {
+        object? seconds = null;
+        _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
+            seconds = sent.EventName == "level_complete" ? sent.EventData["time_spent"] : seconds);
+        _loop.ChangePause(true);
+        _player.Play(100);
+        _loop.ChangePause(false);
+        _player.Play(3);
+        _player.GetService<SignalBus>().Fire<SignalLevelComplete>();
+        Assert.InRange(Assert.IsType<int>(seconds), 3, 60);
+    }
+
+    [Fact]
     public void A_hero_who_beats_the_raiders_without_calling_his_soldiers_has_won_the_island()
     {
         _player.Fell<OcBuildingTarget>();
@@ -106,7 +120,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
 
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        _player.WaitForScreen<UiDefeatView>(atMost: 90);
+        _player.WaitForScreen<UiDefeatView>(atMost: 130);
         Assert.Contains("Defeat", _sounds);
         Assert.Equal(["fail_advanced", "LevelFailed"],
             _events.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));

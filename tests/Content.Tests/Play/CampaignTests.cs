@@ -67,7 +67,7 @@ public sealed class CampaignTests : IDisposable
 
     private void GoHome<T>(Func<T, Button> choose) where T : UiBattleResultBase
     {
-        _player.Press(choose, atMost: 90);
+        _player.Press(choose, atMost: 130);
         Assert.True(_player.Until(() => _player.Has("Journey zone"), 20), "he doesn't come home");
         _player.Play(10);
     }

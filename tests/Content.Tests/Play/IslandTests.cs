@@ -162,6 +162,7 @@ public sealed class IslandTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
+        player.GetService<GameData>().defeatTravelDelayTime = 75;
         player.StartBattle();
         player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);

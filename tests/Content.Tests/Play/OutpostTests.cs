@@ -53,8 +53,9 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
         _player.Play(3);
+        _player.GetService<GameData>().defeatTravelDelayTime = 5;
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
-        _player.Play(50);
+        _player.Play(10);
         Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
     }
 
@@ -322,6 +323,8 @@ public sealed class OutpostTests : IDisposable
             [
                 (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
                 (Person(assets, "EnemyCaptain"), new(0, 8)),
+                // Only one end of the wall is within range.
+                (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new NavigationObstacle { Size = new(12, 1) }), new(8, 9)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
@@ -338,6 +341,7 @@ public sealed class OutpostTests : IDisposable
         }
 
         Assert.Equal(captain.MaxHealth - 3 * 480, captain.Health.Value);
+        Assert.Equal(5000 - 3 * 480, _player.All<OcBuildingTarget>()[0].CurrentHealth);
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;
@@ -563,6 +567,14 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.WaitUntil(() => Soldiers.Count == 2, atMost: 14);
         Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
+    }
+
+    [Fact]
+    public void A_camp_of_the_raiders_trains_no_more_than_it_has_places()
+    {
+        Play(static assets => [(TrainingCamp.Build(assets, ["EnemyRaider"], men: 2), new(2, 0))]);
+        _player.Play(20);
+        Assert.Equal(2, Raiders.Count);
     }
 
     [Fact]

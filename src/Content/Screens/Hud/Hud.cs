@@ -116,7 +116,7 @@ internal static class Hud
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
-                Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
+                Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(66, 50)).Object));
     }
 
     /// <summary>The countdown to defeat. It pulses every second, and turns red with each pulse.</summary>

@@ -110,7 +110,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
         ShowHold(entity, 0);
         if (isBuilt)
-            arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));
+            arms.SetLevelViewAndWeapon(entity, () => volley.Shoot(entity));
         if (!isUsable)
             return;
         panel.SetBulletStorage(entity.Ballista.Data.BulletCount);

@@ -31,12 +31,11 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var (best, distance) = (wanted, float.MaxValue);
         foreach (var (center, size) in ballista.TargetBounds)
         {
-            var place = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
-            if (Vector3.DistanceSquared(place, wanted) is var away && away < distance)
-                (best, distance) = (place, away);
+            var inside = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
+            if (Vector3.DistanceSquared(inside, wanted) is var offset && offset < distance)
+                (best, distance) = (inside, offset);
         }
 
-        // Keep the marker on the ground: everything within a sphere around it is hit, so its height matters.
         CharactersHelper.HasPositionOnNavMesh(best, out var ground);
         marker.Transform.Position = best with { Y = ground.Y };
     }
@@ -45,10 +44,10 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         if (ballista.RootRotate is not { } root)
             return;
-        var way = (target - root.Position) with { Y = 0 };
-        if (way.LengthSquared() < 1e-4f)
+        var direction = (target - root.Position) with { Y = 0 };
+        if (direction.LengthSquared() < 1e-4f)
             return;
-        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
+        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), 0, 0);
         root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, wanted,
             Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1)));
     }
@@ -65,8 +64,8 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var height = ballista.Shots?.HeightCurve;
         for (var i = 0; i <= TrajectorySteps; i++)
         {
-            var way = i / (float)TrajectorySteps;
-            line.Points.Add(Vector3.Lerp(start, target, way) + new Vector3(0, length * (height?.At(way) ?? 0), 0));
+            var progress = i / (float)TrajectorySteps;
+            line.Points.Add(Vector3.Lerp(start, target, progress) + new Vector3(0, length * (height?.At(progress) ?? 0), 0));
         }
     }
 
@@ -74,7 +73,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         foreach (var unit in charactersController.GetTargets(isEnemy: false))
         {
-            var isHit = Vector3.Distance(unit.Transform.Position, center) < range;
+            var isHit = CharactersHelper.FlatDistance(unit.Transform.Position, center) < range;
             if (isHit && !unit.IsHighlight)
                 unit.HighlightOn();
             else if (!isHit && unit.IsHighlight)
@@ -84,7 +83,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true))
         {
             var building = target.Entity.BuildingView.BuildingView;
-            var isHit = Vector3.Distance(building.Transform.Position, center) < range;
+            var isHit = target.DistanceTo(center) < range;
             if (isHit && !building.IsHighlight)
                 building.HighlightOn();
             else if (!isHit && building.IsHighlight)

@@ -12,12 +12,12 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
 
     public BallistaScheme Row => gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
 
-    /// <param name="strike">Called at the moment when the attack animation releases the bolt.</param>
-    public void SetLevelViewAndWeapon(GameEntity entity, Action strike)
+    /// <param name="shoot">Called at the moment when the attack animation releases the bolt.</param>
+    public void SetLevelViewAndWeapon(GameEntity entity, Action shoot)
     {
         var (ballista, building, row) = (entity.Ballista.Data, entity.BuildingView.BuildingView, Row);
         building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
-        SetAnimationHelper(entity, strike);
+        SetAnimationHelper(entity, shoot);
         ballista.BulletCount = row.BallistaShotsNum;
         ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
         ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
@@ -47,16 +47,14 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         Transform? Find(string name) => building.LevelView.GetTransformInShowGeometryByName(name);
     }
 
-    private void SetAnimationHelper(GameEntity entity, Action strike)
+    private void SetAnimationHelper(GameEntity entity, Action shoot)
     {
-        var ballista = entity.Ballista.Data;
         if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
             || animator.Get<AnimationHelper>() is not null)
             return;
         var helper = animator.Object.Add(new AnimationHelper());
         container.Inject(helper);
         helper.RecalculateAttackTime(OcBallista.AttackSpeed, AttackDefaultAnimationName);
-        helper.OnAttackEventFromAnimation.Subscribe(_ => strike()).EndWith(helper);
-        ballista.AnimationHelper = helper;
+        helper.OnAttackEventFromAnimation.Subscribe(_ => shoot()).EndWith(helper);
     }
 }

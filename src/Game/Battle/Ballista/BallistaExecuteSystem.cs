@@ -39,8 +39,8 @@ public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAdde
             var ballista = entity.Ballista.Data;
             if (ballista.CanvasInfo is { Object.IsActiveInHierarchy: true, View: var sign })
                 UpdateSign(entity, sign);
-            if (ballista.UiBallistaLevelView is { Object.Active: true } lesson)
-                lesson.Transform.Rotation = cameraProvider.Camera.Rotation;
+            if (ballista.UiBallistaLevelView is { Object.Active: true } levelView)
+                levelView.Transform.Rotation = cameraProvider.Camera.Rotation;
         }
     }
 

@@ -11,7 +11,7 @@ namespace Game.Battle;
 
 /// <summary>Controls one use of a ballista, from the start of aiming until the last shot has hit.</summary>
 public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    IInputProvider inputProvider, BallistaAiming aiming, BallistaXpGain lesson, IUiBallistaViewPresenter panel,
+    IInputProvider inputProvider, BallistaAiming aiming, BallistaXpGain xpGain, IUiBallistaViewPresenter panel,
     IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
     : IInitialize, IDisposable
 {
@@ -77,7 +77,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     }
 
     /// <summary>Called when the attack animation releases the bolt.</summary>
-    public void Strike(GameEntity entity)
+    public void Shoot(GameEntity entity)
     {
         if (entity != _entity || entity.Ballista.Data is not { TargetIndicator: { } marker } ballista)
             return;
@@ -138,7 +138,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private void AttackSequenceComplete(GameEntity entity)
     {
         _end?.Kill();
-        lesson.ShowXp(entity, gameData.ballistaAfterAttackDuration);
+        xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
         _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
     }
 

@@ -72,8 +72,6 @@ public class OcBallista : ObjectComponent
     /// <summary>Attack settings of the current weapon.</summary>
     public RangeAttackSettings? Shots => WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings;
 
-    public AnimationHelper? AnimationHelper { get; set; }
-
     /// <summary>Seconds between two free uses.</summary>
     public int CooldownSeconds { get; set; }
 

@@ -38,7 +38,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
             || training.Data.Character?.Sample is not { CharacterData: { } kind } soldier)
             return false;
         var count = training.Data.AutoProduction
-            ? charactersController.Players.Count(unit => unit.CharacterDataId == kind.Id)
+            ? charactersController.GetTargets(!soldier.IsEnemy).Count(unit => unit.CharacterDataId == kind.Id)
             : -training.QueueProduction;
         if (count >= training.Data.GetMaxUnits)
             return false;

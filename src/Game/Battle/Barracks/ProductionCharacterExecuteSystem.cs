@@ -54,7 +54,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
         if (!training.Data.AutoProduction)
             return -training.QueueProduction;
         var ground = training.Data.ProduceZone!.GetSquadFormation();
-        return charactersController.Players.Count(unit => unit.SquadFormation == ground
+        return charactersController.GetTargets(!training.Data.Character.Sample.IsEnemy).Count(unit => unit.SquadFormation == ground
             && training.Data.Characters.Any(kind => kind.Sample.CharacterDataId == unit.CharacterDataId));
     }
 

@@ -19,7 +19,8 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
 
     public void StepOut(CharacterData kind, Transform door, SquadFormation formation, Template? effect)
     {
-        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: true, formation);
+        // Raiders have no price.
+        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: kind.Price is not null, formation);
         Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 

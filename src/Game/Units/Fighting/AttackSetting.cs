@@ -33,31 +33,16 @@ public abstract class AttackSetting : IDisposable
         _startAttackTween = Loop.Timers.After((2 * Loop.Random.NextSingle() - 1) * startAttackRandomDelay, complete);
     }
 
-    protected void AddEnemiesByRangeAngle(List<ITargetDamage> hits, CharacterView character, float range, float angle)
-    {
-        foreach (var unit in CharactersHelper.GetNearestTargets(character, range,
-                     CharactersController.GetTargets(character.IsEnemy), out _))
-        {
-            if (CharactersHelper.IsInCone(character.Transform.Forward, unit.Transform.Position - character.Transform.Position, angle))
-                hits.Add(unit);
-        }
-    }
+    /// <summary>Returns the enemies in a cone in front of the unit.</summary>
+    protected IEnumerable<CharacterView> GetNearestEnemiesByRangeAngle(CharacterView character, float range, float angle) =>
+        CharactersHelper.GetNearestTargets(character, range, CharactersController.GetTargets(character.IsEnemy), out _)
+            .Where(unit => CharactersHelper.IsInCone(character.Transform.Forward,
+                unit.Transform.Position - character.Transform.Position, angle));
 
-    protected void AddEnemiesByRange(List<ITargetDamage> hits, Vector3 position, bool isEnemy, float range)
-    {
-        foreach (var unit in CharactersController.GetTargets(isEnemy))
-        {
-            if (AttackHelper.IsValidAttackTarget(unit) && Vector3.Distance(position, unit.Transform.Position) <= range)
-                hits.Add(unit);
-        }
-    }
+    protected IEnumerable<CharacterView> GetNearestEnemiesByRange(Vector3 position, bool isEnemy, float range) =>
+        CharactersController.GetTargets(isEnemy).Where(unit => AttackHelper.IsValidAttackTarget(unit)
+            && CharactersHelper.FlatDistance(position, unit.Transform.Position) <= range);
 
-    protected void AddBuildingsByRange(List<ITargetDamage> hits, Vector3 position, bool isEnemy, float range)
-    {
-        foreach (OcBuildingTarget building in CharactersController.GetNearestBuildings(position, !isEnemy))
-        {
-            if (Vector3.Distance(position, building.Transform.Position) <= range)
-                hits.Add(building);
-        }
-    }
+    protected IEnumerable<OcBuildingTarget> GetBuildingsByRange(Vector3 position, bool isEnemy, float range) =>
+        CharactersController.GetNearestBuildings(position, !isEnemy).Where(building => building.DistanceTo(position) <= range);
 }

@@ -55,11 +55,11 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
         FindTargets(attacking, target);
-        var striker = attacking.AttackingTransform!;
+        var attacker = attacking.AttackingTransform!;
         var ordered = _targetDamages.OrderByDescending(hit =>
         {
-            var offset = hit.TargetGo!.Transform.Position - striker.Position;
-            return offset.X * striker.Forward.Z - offset.Z * striker.Forward.X;
+            var offset = hit.TargetGo!.Transform.Position - attacker.Position;
+            return offset.X * attacker.Forward.Z - offset.Z * attacker.Forward.X;
         }).ToArray();
         IAttackSettings timing = weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } own ? own : this;
         var cycle = timing.AttackSpeedMultWithOutAnimationEvent * attacking.AttackSpeed;
@@ -72,7 +72,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
             {
                 if (AttackHelper.IsValidAttackParams(attacking, target) && AttackHelper.IsValidAttackTarget(hit))
                     Hit(attacking, target, hit, damage);
-            }).EndWith(striker.Object);
+            }).EndWith(attacker.Object);
         }
     }
 
@@ -91,20 +91,20 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
             return;
         }
 
-        var striker = attacking.AttackingTransform!;
+        var attacker = attacking.AttackingTransform!;
         if (target is CollectedResource resource)
         {
-            var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(striker.Position,
-                striker.Forward, SplashRange, SplashAngle);
+            var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(attacker.Position,
+                attacker.Forward, SplashRange, SplashAngle);
             // Resources that need another tool aren't damaged.
             _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
             return;
         }
 
         if (attacking is CharacterView character)
-            AddEnemiesByRangeAngle(_targetDamages, character, SplashRange, SplashAngle);
+            _targetDamages.AddRange(GetNearestEnemiesByRangeAngle(character, SplashRange, SplashAngle));
         else if (!data.ShouldSkipAnimationAttackEvent)
-            AddEnemiesByRange(_targetDamages, striker.Position, attacking.IsEnemy, SplashRange);
+            _targetDamages.AddRange(GetNearestEnemiesByRange(attacker.Position, attacking.IsEnemy, SplashRange));
         if (target is OcBuildingTarget)
             _targetDamages.Add(target);
     }

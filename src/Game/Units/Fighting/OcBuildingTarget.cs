@@ -10,6 +10,7 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 {
     private readonly Subject<DamageData> _onApplyDamage = new();
     private SceneObject? _targetGo;
+    private NavigationObstacle[]? _footprint;
 
     public float MaxHealth { get; init; } = 50;
 
@@ -62,6 +63,16 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     public bool IsTowerCharacter => false;
 
     public Vector3 GetTargetPoint() => (TargetGo ?? Object).Transform.Position + Vector3.UnitY;
+
+    /// <summary>Returns the horizontal distance to the nearest part of the building. Walls are much wider than deep.</summary>
+    public float DistanceTo(Vector3 position)
+    {
+        _footprint ??= [.. Object.GetAllInChildren<NavigationObstacle>()];
+        var distance = CharactersHelper.FlatDistance(position, Transform.Position);
+        foreach (var part in _footprint)
+            distance = MathF.Min(distance, part.DistanceTo(position));
+        return MathF.Max(distance, 0);
+    }
 
     public virtual void ApplyDamage(DamageData data, bool isBaseTarget) => _onApplyDamage.OnNext(data);
 

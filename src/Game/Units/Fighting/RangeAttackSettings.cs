@@ -25,8 +25,6 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
     public bool ShouldSkipAnimationAttackEvent => data.ShouldSkipAnimationAttackEvent;
 
-    public bool IsMultipleBullets => _bulletsCount > 1;
-
     public float SplashRange => _splashRange;
 
     public float SplashAngle => data.SplashAngle;
@@ -105,8 +103,8 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         _targetDamages.Clear();
         if (data.ShouldUseSplashDamage)
         {
-            AddEnemiesByRange(_targetDamages, hitPoint, dto.AttackerIsEnemy, _splashRange);
-            AddBuildingsByRange(_targetDamages, hitPoint, dto.AttackerIsEnemy, _splashRange);
+            _targetDamages.AddRange(GetNearestEnemiesByRange(hitPoint, dto.AttackerIsEnemy, _splashRange));
+            _targetDamages.AddRange(GetBuildingsByRange(hitPoint, dto.AttackerIsEnemy, _splashRange));
             ShowEffect(data.SplashVfx, hitPoint, hitDirection, _poolController.VfxDefaultLifeTime);
         }
         else

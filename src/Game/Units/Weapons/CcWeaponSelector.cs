@@ -20,20 +20,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     public override void Init() => Entity.AddCharacterWeaponSelect(this);
 
     /// <summary>Changes the weapon at once, without an animation.</summary>
-    public WeaponView? SetWeapon(string id)
-    {
-        if (CurrentWeapon is { } current)
-        {
-            if (current.WeaponData.Id == id)
-                return current;
-            DisableWeapon(current);
-        }
-
-        CurrentWeapon = GetOrCreateWeaponViewById(id);
-        if (CurrentWeapon is not null)
-            PublishCurrentWeapon(CurrentWeapon);
-        return CurrentWeapon;
-    }
+    public WeaponView? SetWeapon(string id) => ReplaceWeapon(id);
 
     /// <returns>False if the unit can't use this weapon.</returns>
     public bool SetWeaponById(string weaponId, Action? completeShow)

@@ -38,16 +38,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         var id = GetActualWeaponId(mount.GetWeaponData().Id, useInventory);
         if (id.Length == 0)
             return false;
-        if (CurrentWeapon is { } current)
-        {
-            if (current.WeaponData.Id == id)
-                return true;
-            DisableWeapon(current);
-        }
-
-        CurrentWeapon = GetOrCreateWeaponViewById(id);
-        if (CurrentWeapon is not null)
-            PublishCurrentWeapon(CurrentWeapon);
+        ReplaceWeapon(id);
         return true;
     }
 
@@ -127,6 +118,22 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     public AnimationHelper? GetAnimationHelper() =>
         _animationHelper ??= Object.GetInChildren<AnimationHelper>(withInactive: true);
+
+    /// <summary>Changes the weapon at once, unless the current one has this id.</summary>
+    protected WeaponView? ReplaceWeapon(string id)
+    {
+        if (CurrentWeapon is { } current)
+        {
+            if (current.WeaponData.Id == id)
+                return current;
+            DisableWeapon(current);
+        }
+
+        CurrentWeapon = GetOrCreateWeaponViewById(id);
+        if (CurrentWeapon is not null)
+            PublishCurrentWeapon(CurrentWeapon);
+        return CurrentWeapon;
+    }
 
     protected void PublishCurrentWeapon(WeaponView weapon) => _onSetCurrentWeapon.OnNext(weapon);
 
