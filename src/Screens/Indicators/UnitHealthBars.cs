@@ -35,8 +35,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         // The larger bar makes the hero easier to find in a crowd.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
-        if (bar.TextName is { } name)
-            name.Value = translate($"character_caption_{unit.CharacterData!.Id}");
+        bar.TextName?.Value = translate($"character_caption_{unit.CharacterData!.Id}");
         bar.OffsetFromFeet = GetOffset(unit);
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)

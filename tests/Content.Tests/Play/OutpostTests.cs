@@ -572,7 +572,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_camp_of_the_raiders_trains_no_more_than_it_has_places()
     {
-        Play(static assets => [(TrainingCamp.Build(assets, ["EnemyRaider"], men: 2), new(2, 0))]);
+        Play(static assets => [(TrainingCamp.Build(assets, ["EnemyRaider"], soldierCount: 2), new(2, 0))]);
         _player.Play(20);
         Assert.Equal(2, Raiders.Count);
     }
