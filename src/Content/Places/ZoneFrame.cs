@@ -121,7 +121,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
     /// <returns>The offset from this position.</returns>
     private Vector3 FindSpot(ZoneSignContent board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
+        var offset = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
         view.BoardArea = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {
@@ -130,7 +130,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
             Pop();
         }
 
-        return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Transform.Rotation);
+        return Vector3.Transform(new Vector3(offset, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Transform.Rotation);
     }
 
     private void Pop()

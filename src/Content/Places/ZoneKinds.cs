@@ -95,16 +95,16 @@ public static class ZoneKinds
     {
         var button = new Button { IsDefaultButton = true };
         var canvas = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
-        var mark = MakeIcon(UiIcons.Bag);
+        var icon = MakeIcon(UiIcons.Bag);
         if (isSale)
-            mark.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
+            icon.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
         return new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, Look = SteppingStone.Trade }
-            .Build(name, canvas, new VisitorPlate(mark, board, canvas));
+            .Build(name, canvas, new VisitorPlate(icon, board, canvas));
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
-    private static Image MakeIcon(VectorIcon sign) => (ObjectModels.TryGetValue(sign, out var thing)
-            ? Labels.Icon(ModelIcons.Of(thing.Model(), thing.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
+    private static Image MakeIcon(VectorIcon sign) => (ObjectModels.TryGetValue(sign, out var model)
+            ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
         .At(Side.Bottom, 0, IconHeight);
 
     /// <summary>

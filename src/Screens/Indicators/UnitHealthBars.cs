@@ -9,7 +9,7 @@ namespace Game.UiViews;
 /// <summary>The health bars above units, for as long as the units exist.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
 /// <param name="translate">Returns the text for a localization key.</param>
-internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room,
+internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout layout,
     GameData gameData, List<Rect> occupied, Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
@@ -107,7 +107,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
             return;
         occupied.Add(place);
         if (!bar.StaysInPlace)
-            room.AddBar(over);
+            layout.AddBar(over);
 
         float GetAlpha()
         {
@@ -131,8 +131,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         var (foot, top) = (camera.WorldToScreen(feet), camera.WorldToScreen(bar));
         var half = (top.Y - foot.Y) / 3;
         occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, top.Y)));
-        room.AddBar(Vector3.Lerp(feet, bar, 0.25f));
-        room.AddBar(Vector3.Lerp(feet, bar, 0.75f));
+        layout.AddBar(Vector3.Lerp(feet, bar, 0.25f));
+        layout.AddBar(Vector3.Lerp(feet, bar, 0.75f));
     }
 
     /// <summary>Whether the unit's feet are on the screen.</summary>
