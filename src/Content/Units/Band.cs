@@ -9,13 +9,13 @@ internal static class Band
     public static SceneObject Of(Assets assets, Landscape land, string name,
         IEnumerable<(string Unit, Vector2 Place)> units)
     {
-        var men = units.Select(unit =>
+        var members = units.Select(unit =>
         {
             var made = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + unit.Unit).Build();
             made.Transform.LocalPosition = land.OnGround(unit.Place);
             made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
             return made.Object;
         });
-        return new SceneObject(name) { Components = { new Squad() }, Children = { men } };
+        return new SceneObject(name) { Components = { new Squad() }, Children = { members } };
     }
 }

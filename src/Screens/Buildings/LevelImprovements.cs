@@ -55,8 +55,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             yield return gain;
         if (GetPrices(entity, level) is { } prices)
             yield return prices;
-        if (GetCapacity(entity, level) is { } room)
-            yield return room;
+        if (GetCapacity(entity, level) is { } capacity)
+            yield return capacity;
     }
 
     /// <summary>

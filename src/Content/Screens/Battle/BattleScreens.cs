@@ -85,9 +85,10 @@ internal static class BattleScreens
         return slider;
     }
 
+    /// <summary>The button that takes the plain reward, and below it those that multiply it.</summary>
     private static Column Choice(UiBattleResultBase view)
     {
-        var ways = Celebrations.Ways(
+        var buttons = new Column { Spacing = 8, Alignment = Side.Center }.With(
             // The box reserves the space for the button, which appears later.
             new Box().Sized(Celebrations.TakeWidth, RewardLayouts.ButtonHeight).With(
                 view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_take")).KeepsColor()
@@ -96,6 +97,6 @@ internal static class BattleScreens
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
-        return ways;
+        return buttons;
     }
 }

@@ -70,14 +70,14 @@ internal static class IslandHelpScreens
     private static T OfferHelp<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
     {
-        var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(
+        var buttons = new Row { Spacing = 12, Alignment = Side.Center }.With(
             view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
                 .Sized(230, RewardLayouts.ButtonHeight),
             view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
-        (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), ways.Object);
+        (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), buttons.Object);
         return view.Stretched().And(view.FadeGroup).With(
-            new SafeArea().With(plate.With(worth).With(ways).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
+            new SafeArea().With(plate.With(worth).With(buttons).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
     }
 
     private static UiAmmoBombItem BoltLeft()

@@ -70,14 +70,14 @@ internal static class MapScreens
     private static UiMapBackground Land(int number)
     {
         var view = new UiMapBackground();
-        var ways = Spots.Zip(Spots.Skip(1), Path).ToArray();
+        var paths = Spots.Zip(Spots.Skip(1), Path).ToArray();
         var connector = new Box().Stretched();
         var spots = Spots.Select(static place =>
             new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, place.X, place.Y)).ToArray();
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
-        view.Ways = [.. ways.Select(static way => way.Object)];
-        return view.Wide(LandWidth).With([MapBackground.Of(number, LandWidth, Spots.Length), .. ways, connector, .. spots]);
+        view.Paths = [.. paths.Select(static path => path.Object)];
+        return view.Wide(LandWidth).With([MapBackground.Of(number, LandWidth, Spots.Length), .. paths, connector, .. spots]);
     }
 
     private static UiMapCastleView Castle()
@@ -128,13 +128,13 @@ internal static class MapScreens
     {
         const int Steps = 22, Hidden = 6;
         const float Bow = 190;
-        var way = new Box().Stretched();
+        var path = new Box().Stretched();
         for (var i = Hidden; i <= Steps - Hidden; i++)
         {
             var place = Vector2.Lerp(from, to, (float)i / Steps) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / Steps));
-            way.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11).At(Side.Left, Side.Center, place.X, place.Y));
+            path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11).At(Side.Left, Side.Center, place.X, place.Y));
         }
 
-        return way;
+        return path;
     }
 }

@@ -47,9 +47,6 @@ internal static class Celebrations
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
         Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(Width, Height);
 
-    /// <summary>The button that takes the plain reward, and below it those that multiply it.</summary>
-    public static Column Ways(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 8, Alignment = Side.Center }.With(ways);
-
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
         .With(caption = Labels.Bright("", 26), amount = Elements.Amount(26));
@@ -70,7 +67,7 @@ internal static class Celebrations
 
     private static Row Choice(UiLevelUpView view)
     {
-        var ways = new Row { Spacing = 16, Alignment = Side.Center }.With(
+        var buttons = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Localized(view, "ui_levelup_thanks")).KeepsColor()
                 .Sized(TakeWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
             view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue")).KeepsColor()
@@ -79,7 +76,7 @@ internal static class Celebrations
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
-        return ways;
+        return buttons;
     }
 
     private static UiLevelUpUnlockedGenericUpgradeItem News()

@@ -33,17 +33,17 @@ internal static class Hud
         var note = HudStyle.Tip(hoverArea, null, view.TextProgress, most, HudStyle.Words("", 23).Localized(view, "ui_level_use"))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
         note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
-        var way = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
+        var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
         return view.Stretched().With(Elements.Edges()
-            .And(new AutoHide(way.Object, view.TextProgress, star.IsPointedNear)).With(
+            .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
             star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
                 view.Icon = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 78).At(Side.Center),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 27).Stretched()).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf(),
-                way,
+                bar,
                 note)));
     }
 

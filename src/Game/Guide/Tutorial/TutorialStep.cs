@@ -59,8 +59,8 @@ public abstract class TutorialStep : SceneComponent
     {
         get
         {
-            if (Get<MapGuid>() is { } mark)
-                return mark.Guid;
+            if (Get<MapGuid>() is { } mapGuid)
+                return mapGuid.Guid;
             Log.Error($"not found guid for {Object.Name}", this);
             return "";
         }

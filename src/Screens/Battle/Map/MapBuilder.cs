@@ -30,7 +30,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
                 if (castles.Count < Islands.TableData.Count)
                     castles.Add(Build(map, land.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
                 else if (i > 0)
-                    land.Ways[i - 1].Active = false;
+                    land.Paths[i - 1].Active = false;
             }
         }
 

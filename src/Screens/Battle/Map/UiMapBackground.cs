@@ -10,5 +10,5 @@ public sealed class UiMapBackground : SceneComponent
     public IReadOnlyList<SceneObject> Spots { get; set; } = [];
 
     /// <summary>The paths between the castles: each leads from one to the next.</summary>
-    public IReadOnlyList<SceneObject> Ways { get; set; } = [];
+    public IReadOnlyList<SceneObject> Paths { get; set; } = [];
 }
