@@ -52,7 +52,7 @@ internal static class ProductionBuildings
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcResourceRecipes
         {
-            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes"), site.Door),
+            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes")),
             Canvas = board.Object,
             UiCraftProgressViewTemplate = WorldSigns.Craft,
             IndicatorYOffset = 0,

@@ -32,13 +32,15 @@ public static class Forge
             Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) },
             Components = { new ParticleEmitter(Particles.Flames) },
         };
+        // An empty stock isn't shown, or it would look like the player's own.
+        var work = new SceneObject("Work") { Children = { sign.Object, fire } };
         return Outpost.Build("Forge", [Outpost.Solid(Workshops.LonelyAnvil[1])], [new OcForgeZone
         {
             ResourceTriggerZone = zone,
-            WorkIndicator = fire,
+            WorkIndicator = work,
             TextAmount = stock.TextAmount,
             Price = price,
             CurrencyRequired = new CurrencyAmount(stone, Capacity),
-        }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
+        }], [zone.Object.At(0, -2.8f), work]);
     }
 }

@@ -81,11 +81,11 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         ExplainClosedCastle(hero, isFar && charactersController.HasBattleBegun);
         SuggestSoldiers(hero);
         // The arrow points above units and buildings, but directly to signs and bends. The sign in front of the castle is
-        // hidden by soldiers, so the arrow points above them.
+        // hidden by soldiers, so the arrow points above them, unless the hero is beside it.
         mark.Position = stop + (isDirect ? target switch
         {
             OcRwWeapon => AboveHilt,
-            TriggerZone when near > NearCastleSign => default,
+            TriggerZone when near > NearCastleSign || Vector3.Distance(place, stop) < NearSign => default,
             _ => AboveHeads,
         } : default);
     }

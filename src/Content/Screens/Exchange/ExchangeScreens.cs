@@ -157,7 +157,7 @@ internal static class ExchangeScreens
             view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Elements.Icon(50),
                 view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
             view.LockedView = new Row { Spacing = 8, Alignment = Side.Center }.AtFoot().With(
-                Labels.Plain("", 28, Tone.Faint).Localized(view, "general_level"),
+                Labels.Plain("", 28, Tone.Faint).Localized(view, "ui_market_level"),
                 view.LockedLevelText = Labels.Plain("", 28, Tone.Faint)).Object);
     }
 
