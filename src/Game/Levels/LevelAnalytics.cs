@@ -11,15 +11,12 @@ namespace Game.Levels;
 
 /// <summary>Reports the start, the result and the duration of levels.</summary>
 public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
-    IGameDataController gameDataController, IBattleController battleController, GameData gameData,
-    IApplicationState applicationState, GameLoop loop) : IInitialize, IDisposable
+    IGameDataController gameDataController, IBattleController battleController, GameData gameData, Clock clock) : IInitialize
 {
     private int _level;
 
-    /// <summary>Seconds since the start of the level, without the time that the window was in the background.</summary>
-    private int _playedSeconds;
-
-    private TimedCall? _timer;
+    /// <summary>In unscaled time, which leaves out the time that the window is minimised.</summary>
+    private double _startTime;
 
     /// <summary>Stored at the start of the level, since the current index changes as soon as the battle is won.</summary>
     private (string, object) LevelNumber => ("level_num", _level);
@@ -36,12 +33,10 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
         battleController.OnTravelLose.Subscribe(_ => LevelFailed());
     }
 
-    public void Dispose() => _timer?.Kill();
-
     private void LevelStart()
     {
         _level = sceneController.CurrentLevelIndexForAnalytics;
-        _timer = loop.Timers.EveryUnscaled(1, () => _playedSeconds += applicationState.IsPaused ? 0 : 1);
+        _startTime = clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
         {
             signalBus.Report("app_loaded");
@@ -54,7 +49,7 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
 
     private void LevelComplete()
     {
-        signalBus.Report("level_complete", LevelNumber, ("time_spent", _playedSeconds));
+        signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(clock.UnscaledTime - _startTime)));
         if (!sceneController.IsTravelLevel)
             return;
         signalBus.Report("LevelComplete", LevelNumber, LevelName);

@@ -66,6 +66,18 @@ public sealed class ArrowTests
     }
 
     [Fact]
+    public void A_lesson_about_sheep_points_to_one_although_the_mission_is_to_build_a_hut()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 4));
+        player.CloseMessagesFor(10);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(39);
+        player.Read("Your scissors shear sheep. Stand next to one.");
+        Assert.Contains(player.All<InteractiveObject>(),
+            one => one.Object.Name == "Sheep" && one.Transform.Position == player.Arrow);
+    }
+
+    [Fact]
     public void A_click_on_the_arrow_works_although_the_camera_is_moving_away()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));

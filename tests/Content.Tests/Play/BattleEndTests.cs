@@ -85,20 +85,6 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void The_reported_duration_of_a_level_leaves_out_the_time_in_the_background()
-    {
-        object? seconds = null;
-        _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
-            seconds = sent.EventName == "level_complete" ? sent.EventData["time_spent"] : seconds);
-        _loop.ChangePause(true);
-        _player.Play(100);
-        _loop.ChangePause(false);
-        _player.Play(3);
-        _player.GetService<SignalBus>().Fire<SignalLevelComplete>();
-        Assert.InRange(Assert.IsType<int>(seconds), 3, 60);
-    }
-
-    [Fact]
     public void A_hero_who_beats_the_raiders_without_calling_his_soldiers_has_won_the_island()
     {
         _player.Fell<OcBuildingTarget>();

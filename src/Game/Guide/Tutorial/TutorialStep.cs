@@ -106,12 +106,13 @@ public abstract class TutorialStep : SceneComponent
     }
 
     /// <summary>
-    /// Shows an arrow to this place until the step is complete. A step about a mission leaves this to the mission, whose arrow
-    /// also leads to missing goods.
+    /// Shows an arrow to this place until the step is complete. A step about the task of a mission leaves this to the mission,
+    /// whose arrow also leads to missing goods.
     /// </summary>
-    protected void PointTo(Transform target)
+    /// <param name="isTaskOfMission">False if the mission asks for something else than the step.</param>
+    protected void PointTo(Transform target, bool isTaskOfMission = true)
     {
-        if (MissionNumber > 0)
+        if (isTaskOfMission && MissionNumber > 0)
             return;
         if (_indicator.Exists())
             _indicator.Object.Destroy();
