@@ -187,7 +187,7 @@ public sealed class IslandTests
         player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.True(heading.DefeatTimerRoot.Active);
-        Assert.StartsWith("You have fallen!", heading.TextNotice.Value);
+        Assert.StartsWith("You will be back", heading.TextNotice.Value);
     }
 
     [Fact]

@@ -43,6 +43,6 @@ public sealed class TsBuildBuilding : TutorialStep
             Transform = { LocalPosition = new Vector3(0, ArrowHeight, 0) },
         };
         zone.Object.Add(root);
-        PointTo(root.Transform);
+        PointToPrice(root.Transform);
     }
 }

@@ -21,7 +21,7 @@ public sealed class TsBuildLevel : TutorialStep
             return;
         }
 
-        PointTo(TargetForIndicator ?? building.Transform);
+        PointToPrice(TargetForIndicator ?? building.Transform);
         building.OnLevelUp.Where(_ => building.Level >= RequiredLevel).Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

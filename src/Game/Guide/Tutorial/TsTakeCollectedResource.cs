@@ -17,7 +17,7 @@ public sealed class TsTakeCollectedResource : TutorialStep
             return;
         }
 
-        PointTo(resource.Transform, isTaskOfMission: false);
+        PointTo(resource.Transform);
         resource.OnCollectComplete.Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

@@ -106,14 +106,18 @@ public abstract class TutorialStep : SceneComponent
     }
 
     /// <summary>
-    /// Shows an arrow to this place until the step is complete. A step about the task of a mission leaves this to the mission,
-    /// whose arrow also leads to missing goods.
+    /// Shows an arrow to a building that has to be paid. A step about a mission leaves this to the mission, whose arrow also
+    /// leads to missing goods.
     /// </summary>
-    /// <param name="isTaskOfMission">False if the mission asks for something else than the step.</param>
-    protected void PointTo(Transform target, bool isTaskOfMission = true)
+    protected void PointToPrice(Transform target)
     {
-        if (isTaskOfMission && MissionNumber > 0)
-            return;
+        if (MissionNumber <= 0)
+            PointTo(target);
+    }
+
+    /// <summary>Shows an arrow to this place until the step is complete.</summary>
+    protected void PointTo(Transform target)
+    {
         if (_indicator.Exists())
             _indicator.Object.Destroy();
         _indicator = _indicators.CreateIndicator(target, 0);
