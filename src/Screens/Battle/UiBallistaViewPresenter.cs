@@ -16,7 +16,9 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
 
     public bool IsAttackButtonActive { get; private set; }
 
-    public bool IsAttackButtonShow => _view.ButtonAttackUiView.Object.Active;
+    /// <summary>False as soon as the button starts to fade out.</summary>
+    public bool IsAttackButtonShow =>
+        _view.ButtonAttackUiView is { Object.Active: true, FadeGroup.Interactable: true };
 
     public bool IsAttackButtonInteractable => _view.ButtonAttack.Interactable;
 
