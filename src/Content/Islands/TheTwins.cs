@@ -214,7 +214,7 @@ internal sealed class TheTwins() : Island("island_04")
     /// <summary>Adds a gate on one hill, a tower on the other, and raiders for both branches in front of the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
-        level.WeaponStand(-7.4f, -16);
+        level.WeaponStand(5, -14.9f);
         level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
         level.StakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
