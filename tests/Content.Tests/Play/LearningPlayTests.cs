@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Guide;
 using Game.Saves;
 using Game.Ui;
@@ -16,26 +15,26 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(2);
         player.MeetNewFeature();
-        var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_wood_price"];
-        var (first, second) = (lessons[0].Price!.Amount, lessons[1].Price!.Amount);
-        player.Give("RegularCoins", first + second);
+        var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_hero_speed"];
+        var (first, second) = (lessons[0].Price!, lessons[1].Price!);
+        player.Give(first.Id, first.Amount);
+        player.Give(second.Id, second.Amount);
         player.Play(2);
-        var (coins, price) = (player["RegularCoins"], Price());
+        var (coins, crowns, speed) = (player[first.Id], player[second.Id], player.Hero.SpeedMove);
         player.Press<UiUpgradesCastleView>(Buy);
-        player.WaitUntil(() => Price() == price + 1, atMost: 3);
-        Assert.Equal(coins - first, player["RegularCoins"]);
+        player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
+        Assert.Equal(coins - first.Amount, player[first.Id]);
 
-        // The second level takes a minute.
+        // The second level takes two minutes.
+        speed = player.Hero.SpeedMove;
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
-        Assert.Equal((price + 1, coins - first - second), (Price(), player["RegularCoins"]));
+        Assert.Equal((speed, crowns - second.Amount), (player.Hero.SpeedMove, player[second.Id]));
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
-        player.WaitUntil(() => castle.TextWaiting.Value == "Fine firewood: ready to collect!", atMost: 65);
+        player.WaitUntil(() => castle.TextWaiting.Value == "Light feet: ready to collect!", atMost: 125);
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
-        player.WaitUntil(() => Price() == price + 3, atMost: 3);
-
-        long Price() => player.GetService<ICurrencyController>().GetAmountWithUpgrade("Wood");
+        player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
     }
 
     [Fact]
