@@ -7,7 +7,7 @@ namespace Engine.Animation;
 /// one whose condition holds plays, and it also interrupts triggered states before it. Triggering the default state
 /// ends a triggered one.
 /// </summary>
-public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<AnimatorState>
+public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
 {
     private readonly List<AnimatorState> _states = [];
     private Pose[] _poses = [];
@@ -28,7 +28,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
 
     public void Add(AnimatorState state) => _states.Add(state);
 
-    public IEnumerator<AnimatorState> GetEnumerator() => _states.GetEnumerator();
+    public List<AnimatorState>.Enumerator GetEnumerator() => _states.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using Engine.Loop;
 
@@ -14,7 +15,7 @@ public sealed class Stage
 {
     /// <summary>In the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
     private static readonly string[] CallNames = ["OnUpdate", "OnLateUpdate", "OnFixedUpdate"];
-    private static readonly Dictionary<Type, bool[]> WantedCalls = [];
+    private static readonly ConcurrentDictionary<Type, bool[]> WantedCalls = [];
 
     private readonly List<Scene> _scenes = [];
     private readonly Queue<SceneComponent> _starts = new();
@@ -138,7 +139,7 @@ public sealed class Stage
     {
         if (needsStart)
             _starts.Enqueue(component);
-        var wanted = FindWantedCalls(component.GetType());
+        var wanted = WantedCalls.GetOrAdd(component.GetType(), FindWantedCalls);
         for (var i = 0; i < wanted.Length; i++)
         {
             if (wanted[i])
@@ -187,16 +188,8 @@ public sealed class Stage
         Persistent.Close();
     }
 
-    private static bool[] FindWantedCalls(Type type)
-    {
-        if (WantedCalls.TryGetValue(type, out var wanted))
-            return wanted;
-        wanted = Array.ConvertAll(CallNames, name =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType
-            != typeof(SceneComponent));
-        WantedCalls.Add(type, wanted);
-        return wanted;
-    }
+    private static bool[] FindWantedCalls(Type type) => Array.ConvertAll(CallNames, name =>
+        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(SceneComponent));
 
     private void CloseScenes()
     {

@@ -9,7 +9,7 @@ internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : 
     /// <summary>Time constant with which the hero's velocity is smoothed, in seconds.</summary>
     private const float VelocityTimeConstant = 0.35f;
 
-    private readonly IReadOnlyList<IShotPart> _parts = lens.Parts(lens);
+    private readonly IShotPart[] _parts = [.. lens.Parts(lens)];
     private Vector3? _lastPosition;
     private Vector3 _velocity;
 
