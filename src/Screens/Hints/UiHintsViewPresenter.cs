@@ -152,8 +152,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
 
     private void OnScreenOpened(UiView other)
     {
-        // The HUD and the button that starts a battle don't overlap the hints.
-        if (other == _view || other is UiBattleActivateView || other.Object.GetInChildren<HudArea>() is not null)
+        // The HUD, health bars and the button that starts a battle don't overlap the hints.
+        if (other == _view || other is UiBattleActivateView or UiCharactersIndicatorView
+            || other.Object.GetInChildren<HudArea>() is not null)
             return;
         if (Advice is not null)
             _screensInFront.Add(other);

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Battle;
 using Game.Equipment;
+using Game.Missions;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -102,6 +103,18 @@ public sealed class HarbourTests
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+    }
+
+    [Fact]
+    public void The_text_of_a_lesson_returns_after_a_look_at_the_sea_map()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 15);
+        player.RunInFrame(player.GetService<UiBattleActivateMapViewPresenter>().Open);
+        player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 5);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
+        player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 3);
     }
 
     [Fact]
