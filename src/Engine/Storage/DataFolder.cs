@@ -41,7 +41,7 @@ public sealed class DataFolder : LoopModule
         }
         catch (IOException)
         {
-            return !File.Exists(guard);
+            return !File.Exists(guard) || IsFree(guard);
         }
     }
 
@@ -50,6 +50,20 @@ public sealed class DataFolder : LoopModule
         _guard?.Dispose();
         if (_temporary is not null && Directory.Exists(_temporary))
             Directory.Delete(_temporary, recursive: true);
+    }
+
+    /// <summary>A read-only disk refuses to open the file for writing, although no other program has locked it.</summary>
+    private static bool IsFree(string guard)
+    {
+        try
+        {
+            using var file = new FileStream(guard, FileMode.Open, FileAccess.Read, FileShare.Read);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private string Choose()
