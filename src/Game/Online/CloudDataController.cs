@@ -1,3 +1,4 @@
+using System.Text;
 using AppVersion;
 using Engine.Net;
 using Game.App;
@@ -257,7 +258,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     }
 
     /// <summary>
-    /// Reads the saved game from the stored object. If it is unreadable, the copy counts as empty and may be overwritten.
+    /// Reads the saved game from the stored object. If it is unreadable, it is kept in the data folder, and the copy on the
+    /// server may be overwritten.
     /// </summary>
     private Copy Open(IApiStorageObject copy)
     {
@@ -275,6 +277,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
             Log.Error($"LoadCloudData error {exception.Message}");
+            SafeFile.Write(loop.Module<DataFolder>().Combine("cloud-copy.damaged"), Encoding.UTF8.GetBytes(copy.Value));
             return new Copy(copy.Version, null);
         }
     }

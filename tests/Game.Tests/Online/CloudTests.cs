@@ -171,7 +171,7 @@ public sealed class CloudTests : IDisposable
     [InlineData("""{"UseZip":true,"Data":"nonsense"}""")]
     [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":-4,\"LevelVo\":{}}"}""")]
     [InlineData("""{"UseZip":false,"Data":"{\"MissionIndex\":4,\"LevelVo\":null}"}""")]
-    public void A_copy_that_is_no_sound_game_is_none(string value)
+    public void A_copy_that_is_no_sound_game_is_none_but_kept(string value)
     {
         Log.ToConsole = false;
         var cloud = Connect();
@@ -179,6 +179,7 @@ public sealed class CloudTests : IDisposable
         _loop.RunVirtual(1);
         _server.Objects["new"] = value;
         Assert.Null(Load(cloud));
+        Assert.Equal(value, File.ReadAllText(Path.Combine(_folder, "game", "cloud-copy.damaged")));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Text;
-using Dao;
 using Utils;
 
 namespace Game.Saves;
@@ -23,7 +22,7 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
         }
         catch (Exception exception) when (exception is FormatException or InvalidDataException)
         {
-            FileUtils.DeleteIfExists(LegacyPath);
+            SafeFile.SetAside(LegacyPath);
             return;
         }
 
