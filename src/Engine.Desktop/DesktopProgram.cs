@@ -58,13 +58,20 @@ public static class DesktopProgram
     public static void Play(ProgramOptions options, string title, Action<GameLoop> begin,
         Action<GameLoop>? prepare = null)
     {
+        using var errors = options.IsHeadless ? new ErrorCounter() : null;
+        PlayToEnd(options, title, begin, prepare);
+        // Only now, since the last save can also fail.
+        errors?.Check();
+    }
+
+    private static void PlayToEnd(ProgramOptions options, string title, Action<GameLoop> begin, Action<GameLoop>? prepare)
+    {
         using var loop = new GameLoop(options.IsHeadless ? VirtualStart : null);
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
         if (!loop.Module<DataFolder>().TryTake())
             throw new IOException($"{title} is already running.");
         loop.Module<DebugOverlay>();
-        using var errors = options.IsHeadless ? new ErrorCounter() : null;
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
@@ -72,7 +79,6 @@ public static class DesktopProgram
             loop.Module<Fonts>().Metrics = new FontLibrary();
             begin(loop);
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
-            errors?.Check();
             return;
         }
 
@@ -88,6 +94,5 @@ public static class DesktopProgram
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);
         else
             window.Run(options.FramesPerSecond, options.Seconds);
-        errors?.Check();
     }
 }

@@ -18,14 +18,14 @@ public sealed class ProgramOptions
             new("--headless", "", "Run without a window, in virtual time and as fast as possible",
                 _ => IsHeadless = true),
             new("--seconds", "N", "Quit after N seconds", text => Seconds = Number(text, 0.001)),
-            new("--pictures", "DIR", "Save screenshots to this folder", text => PicturesFolder = text),
+            new("--pictures", "DIR", "Save screenshots to this folder", text => PicturesFolder = Folder(text)),
             new("--every", "SECONDS", "Time between two screenshots (default: 1)", text => PictureInterval = Number(text, 0.001)),
             new("--fps", "N", "Maximum frames per second, instead of the game's own limit; 0 for no limit",
                 text => FramesPerSecond = (int)Number(text, 0)),
             new("--size", "WxH", "Size of the window (default: 1280x720)", text => Size = ReadSize(text)),
             new("--card", "", "Draw as with a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
-                text => DataFolder = text.Length > 0 ? text : throw new FormatException()),
+                text => DataFolder = Folder(text)),
             new("--help", "", "Show this help", _ => WantsHelp = true),
         ];
     }
@@ -107,6 +107,8 @@ public sealed class ProgramOptions
         var number = double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         return double.IsFinite(number) && number >= min ? number : throw new FormatException();
     }
+
+    private static string Folder(string text) => text.Length > 0 ? text : throw new FormatException();
 
     private static Vector2 ReadSize(string text)
     {

@@ -26,6 +26,7 @@ public sealed class ProgramOptionsTests
     [InlineData("'NaN' is not a valid value for --fps", "--fps", "NaN")]
     [InlineData("'800' is not a valid value for --size", "--size", "800")]
     [InlineData("'' is not a valid value for --data", "--data", "")]
+    [InlineData("'' is not a valid value for --pictures", "--pictures", "")]
     public void Says_what_it_cannot_use(string message, params string[] arguments)
     {
         var error = Assert.Throws<FormatException>(() => new ProgramOptions().Read(arguments));
