@@ -37,6 +37,9 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
     /// <summary>Level of the building at which they appear. By default, they are there before the building.</summary>
     private int FirstLevel { get; init; }
 
+    /// <summary>Each level after this one adds an object.</summary>
+    private int FirstGrowingLevel => Math.Max(1, FirstLevel);
+
     /// <param name="hut">Position of the hut on the home island.</param>
     public SceneObject Plant(Assets assets, Vector2 hut)
     {
@@ -45,21 +48,22 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
             Transform = { LocalPosition = PositionAt(hut + place) - HomeIsland.Landscape.OnGround(hut) },
             Children = { new Harvestables(assets).Make(kind, number).Object },
         })).ToArray();
-        var firstLevel = Math.Max(1, FirstLevel);
+        var levelWithAll = FirstGrowingLevel + places.Length - InitialCount;
         var ground = new SceneObject("Grove");
         ground.Add(new LevelView
         {
             InstantiateTemplatesRoots = ground.Transform,
             Levels =
             [
-                .. Enumerable.Range(0, plants.Length - InitialCount + firstLevel + 1).Select(level => new LevelViewVo
-                {
-                    InstantiateTemplates = level < FirstLevel ? [] : plants[..(InitialCount + Math.Max(0, level - firstLevel))],
-                }),
+                .. Enumerable.Range(0, levelWithAll + 1)
+                    .Select(level => new LevelViewVo { InstantiateTemplates = plants[..CountAt(level)] }),
             ],
         });
         return ground;
     }
+
+    private int CountAt(int level) =>
+        level < FirstLevel ? 0 : InitialCount + Math.Max(0, level - FirstGrowingLevel);
 
     /// <summary>Returns the position on the ground, or on the surface of the sea.</summary>
     private static Vector3 PositionAt(Vector2 place) =>

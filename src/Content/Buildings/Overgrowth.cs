@@ -39,7 +39,7 @@ internal static class Overgrowth
             harvestable.Transform.LocalEulerAngles = new Vector3(0, spot.Turn, 0);
             return harvestable;
         }).ToArray();
-        var light = Motions.Part();
+        var light = Motions.Pop();
         var ring = new SceneObject("Light")
         {
             Active = false,

@@ -1,6 +1,7 @@
 using Content.Sounds;
 using Content.Units;
 using static Content.Clips.RestPose;
+using static Game.Units.AnimationHelper;
 
 namespace Content.Clips;
 
@@ -42,7 +43,7 @@ public static class BattleClips
             { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 0.9f, -142, 0, 34 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -66, 20, -8 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 },
             { 0.9f, -66, 20, -8 } } },
-        Events = { { 0.33f, PeopleClips.Sound, "", SoundFx.Get("SwordSwing") }, { 0.45f, PeopleClips.HitEvent } },
+        Events = { { 0.33f, PlaySound, "", SoundFx.Get("SwordSwing") }, { 0.45f, AttackEvent } },
     };
 
     /// <summary>Event: the weapon has been raised for a blow against the ground.</summary>
@@ -103,7 +104,7 @@ public static class BattleClips
                 { 0.76f, -58, 24, 0 }, { 1, FreeArm },
             },
         },
-        Events = { { SmashRises, Raised }, { SmashLands, PeopleClips.HitEvent } },
+        Events = { { SmashRises, Raised }, { SmashLands, AttackEvent } },
     };
 
     /// <summary>Shoots a bow, which is in the left hand.</summary>
@@ -119,7 +120,7 @@ public static class BattleClips
             { 0.8f, -80, -40, 0 }, { 1, FreeArm } } },
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
             { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, ToolArm } } },
-        Events = { { 0.65f, PeopleClips.Sound, "", SoundFx.Get("BowShot") }, { 0.65f, PeopleClips.HitEvent } },
+        Events = { { 0.65f, PlaySound, "", SoundFx.Get("BowShot") }, { 0.65f, AttackEvent } },
     };
 
     /// <summary>Shakes a weapon at an enemy who is out of reach.</summary>

@@ -2,6 +2,7 @@ using Content.Sounds;
 using Content.Units;
 using Game.Tables;
 using static Content.Clips.RestPose;
+using static Game.Units.AnimationHelper;
 
 namespace Content.Clips;
 
@@ -12,15 +13,6 @@ namespace Content.Clips;
 /// </summary>
 public static class PeopleClips
 {
-    /// <summary>Event: a blow lands, or an arrow leaves the string.</summary>
-    public const string HitEvent = "AttackEvent";
-
-    /// <summary>Event: plays the sound in its argument. Only the sounds of the hero are audible.</summary>
-    public const string Sound = "PlaySound";
-
-    /// <summary>Event: the step sounds start again with the first one.</summary>
-    public const string Rest = "ResetSound";
-
     private static readonly SoundFxData Step = SoundFx.Get("Step");
 
     /// <summary>Moves nothing. For layers that are only active now and then.</summary>
@@ -29,7 +21,7 @@ public static class PeopleClips
     /// <summary>The tool is held upright in front of the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
-        Events = { { 0, Rest, "", Step } },
+        Events = { { 0, ResetSound, "", Step } },
         [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Body] =
         {
@@ -44,7 +36,7 @@ public static class PeopleClips
 
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
-        Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
+        Events = { { 0, PlaySound, "", Step }, { 0.5f, PlaySound, "", Step } },
         [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
         [Figure.Body] =
@@ -62,7 +54,7 @@ public static class PeopleClips
 
     public static readonly Clip Run = new("Run", 0.46f, loops: true)
     {
-        Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
+        Events = { { 0, PlaySound, "", Step }, { 0.5f, PlaySound, "", Step } },
         [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
         [Figure.Body] =
@@ -113,7 +105,7 @@ public static class PeopleClips
             { 0.62f, -44, 20, 0 }, { 1, 4, 0, -8 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
         [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
-        Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, HitEvent } },
+        Events = { { 0.36f, PlaySound, "", SoundFx.Get("SwordSwing") }, { 0.46f, AttackEvent } },
     };
 
     /// <summary>
@@ -135,7 +127,7 @@ public static class PeopleClips
             { 0.52f, -58, 0, 4, Ease.InQuad }, { 0.68f, -60, 0, 4 }, { 1, ToolArm } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.38f, -50, 30, 0 }, { 0.52f, -48, 22, 0, Ease.InQuad },
             { 0.68f, -48, 22, 0 }, { 1, 4, 0, -8 } } },
-        Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, HitEvent } },
+        Events = { { 0.4f, PlaySound, "", SoundFx.Get("SwordSwing") }, { 0.52f, AttackEvent } },
     };
 
     /// <summary>Bends over the sheep and cuts three times. The blades close in the wool.</summary>
@@ -165,7 +157,7 @@ public static class PeopleClips
         },
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 },
             { 1, FreeArm } } },
-        Events = { { 0.36f, HitEvent } },
+        Events = { { 0.36f, AttackEvent } },
     };
 
     public static readonly Clip CastLine = new("Fish Cast", 0.8f)

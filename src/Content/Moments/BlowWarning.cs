@@ -1,4 +1,5 @@
 using Content.Clips;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -29,7 +30,7 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
         Object.Add(_ring);
         striker.EventReached += clipEvent =>
         {
-            if (clipEvent.Name is BattleClips.Raised or PeopleClips.HitEvent)
+            if (clipEvent.Name is BattleClips.Raised or AnimationHelper.AttackEvent)
                 ShowWarning(clipEvent.Name == BattleClips.Raised);
         };
     }

@@ -1,4 +1,3 @@
-using Content.Clips;
 using Content.Units;
 using Game.Units;
 using R3;
@@ -51,7 +50,7 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
 
     private void Shatter(ClipEvent clipEvent)
     {
-        if (clipEvent.Name == PeopleClips.HitEvent)
+        if (clipEvent.Name == AnimationHelper.AttackEvent)
             HitEffects.Shatter(body);
     }
 }

@@ -53,7 +53,7 @@ public static class SiegeBallista
         };
         var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
         var line = new SceneObject("Way") { Components = { trajectory }, Active = false };
-        var lesson = BallistaSigns.Lesson();
+        var sign = BallistaSigns.Level();
         var selector = new OcWeaponSelector
         {
             WeaponSelectorData =
@@ -80,13 +80,13 @@ public static class SiegeBallista
                 SpeedBallistaRotate = 8,
                 AttackButtonReActivateDuration = 1.2f,
                 CanvasInfo = (CanvasMachine)zone.CanvasTriggerZone!,
-                UiBallistaLevelView = lesson,
+                UiBallistaLevelView = sign,
                 TrajectoryLineRenderer = trajectory,
                 FindBombContainer = MachineClips.Bolt,
                 FeedbackShot = CameraShakes.Loose,
                 FeedbackBulletHit = CameraShakes.Struck,
             },
-        ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, lesson.Object], level: 0);
+        ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, sign.Object], level: 0);
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
     }
 

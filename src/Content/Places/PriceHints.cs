@@ -35,7 +35,7 @@ internal static class PriceHints
     private static UiCanvasResourcesMarketInfoItem Source()
     {
         var view = new UiCanvasResourcesMarketInfoItem();
-        return view.Sized(140, 108).And(Motions.Part()).With(
+        return view.Sized(140, 108).And(Motions.Pop()).With(
             view.Button = Buttons.Of(Tone.Neutral, view.Icon = Elements.Icon(76)).Stretched().With(
                 Labels.Sign(UiIcons.Search, 54).At(Side.BottomRight, 10, -8)));
     }

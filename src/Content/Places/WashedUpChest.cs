@@ -15,7 +15,7 @@ internal static class WashedUpChest
     {
         var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } })
             .ToArray();
-        var clips = Motions.Find();
+        var clips = Motions.LevelObject();
         var box = new SceneObject("Look")
         {
             // Behind the stone on which the hero stands to open it.

@@ -49,7 +49,7 @@ public static class GameScenes
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
-        var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
+        var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Break());
         var (notSaved, advertisement) = (Messages.NotSaved(), LoadingScreens.SampleAd());
         loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
             advertisement, rest, clouds, loading, notSaved).Object);

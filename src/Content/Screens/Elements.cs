@@ -50,7 +50,7 @@ internal static class Elements
     public static UiTimerSpeedUpItem Running()
     {
         var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(Bar(view).Along(Side.Top, 54), Hurry(view).Along(Side.Bottom, Prices.Height));
+        return view.Stretched().With(Bar(view).Along(Side.Top, 54), SpeedUpButton(view).Along(Side.Bottom, Prices.Height));
     }
 
     /// <summary>A progress bar with the remaining time.</summary>
@@ -58,7 +58,7 @@ internal static class Elements
         view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
         view.TextTimer = Labels.Number("", 34).Stretched());
 
-    private static Button Hurry(UiTimerSpeedUpItem view) =>
+    private static Button SpeedUpButton(UiTimerSpeedUpItem view) =>
         view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Localized(view, "ui_popupSpeedUp_caption"));
 
     /// <summary>Highlights an element that the player should click.</summary>

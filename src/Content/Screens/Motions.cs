@@ -16,14 +16,14 @@ internal static class Motions
 
     private static ZindleAnimationClip Pressed => Scale(0.86f, 1, 0.4f, Ease.OutElastic);
 
-    private static ZindleAnimationClip Goes => Moves.Size(PopAnimations.SecondsOut, PopAnimations.Out);
+    private static ZindleAnimationClip Disappears => Moves.Size(PopAnimations.SecondsOut, PopAnimations.Out);
 
     /// <summary>For a counter: it appears, pops when its value changes, and disappears.</summary>
     public static ZindleAnimator Counter() =>
-        Of(new("show") { { "show", Appears }, { "hide", Goes }, { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) } });
+        Of(new("show") { { "show", Appears }, { "hide", Disappears }, { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) } });
 
     /// <summary>Plays whenever the object is activated, and before it is deactivated.</summary>
-    public static ZindleAnimator Part() => Of(new("show") { { "show", Appears }, { "hide", Goes } });
+    public static ZindleAnimator Pop() => Of(new("show") { { "show", Appears }, { "hide", Disappears } });
 
     /// <summary>
     /// For an announcement at the top of the screen. It slides in from the edge, and is emphasised if it ends with a reward.
@@ -42,7 +42,7 @@ internal static class Motions
                 },
             }
         },
-        { "hide", Goes },
+        { "hide", Disappears },
         {
             "hideReward", Moves.Size(0.8f, new()
             {
@@ -53,13 +53,13 @@ internal static class Motions
     });
 
     /// <summary>For a list entry that can call attention and that disappears when it is completed.</summary>
-    public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Goes } });
+    public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Disappears } });
 
     /// <summary>For an object that appears in the level and disappears again.</summary>
-    public static ZindleAnimator Find() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Goes } } };
+    public static ZindleAnimator LevelObject() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Disappears } } };
 
     /// <summary>Appears whenever the object is activated, stays long enough to be read, and fades out.</summary>
-    public static ZindleAnimator Passing(string clip, float seconds) => new()
+    public static ZindleAnimator Temporary(string clip, float seconds) => new()
     {
         Clips = new(clip)
         {
@@ -90,7 +90,7 @@ internal static class Motions
     });
 
     /// <summary>For a button that opens a window: it appears, and can be highlighted.</summary>
-    public static ZindleAnimator Door() => Of(new()
+    public static ZindleAnimator WindowButton() => Of(new()
     {
         { "show", Appears },
         { "accent", new() { Duration = 0.9f, Loop = true, Nodes = { Beat } } },

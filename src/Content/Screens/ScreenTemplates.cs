@@ -29,7 +29,7 @@ public static class ScreenTemplates
         Add(ExchangeScreens.Amount);
         Add(ExchangeScreens.WholeStocks);
         Add(WarehouseScreens.Piles);
-        Add(WarehouseScreens.Door);
+        Add(WarehouseScreens.OpenButton);
         Add(Hints.Bubbles);
         Add(Hints.PointingHand);
         Add(Hints.HowToWalk);
@@ -55,11 +55,11 @@ public static class ScreenTemplates
         Add(BottomBar.Buttons);
         Add(NewsScreens.Received);
         Add(NewsScreens.NewFeature);
-        Add(FeastScreen.Words);
+        Add(CelebrationScreen.Celebration);
         Add(SpeedUpScreens.Faster);
         Add(SpeedUpScreens.NotEnough);
         Add(DailyScreens.Activity);
-        Add(DailyScreens.Door);
+        Add(DailyScreens.OpenButton);
         Add(ShopScreens.Shop);
         Add(OfferScreens.Popup);
         Add(OfferScreens.Icons);

@@ -60,7 +60,7 @@ public static class Panels
     public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", rim: "#A97E52");
 
     /// <summary>Background for special occasions, such as offers, merging and the last day of the week.</summary>
-    public static readonly RoundedBox FeastBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
+    public static readonly RoundedBox SpecialBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
 
     /// <summary>A recessed slot for an icon.</summary>
     public static readonly RoundedBox SlotBox = new()

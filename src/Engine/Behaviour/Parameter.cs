@@ -1,3 +1,5 @@
+using Engine.Logging;
+
 namespace Engine.Behaviour;
 
 /// <summary>
@@ -32,14 +34,21 @@ public sealed class Parameter<T> : IParameter
 
     public static implicit operator Parameter<T>(Variable variable) => new(variable);
 
-    void IParameter.Bind(Blackboard blackboard)
+    void IParameter.Bind(Blackboard blackboard, GraphTask task)
     {
-        if (_name is not null)
-            _variable = blackboard.Find(_name);
+        if (_name is null)
+            return;
+        if (!blackboard.Has(_name))
+        {
+            Log.Error($"[{task.GetType().Name}] the blackboard has no variable '{_name}'. "
+                + "Declare it in the graph, or set it before the graph starts", task);
+        }
+
+        _variable = blackboard.Find(_name);
     }
 }
 
 internal interface IParameter
 {
-    void Bind(Blackboard blackboard);
+    void Bind(Blackboard blackboard, GraphTask task);
 }

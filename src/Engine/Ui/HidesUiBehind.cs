@@ -18,8 +18,8 @@ public sealed class HidesUiBehind : SceneComponent
     /// </summary>
     internal bool IsSeen => Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
 
-    /// <summary>Whether it has faded in far enough to replace what is behind it.</summary>
-    internal bool ReplacesUiBehind => Object.GetInParents<FadeGroup>() is null or { Alpha: > 0.5f };
+    /// <summary>Whether it is open and has faded in far enough to replace what is behind it.</summary>
+    internal bool ReplacesUiBehind => Object.GetInParents<FadeGroup>() is null or { Alpha: > 0.5f, Interactable: true };
 
     /// <returns>The direct child of the canvas that contains the part.</returns>
     internal static SceneObject ScreenOf(SceneObject part)

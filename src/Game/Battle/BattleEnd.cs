@@ -18,7 +18,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
     {
         Island = sceneController.CurrentLevelIndex;
         playerService.SpendBattleEnergyBattleCost();
-        reward.Credit(isWon);
+        reward.Give(isWon);
         if (isWon)
         {
             sceneController.SetCurrentLevelIndex(Island + 1);

@@ -7,7 +7,9 @@ using Game.World;
 namespace Game.Battle;
 
 /// <summary>
-/// The rewards of a battle on an island. One of the currencies can be multiplied before the player collects them.
+/// The rewards of a battle on an island. They are given when the battle is decided (<see cref="Give"/>), added up when the
+/// result is shown (<see cref="SumUpGains"/>), and appear in the displayed amounts when the player collects them
+/// (<see cref="Collect"/>). He can multiply one of the currencies then.
 /// </summary>
 public sealed class BattleReward(GameData gameData, IProgressBattleController progress,
     ICurrencyController currencyController, IInventoryItemsProvider inventory, IPlayerService playerService)
@@ -36,13 +38,13 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
     public CurrencyAmount? Multiplied => _multipliable is null ? null : new CurrencyAmount(_multipliable.Currency,
         Gains.Where(gain => gain.Currency == _multipliable.Currency).Sum(static gain => gain.Amount) + Bonus);
 
-    /// <summary>The additional amount. The simple one is always added.</summary>
+    /// <summary>What the player gets in addition if he multiplies the reward.</summary>
     private long Bonus => _multipliable!.Multiplied(Multiplier).Amount - _multipliable.Amount;
 
     /// <summary>
     /// Gives the rewards to the player. Currencies that were picked up during the battle have already been added.
     /// </summary>
-    public void Credit(bool isWon)
+    public void Give(bool isWon)
     {
         List<KeyValuePair<string, int>>? items = null;
         List<CurrencyAmount>? found = null;
@@ -62,9 +64,9 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
             currencyController.AddTransaction(reward, isWaiting: true);
     }
 
-    /// <summary>Calculates <see cref="Gains"/>. Later gains don't count as part of the battle.</summary>
+    /// <summary>Sets <see cref="Gains"/>. What the player gets after that doesn't count as part of the battle.</summary>
     /// <param name="favourite">Id of the currency that is multiplied, if the battle has brought any of it.</param>
-    public void Sum(string favourite)
+    public void SumUpGains(string favourite)
     {
         progress.StopCollectResource();
         Gains =
@@ -77,7 +79,7 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
             ?? _earned.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
     }
 
-    public void Take(bool isMultiplied)
+    public void Collect(bool isMultiplied)
     {
         foreach (var reward in _earned)
             currencyController.CompleteTransaction(reward);

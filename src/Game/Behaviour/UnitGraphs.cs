@@ -204,12 +204,12 @@ public static class UnitGraphs
         .DeclareNone(BlackBoardNames.TARGET, BlackBoardNames.TARGET_BUILDING, BlackBoardNames.RESOURCE_OBJECT,
             BlackBoardNames.PRIORITY_TARGET, BlackBoardNames.DAMAGING, BlackBoardNames.FRIEND_DAMAGING,
             BlackBoardNames.SQUAD_TARGET)
-        .On<float>(CharacterView.DAMAGE, static (runner, _) =>
+        .On<float>(CharacterView.DAMAGE, static (runner, healthLeft) =>
         {
             var unit = runner.Get<CharacterView>()!;
             if (unit.IsDeath)
                 return;
-            unit.SetHealth(unit.HealthAfterApplyDamage);
+            unit.SetHealth(healthLeft);
             runner.Blackboard.Set(HealDelay, runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING));
         })
         .FromAny("Dead", Is<float>(BlackBoardNames.CURRENT_HEALTH, static health => health <= 0));
@@ -217,6 +217,10 @@ public static class UnitGraphs
     private static BehaviourGraph Fall(this BehaviourGraph graph) => graph.State("Dead",
         Sequence(Set(BlackBoardNames.IS_DEATH, true), Do<CharacterView>(static unit => unit.Death())));
 
+    /// <summary>
+    /// Attacks the target again and again. <see cref="CharacterView.SetAnimationTrigger"/> doesn't only play the animation: it
+    /// starts the attack, which hits in the middle of the animation.
+    /// </summary>
     private static ActionTask[] Strike(string target) =>
     [
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),

@@ -21,7 +21,6 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<CastleExpandShow>();
         Container.Bind<RequiredLevelSigns>();
         // Transient, since new buildings and upgrades need separate instances.
-        Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();
         Container.Bind<RatingRequests>().Eager();

@@ -41,7 +41,7 @@ public sealed partial class CurrencyController
     public bool HasCurrency(string id) => GetAmount(id) > 0;
 
     public bool HasCurrency(string currencyId, long count) =>
-        _currencies.TryGetValue(currencyId, out var owned) && owned >= count;
+        _balance.TryGetValue(currencyId, out var owned) && owned >= count;
 
     public bool HasCurrency(IEnumerable<CurrencyAmount> amounts) =>
         amounts.Where(static amount => amount.IsValid).All(HasCurrency);
@@ -50,7 +50,7 @@ public sealed partial class CurrencyController
 
     public long GetAmount(CurrencyData currencyData) => GetAmount(currencyData.Id);
 
-    public long GetAmount(string id) => _currencies.GetValueOrDefault(id);
+    public long GetAmount(string id) => _balance.GetValueOrDefault(id);
 
     private CurrencyData? First(Func<CurrencyData, bool> fits) => CurrencyData.Values.FirstOrDefault(fits);
 }

@@ -20,7 +20,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly ILocalizationProvider _localizationProvider;
     private readonly IBuildingsProvider _buildingsProvider;
     private readonly IUpgradeSellPriceXPlusY _upgradeSellPrice;
-    private readonly Dictionary<string, long> _currencies;
+
+    /// <summary>
+    /// The amount that the player has, by currency id. This is the dictionary in the saved game, so each change is saved with
+    /// the next <see cref="SignalSaveGame"/>.
+    /// </summary>
+    private readonly Dictionary<string, long> _balance;
+
     private readonly CurrencyMovements _movements;
     private readonly GoodsInTransit _underway;
     private readonly Subject<string> _onCurrencyInit = new();
@@ -44,7 +50,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _buildingsProvider = buildingsProvider;
         _upgradeSellPrice = upgradeSellPrice;
         _underway = underway;
-        _currencies = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
+        _balance = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
@@ -64,7 +70,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public Observable<Unit> OnCurrencyChangeSequenceComplete => _onCurrencyChangeSequenceComplete;
 
-    public IReadOnlyDictionary<string, long> Currencies => _currencies;
+    public IReadOnlyDictionary<string, long> Currencies => _balance;
 
     public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _gameData.CurrencyData;
 
@@ -73,13 +79,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _underway.Load();
-        // The saved game uses this dictionary from now on, so it is always up to date.
+        // From now on, the saved game contains the balance itself.
         var saved = record.Currencies;
-        record.Currencies = _currencies;
+        record.Currencies = _balance;
         foreach (var id in CurrencyData.Keys)
         {
             if (saved.TryGetValue(id, out var amount))
-                _currencies[id] = Math.Max(amount, 0);
+                _balance[id] = Math.Max(amount, 0);
             _onCurrencyInit.OnNext(id);
         }
 
@@ -108,11 +114,11 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             return;
         if (!skipConverted)
             amount = GetConverted(amount);
-        amount.ClampToZero();
+        amount = amount.ClampedToZero();
         var before = GetAmount(amount.Id);
         if (!skipSendAnalytics)
             _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, before);
-        _currencies[amount.Id] = amount.Amount > long.MaxValue - before ? long.MaxValue : before + amount.Amount;
+        _balance[amount.Id] = amount.Amount > long.MaxValue - before ? long.MaxValue : before + amount.Amount;
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
     }
 
@@ -134,10 +140,10 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (amount is not { IsValid: true })
             return;
-        amount.ClampToZero();
+        amount = amount.ClampedToZero();
         var before = GetAmount(amount.Id);
         _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, before);
-        _currencies[amount.Id] = Math.Max(before - amount.Amount, 0);
+        _balance[amount.Id] = Math.Max(before - amount.Amount, 0);
         Announce(amount, _onCurrencySpend, playSound ? amount.Currency!.SoundSpendCurrency : null);
     }
 
@@ -152,8 +158,8 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void SetCurrency(CurrencyAmount amount)
     {
-        amount.ClampToZero();
-        _currencies[amount.Id] = amount.Amount;
+        amount = amount.ClampedToZero();
+        _balance[amount.Id] = amount.Amount;
         Announce(amount, null, null);
     }
 

@@ -3,7 +3,11 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>Tracks how much of a price has been paid, and what customers take from a shop counter.</summary>
+/// <summary>
+/// How much of one currency a place has received, out of the maximum that it takes: goods in the stock of a building, or a
+/// price that is being paid. Also tracks the items that are flying there. The player's balance is in
+/// <see cref="CurrencyController"/>.
+/// </summary>
 public sealed class CurrencyWallet : ICurrencyWallet
 {
     private readonly Subject<float> _onSetProgress = new();
@@ -48,12 +52,9 @@ public sealed class CurrencyWallet : ICurrencyWallet
     /// <returns>Whether the amount has changed.</returns>
     public bool SetCurrencyAmount(CurrencyAmount amount)
     {
-        (CurrencyId, Amount) = (amount.Id, amount.Amount);
-        if (CurrencyAmount is { } known && known.IsAmountEquivalent(amount))
-            return false;
-        // Copied, since the caller may change the amount later.
-        CurrencyAmount = amount.Copy();
-        return true;
+        var isKnown = CurrencyAmount is not null && (CurrencyId, Amount) == (amount.Id, amount.Amount);
+        (CurrencyId, Amount, CurrencyAmount) = (amount.Id, amount.Amount, amount);
+        return !isKnown;
     }
 
     public void SetMaxProgress(long value)

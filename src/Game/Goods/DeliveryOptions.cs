@@ -12,6 +12,8 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     public void Connect(TriggerZone zone, IGoodsReceiver place)
     {
         zone.HasUseFor = () => HasFor(place);
+        if (place.IsPrice)
+            zone.IsNeededForMission = () => taskGoods.IsPaidAt(zone);
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
             localizationSetter.InitLocalizable(sign.Lot);
@@ -48,7 +50,8 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     private bool HasOnlyTaskGoods(IGoodsReceiver place, TriggerZone? zone) =>
         place.AcceptedGoods.All(good => CountSpare(good, zone) == 0);
 
-    private bool HasFor(IGoodsReceiver place) => place.AcceptedAmounts.Any(wanted => Owned(wanted.Currency!) > 0);
+    private bool HasFor(IGoodsReceiver place) => place.AcceptedAmounts.Any(wanted => currencyController.HasCurrency(wanted.Id)
+        || (!place.IsPrice && charactersController.GetStackAmount(wanted.Currency!) > 0));
 
     private long Owned(CurrencyData good) =>
         currencyController.GetAmount(good.Id) + charactersController.GetStackAmount(good);

@@ -12,7 +12,6 @@ public sealed class GoodsInstaller : Installer
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
         Container.Bind<HeroDelivery>();
-        Container.Bind<PaymentZones>();
         Container.Bind<DeliveryOptions>();
         Container.Bind<GoodsForTask>();
         Container.Bind<HeroCargo>().Eager();

@@ -10,7 +10,7 @@ namespace Game.Goods;
 /// They are only subtracted when they land, and never more than the player has or the place still accepts then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, PaymentZones paymentZones, DeliveryOptions deliveryOptions, GameData gameData,
+    ICharactersController charactersController, DeliveryOptions deliveryOptions, IInputProvider input, GameData gameData,
     Clock clock) : ITick
 {
     /// <summary>
@@ -23,13 +23,27 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextCheck;
     private CharacterView? _hero;
 
-    /// <summary>Delivers goods while the hero stands in the zone.</summary>
+    /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
     {
         deliveryOptions.Connect(zone, place);
-        paymentZones.Connect(zone);
+        ConnectPayButton(zone);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
+    }
+
+    /// <summary>Lets the player click the zone's sign or press Enter to pay at once, instead of waiting there.</summary>
+    public void ConnectPayButton(TriggerZone zone)
+    {
+        (zone.TakesGoods, zone.IsChosen) = (true, () => input.Chosen == zone);
+        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
+        {
+            // While the camera shows something else, a click only ends that.
+            if (input.IsMoveBlocked)
+                return;
+            input.Choose(zone);
+            zone.SkipWait();
+        }).EndWith(zone);
     }
 
     /// <summary>Starts the delivery when the hero has arrived.</summary>
@@ -68,13 +82,13 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         foreach (var visit in _visits)
         {
             visit.Place.Unload(hero);
-            if (!visit.Place.AcceptsLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
+            if (visit.Place.IsPrice && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
             // The player reads a price before he pays it, so it may cost what the tasks require.
-            var takesAll = !visit.Place.AcceptsLateItems || HasStayed(visit);
+            var takesAll = visit.Place.IsPrice || HasStayed(visit);
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
-                isPaying |= !visit.Place.AcceptsLateItems;
+                isPaying |= visit.Place.IsPrice;
                 if (StartSpendGradualResources(visit, wanted, hero, takesAll))
                     break;
             }
@@ -87,7 +101,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         {
             flight.SpendCurrencyTween?.Kill();
             flight.SpendCurrencyTween = null;
-            if (!visit.Place.AcceptsLateItems)
+            if (visit.Place.IsPrice)
                 flights.ClearSpendGradualResources(flight);
         }
     }
@@ -127,7 +141,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         place.Receive(paid);
     }
 
-    /// <param name="Flights">By currency id.</param>
+    /// <param name="Flights">The items that are flying to the place, by currency id.</param>
     private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
     {
         /// <summary>Time from which he delivers goods that the tasks require. Null while he has others.</summary>

@@ -10,10 +10,10 @@ public interface IGoodsReceiver
     Vector3 Position { get; }
 
     /// <summary>
-    /// Whether items that are still flying when the hero leaves are accepted. If not, they are removed, and the hero only
-    /// pays at one such place at a time, even if he stands in several zones.
+    /// Whether this is a price. The hero only pays one at a time, even if he stands in several zones, and nothing from his
+    /// back. Items that are still flying when he leaves are removed.
     /// </summary>
-    bool AcceptsLateItems { get; }
+    bool IsPrice => false;
 
     /// <summary>Whether all goods of a kind are handed over within a second.</summary>
     bool IsQuick => false;

@@ -31,7 +31,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     /// <summary>For prices: returns whether the player can't afford the rest.</summary>
     public Func<bool>? IsShort { get; set; }
 
-    /// <summary>The displayed values.</summary>
+    /// <summary>The displayed amount, or the displayed price and how much of it has been paid.</summary>
     public CurrencyWallet Wallet { get; } = new();
 
     public string CurrencyId => Wallet.CurrencyId;

@@ -7,12 +7,12 @@ namespace Game.Harvest;
 /// <summary>Lets the objects around a building grow again faster at higher levels of the building.</summary>
 public class OcOverrideInteractiveObjects : ObjectComponent
 {
-    private IUpgradeDecreaseCDXByY _technologies = null!;
+    private IRespawnTimeReduction _technologies = null!;
 
     /// <summary>Seconds until the objects have grown again, by building level.</summary>
     public IReadOnlyList<float> RepairTimes { get; init; } = [];
 
-    public void Construct(IUpgradeDecreaseCDXByY technologies) => _technologies = technologies;
+    public void Construct(IRespawnTimeReduction technologies) => _technologies = technologies;
 
     public override void Init() => Entity.AddOverrideInteractiveObjects(this);
 

@@ -6,7 +6,7 @@ namespace Game.Harvest;
 
 /// <summary>Updates how fast the objects around a building grow again, when its level or a technology changes.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
-    IUpgradeDecreaseCDXByY technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
+    IRespawnTimeReduction technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
 {
     protected override void Connect(GameEntity entity)
     {

@@ -15,6 +15,9 @@ public interface IPurchaseController
 
     bool IsInitialized { get; }
 
+    /// <summary>Whether a purchase is running. One that is paid later isn't.</summary>
+    bool IsPurchasing { get; }
+
     /// <summary>Why the store can't be used. Null if it can, or hasn't answered yet.</summary>
     EInitializationFailureReason? InitializationFailureReason { get; }
 

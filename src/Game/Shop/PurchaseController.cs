@@ -36,6 +36,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
 
     public bool IsInitialized { get; private set; }
 
+    public bool IsPurchasing => _current is not null;
+
     public EInitializationFailureReason? InitializationFailureReason { get; private set; }
 
     private IapData Table => gameData.GetDataBase<IapData>();

@@ -23,8 +23,6 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
 
     public Vector3 Position => building.Transform.Position;
 
-    public bool AcceptsLateItems => true;
-
     public long PriceOf(string good) =>
         Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
 

@@ -27,6 +27,18 @@ public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
+    /// <summary>Clip event: a blow lands, or an arrow leaves the string.</summary>
+    public const string AttackEvent = nameof(AttackEvent);
+
+    /// <summary>Clip event: plays the sound in its argument. Only the sounds of the hero are audible.</summary>
+    public const string PlaySound = nameof(PlaySound);
+
+    /// <summary>Clip event: the sounds in its argument, such as steps, start again with the first one.</summary>
+    public const string ResetSound = nameof(ResetSound);
+
+    /// <summary>Clip event: shows the effect in its argument. The text is an <see cref="AnimationVfxDto.Parameters"/>.</summary>
+    public const string OnVfxAnimation = nameof(OnVfxAnimation);
+
     /// <summary>Effects at this anchor also report the death of the unit.</summary>
     internal const string DeathAnchor = "VfxPointDeath";
 
@@ -129,19 +141,19 @@ public class AnimationHelper : SceneComponent
     {
         switch (clipEvent.Name)
         {
-            case "AttackEvent":
+            case AttackEvent:
                 _onAttackEventFromAnimation.OnNext(Unit.Default);
                 break;
             case "DestroyEvent":
                 Destroy();
                 break;
-            case "OnVfxAnimation" when _poolController is not null && CheckRenderIsVisible():
+            case OnVfxAnimation when _poolController is not null && CheckRenderIsVisible():
                 VfxCreate(new AnimationVfxDto(clipEvent.Argument as Template, clipEvent.Text));
                 break;
-            case "PlaySound" when IsHeard():
+            case PlaySound when IsHeard():
                 _signalBus?.Fire(new SignalPlaySoundFx(clipEvent.Argument as SoundFxData));
                 break;
-            case "ResetSound" when IsHeard():
+            case ResetSound when IsHeard():
                 _signalBus?.Fire(new SignalPlaySoundFxResetSteps(clipEvent.Argument as SoundFxData));
                 break;
         }

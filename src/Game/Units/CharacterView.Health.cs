@@ -11,7 +11,10 @@ namespace Game.Units;
 /// </summary>
 public partial class CharacterView
 {
-    /// <summary>Event for the behaviour graph when the unit is hit, with the damage.</summary>
+    /// <summary>
+    /// Event for the behaviour graph when the unit is hit, with the health that is left. The graph of a unit that can die sets
+    /// it: see <c>UnitGraphs.Mortal</c>.
+    /// </summary>
     public const string DAMAGE = "Damage";
 
     /// <summary>Event for the behaviour graph when the unit is attacked, with the attacker.</summary>
@@ -71,7 +74,7 @@ public partial class CharacterView
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
-        GraphRunner?.Raise(DAMAGE, data.Damage);
+        GraphRunner?.Raise(DAMAGE, HealthAfterApplyDamage);
         Clips.Play("damage");
         if (data.Damaging is CharacterView attacker)
         {

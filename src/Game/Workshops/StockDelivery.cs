@@ -13,8 +13,6 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
 {
     public Vector3 Position => place.Position;
 
-    public bool AcceptsLateItems => true;
-
     public bool IsQuick { get; init; }
 
     public long PriceOf(string good) => prices?.Invoke(good) ?? 0;

@@ -42,7 +42,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     public void Open()
     {
         _choice.Begin();
-        Reward.Sum(UiBattleResultBase.PriorityRewardCurrency);
+        Reward.SumUpGains(UiBattleResultBase.PriorityRewardCurrency);
         WriteButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -106,7 +106,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 
     private void Take(bool isMultiplied)
     {
-        Reward.Take(isMultiplied);
+        Reward.Collect(isMultiplied);
         HideWithAnimation(() => Services.Map.ShowMapExpandBorder(Services.End.Island, IsVictoryView,
             Services.SceneController.LoadGameLevel));
         if (!isMultiplied)

@@ -43,9 +43,6 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
-        // Only one purchase at a time, and none until the store has reported all prices.
-        if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
-            return;
         // If several packs were clicked without an internet connection, only the last one waits for it.
         foreach (var other in list.GetItems().Where(other => other != pack))
             other.ButtonSmart.ResetState();
@@ -58,6 +55,13 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
 
     private void Buy(string id, UiShopItemsView pack)
     {
+        // Another pack was clicked just before.
+        if (purchases.IsPurchasing)
+        {
+            pack.ButtonBuy.Interactable = true;
+            return;
+        }
+
         AnalyticEvents.Iap.AttemptSelfShop(id);
         purchases.Purchase(id, _ =>
         {

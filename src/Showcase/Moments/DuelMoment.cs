@@ -1,6 +1,6 @@
-using Content.Clips;
 using Content.Moments;
 using Content.Units;
+using Game.Units;
 
 namespace Showcase.Moments;
 
@@ -34,7 +34,7 @@ public sealed class DuelMoment : Exhibit
 
         static void On(SceneObject unit, Action strike) => unit.Get<StateAnimator>()!.EventReached += happening =>
         {
-            if (happening.Name == PeopleClips.HitEvent)
+            if (happening.Name == AnimationHelper.AttackEvent)
                 strike();
         };
     }

@@ -1,4 +1,3 @@
-using Content.Clips;
 using Content.Islands;
 using Content.Moments;
 using Content.Units;
@@ -77,7 +76,7 @@ public sealed class FightMoment : Exhibit
         {
             Get<StateAnimator>()!.EventReached += happening =>
             {
-                if (happening.Name == PeopleClips.HitEvent && enemy.Exists())
+                if (happening.Name == AnimationHelper.AttackEvent && enemy.Exists())
                     Strike();
             };
         }

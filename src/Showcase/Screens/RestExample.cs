@@ -24,7 +24,7 @@ public abstract class WaitingExample(UiBreakView view) : UiExhibit
     }
 }
 
-public sealed class RestExample() : WaitingExample(LoadingScreens.Rest());
+public sealed class RestExample() : WaitingExample(LoadingScreens.Break());
 
 public sealed class SampleAdExample() : WaitingExample(LoadingScreens.SampleAd())
 {

@@ -158,6 +158,19 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void A_variable_that_was_never_declared_or_set_is_named_at_the_start()
+    {
+        Log.ToConsole = false;
+        var errors = new List<string>();
+        void Note(LogRecord record) => errors.Add(record.Text);
+        Log.Written += Note;
+        Start(new BehaviourGraph().DeclareNone("Target").State("Wait").To("Wait", IsSet("Target"), IsSet("Tagret")));
+        _loop.RunFrame(0.1);
+        Log.Written -= Note;
+        Assert.Contains("'Tagret'", Assert.Single(errors));
+    }
+
+    [Fact]
     public void A_task_that_throws_is_logged_and_the_others_go_on()
     {
         Log.ToConsole = false;

@@ -41,6 +41,24 @@ public sealed class PaintingTests : IDisposable
         }
     }
 
+    /// <summary>A window in front of another one, which is in front of the HUD. Each of them has one image.</summary>
+    [Theory]
+    [InlineData(1, true, 0.4f, true, 2)]
+    [InlineData(1, true, 0.6f, true, 1)]
+    [InlineData(1, true, 0.9f, false, 2)]
+    [InlineData(0.9f, false, 0.1f, true, 2)]
+    [InlineData(0, false, 0.9f, false, 2)]
+    public void A_window_hides_what_is_behind_it_from_half_visible_until_it_closes(float backAlpha, bool isBackOpen,
+        float frontAlpha, bool isFrontOpen, int images)
+    {
+        _ui.Canvas.With(new Image().Sized(50, 50), Window(backAlpha, isBackOpen), Window(frontAlpha, isFrontOpen));
+        Paint();
+        Assert.Equal(images, _frame.Vertices.Length / 4);
+
+        static UiPart Window(float alpha, bool isOpen) => new Box()
+            .And(new FadeGroup { Alpha = alpha, Interactable = isOpen }, new HidesUiBehind()).With(new Image().Sized(50, 50));
+    }
+
     [Fact]
     public void A_list_fades_out_only_where_it_goes_on()
     {

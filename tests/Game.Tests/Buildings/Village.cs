@@ -59,7 +59,6 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<HeroDelivery>();
         Container.Bind<GoodsForTask>();
         Container.Bind<DeliveryOptions>();
-        Container.Bind<PaymentZones>();
         Container.Bind<PriceHelp>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }

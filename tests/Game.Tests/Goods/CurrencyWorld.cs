@@ -40,7 +40,6 @@ public sealed class CurrencyWorld : IDisposable
         Container.Bind<HeroDelivery>();
         Container.Bind<GoodsForTask>();
         Container.Bind<DeliveryOptions>();
-        Container.Bind<PaymentZones>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), () => IsIsland));

@@ -36,7 +36,7 @@ public sealed class HeroDeliveryTests : IDisposable
         Hero.End(place);
         _purse.Play(4);
         Assert.Equal(6, _purse["Wood"] + taken());
-        if (!place.AcceptsLateItems)
+        if (place.IsPrice)
             Assert.InRange(taken(), 1, 5);
 
         Hero.Begin(place);
@@ -118,7 +118,7 @@ public sealed class HeroDeliveryTests : IDisposable
             case "price":
                 var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                var price = new ZonePayment(zone.Transform, zone, null, _purse.Currencies, _purse.Container.Signals);
+                var price = new PriceProgress(zone.Transform, zone, null, _purse.Currencies, _purse.Container.Signals);
                 _saved[guid] = [];
                 price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));

@@ -145,7 +145,7 @@ internal static class MapBackground
         return view;
 
         static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
-            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
+            () => [Pictures.Put(MapPictures.CutBelowGround(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
     /// <summary>Waves around an island.</summary>
@@ -164,10 +164,10 @@ internal static class MapBackground
     }
 
     private static ModelPicture Boat(Figure crew) => Pictures.Group(200, 200, 58, 14,
-        () => [Pictures.Put(MapPictures.Cut(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
+        () => [Pictures.Put(MapPictures.CutBelowGround(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
 
     private static ModelPicture Seen(Func<Mesh> mesh, float yaw, float pitch) =>
-        new(() => Pictures.Put(MapPictures.Cut(mesh(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+        new(() => Pictures.Put(MapPictures.CutBelowGround(mesh(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
     /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
     public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)

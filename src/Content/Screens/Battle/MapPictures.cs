@@ -60,7 +60,7 @@ internal static class MapPictures
     }
 
     /// <summary>The model of an island with its castle, as the hero sees it from his ship.</summary>
-    public static SceneObject Whole(Island island)
+    public static SceneObject IslandModel(Island island)
     {
         var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
         var land = Ground($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant, Trees.Pine);
@@ -77,7 +77,7 @@ internal static class MapPictures
         var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), Height / size.Y);
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(Cut(part, (GrassY - BaseY) / scale), 0, BaseY, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, (GrassY - BaseY) / scale), 0, BaseY, -0.4f, size: scale)) },
         };
     }
 
@@ -85,7 +85,7 @@ internal static class MapPictures
     /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
     /// it.
     /// </summary>
-    public static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
+    public static Mesh CutBelowGround(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Removes the bars and the skull from the entrance.</summary>

@@ -113,7 +113,7 @@ internal static class MapScreens
     {
         visual.ButtonSelect = new Button { GreysWhenLocked = false };
         return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
-            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Part()).With(Labels.Sign(UiIcons.Swords, 36), hard);
+            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hard);
     }
 
     private static ZindleAnimator Movements() => Motions.Of(new()

@@ -81,7 +81,7 @@ internal static class BarracksScreen
     private static SceneObject Star()
     {
         var star = ModelIcons.Of(Goods.StarBadge);
-        var opened = new Box().Stretched().And(Motions.Part()).With(Pictures.WithShadow(star, 84));
+        var opened = new Box().Stretched().And(Motions.Pop()).With(Pictures.WithShadow(star, 84));
         var next = Cells.Shadow(96, star);
         return new UiGradeItemView { StateOpened = opened.Object, StateNext = next.Object }.Sized(84, 84)
             .With(opened, next).Object;

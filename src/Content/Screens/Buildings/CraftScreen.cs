@@ -49,7 +49,7 @@ internal static class CraftScreen
         view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
         return view.And(view.CollectionCurrencyView).With(
             Panels.Card().Stretched(),
-            view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
+            view.RootStateDone = new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched().Object,
             view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
             new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
                 needs.Stretched(),

@@ -33,14 +33,14 @@ internal static class DailyScreens
             view.Body = window.RectOf());
     }
 
-    public static UiDailyRewardsButtonView Door()
+    public static UiDailyRewardsButtonView OpenButton()
     {
-        var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
+        var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.WindowButton() };
         var badge = HudButtonRow.Badge();
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
-            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLinePlace(EdgeLine.Doors, 4), new HudArea()).With(
+            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLinePlace(EdgeLine.WindowButtons, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(badge,
                         HudButtonRow.Tip(view.Button, null,
@@ -92,7 +92,7 @@ internal static class DailyScreens
             Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
             Shelf.Beside(
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
-                new Image(Panels.FeastBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
+                new Image(Panels.SpecialBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
                     .With(Elements.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched()),
                 timer));
     }
@@ -100,7 +100,7 @@ internal static class DailyScreens
     private static UiDailyRewardDayFrameView Day()
     {
         var slot = new SlotRewardCommonView();
-        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Panels.FeastBox,
+        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Panels.SpecialBox,
             Elements.Centred(Labels.Plain("", 30)), Slot(slot, 112)).Sized(DayWidth, DayHeight);
     }
 
@@ -110,7 +110,7 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Elements.Centred(Labels.Plain("", 34)),
+        return Frame(new UiDailyRewardDayFrameView(), Panels.SpecialBox, Panels.SpecialBox, Elements.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.WithShadow(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));
@@ -141,7 +141,7 @@ internal static class DailyScreens
         // The popup is below its chest: above it, it would overlap the title.
         var slots = Panels.Line(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
-        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Part()).With(slots.And(new Image(Panels.BubbleBox)));
+        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Pop()).With(slots.And(new Image(Panels.BubbleBox)));
     }
 
     private static Image Faded(Picture picture, float size) =>

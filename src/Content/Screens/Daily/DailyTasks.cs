@@ -49,7 +49,7 @@ internal static class DailyTasks
             TextMission = Elements.Advice(36, 640),
         };
         view.StateReady = new Box().Stretched().With(
-            new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(),
+            new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(),
             view.ButtonClaim = Buttons.Free(Labels.Bright("", 34).Localized(view, "general_take"))
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());

@@ -104,7 +104,7 @@ internal static class ExchangeScreens
         var (unused, used) = (Cards(), Cards());
         view.UnusedItemsCollection = new()
         {
-            CollectionTemplate = new("Leftover", static () => Sale(Panels.FeastBox).Object),
+            CollectionTemplate = new("Leftover", static () => Sale(Panels.SpecialBox).Object),
             CollectionRoot = unused.Object,
         };
         view.UsedItemsCollection = new()

@@ -62,7 +62,7 @@ internal static class HeroScreens
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
-        return Worn(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_weapons")),
+        return EquipmentPage(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_weapons")),
             [Slot("Weapon"), Slot("Helmet"), Slot("Boots"), Slot("Armor")],
             Stat(UiIcons.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
             Stat(UiIcons.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
@@ -71,7 +71,7 @@ internal static class HeroScreens
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
-        return Worn(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_tools")),
+        return EquipmentPage(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_tools")),
         [
             Slot("Axe", Strength(view.TextStatAxe = Labels.Number("", 40))),
             Slot("Pickaxe", Strength(view.TextStatPickaxe = Labels.Number("", 40))),
@@ -85,7 +85,7 @@ internal static class HeroScreens
     /// <param name="emptyHint">Shown instead of the inventory while it is empty.</param>
     /// <param name="slots">The equipment slots, above the inventory.</param>
     /// <param name="stats">The resulting stats, below the slots.</param>
-    private static T Worn<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
+    private static T EquipmentPage<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
         var worn = new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center };

@@ -66,8 +66,8 @@ internal static class ItemScreens
     /// <summary>The next upgrade with its price, and below it as many upgrades as the player can pay for.</summary>
     private static Column Upgrades(UiCharacterItemInfoView view)
     {
-        var (price, total) = (Price(out var next), Price(out var most));
-        (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, most);
+        var (price, total) = (Price(out var next), Price(out var all));
+        (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, all);
         var maxUpgrade = Step(total,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
         view.RootUpgradeMax = maxUpgrade.Object;

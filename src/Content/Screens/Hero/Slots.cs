@@ -10,7 +10,7 @@ internal static class Slots
 
     public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
     {
-        var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
+        var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Pop() };
         return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
             view.RootRarityUnique = RewardEffects.Light(size * 1.55f).At(Side.Center).Object,
@@ -19,7 +19,7 @@ internal static class Slots
 
     public static Template<SlotItemView> Finds(float size) => new("Find", () =>
     {
-        var view = new SlotItemView { ZindleAnimator = Motions.Part() };
+        var view = new SlotItemView { ZindleAnimator = Motions.Pop() };
         return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator)
             .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size), Caption(view, size)).Object).Object;
     });

@@ -18,8 +18,8 @@ internal static class Arrows
 
     /// <summary>An arrow that points to the right. Its origin is at the tip.</summary>
     public static Box Hand(float size) => new Box().Sized(0, 0)
-        .With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
-            .And(Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)));
+        .With(Outlined(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
+            .And(Nudge()).With(Outlined(size, Tone.Reward.Color, Color.White, 0.09f)));
 
     private static T On<T>(T indicator) where T : SceneComponent
     {
@@ -30,7 +30,7 @@ internal static class Arrows
     private static Template Make(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
 
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
-    private static Image Rimmed(float size, Color color, Color rim, float width)
+    private static Image Outlined(float size, Color color, Color rim, float width)
     {
         var sign = Labels.Sign(UiIcons.Pointer, size, color);
         (sign.Outline, sign.OutlineColor) = (size * width, rim);

@@ -80,7 +80,7 @@ internal static class Hints
     /// </summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, Seconds), TextCaption = Words() };
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, Seconds), TextCaption = Words() };
         return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 
@@ -103,7 +103,7 @@ internal static class Hints
 
     private static UiPurchasedShopItemView Bought()
     {
-        var view = new UiPurchasedShopItemView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, 2.4f) };
+        var view = new UiPurchasedShopItemView { ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, 2.4f) };
         return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(
             RewardEffects.Light(700).At(Side.Center),
             view.Icon = Elements.Icon(220).At(Side.Center, 0, 50),

@@ -20,11 +20,11 @@ internal static class BottomBar
         var lights = new Box().Stretched().Free();
         return view.Stretched().With(Elements.Edges().With(
             lights,
-            view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
+            view.ButtonInventory = WindowButton(lights, 0, Hero(Figures.Warden), "ui_door_hero",
                 static icon => icon.And(new HeroPicture(figure => icon.Picture = Hero(figure)))),
-            view.ButtonShop = Door(lights, 1, ModelIcons.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword), "ui_training"),
-            view.ButtonCastle = Door(lights, 3, ModelIcons.Of(Castle.Keep[1]), "ui_door_castle")));
+            view.ButtonShop = WindowButton(lights, 1, ModelIcons.Of(Stalls.Stall[1]), "ui_door_shop"),
+            view.ButtonTools = WindowButton(lights, 2, Icons.Tool(Gear.Sword), "ui_training"),
+            view.ButtonCastle = WindowButton(lights, 3, ModelIcons.Of(Castle.Keep[1]), "ui_door_castle")));
     }
 
     private static Picture Hero(Figure figure)
@@ -35,20 +35,20 @@ internal static class BottomBar
     }
 
     /// <param name="lights">Parent of the highlights, which are drawn behind all buttons.</param>
-    private static UiActivityButtonView Door(Box lights, int order, Picture picture, string key,
+    private static UiActivityButtonView WindowButton(Box lights, int order, Picture picture, string key,
         Action<Image>? change = null)
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
         var badge = HudButtonRow.Badge();
-        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = HudButtonRow.Button(icon) };
+        var view = new UiActivityButtonView { ZindleAnimator = Motions.WindowButton(), Button = HudButtonRow.Button(icon) };
         // Larger than the button: icons of towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = Elements.Backlight(200)));
-        var place = new EdgeLinePlace(EdgeLine.Doors, order);
+        var place = new EdgeLinePlace(EdgeLine.WindowButtons, order);
         var (name, waiting) = (HudStyle.Words("", 23).Localized(view, key), view.TextWaiting = HudStyle.Words("", 23));
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
@@ -64,12 +64,12 @@ internal static class BottomBar
             (name.Object.Active, waiting.Object.Active) = (waiting.Value.Length == 0, waiting.Value.Length > 0);
     }
 
-    private sealed class LightBehind(UiActivityButtonView door, FadeGroup fade) : SceneComponent
+    private sealed class LightBehind(UiActivityButtonView button, FadeGroup fade) : SceneComponent
     {
         protected override void OnLateUpdate()
         {
-            Transform.Position = door.RectOf().GetHintPosition(Side.Center);
-            fade.Alpha = door.Object.Active ? 1 : 0;
+            Transform.Position = button.RectOf().GetHintPosition(Side.Center);
+            fade.Alpha = button.Object.Active ? 1 : 0;
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Content.Screens;
 internal enum EdgeLine
 {
     /// <summary>Buttons that open windows, from the lower right corner to the left.</summary>
-    Doors,
+    WindowButtons,
 
     /// <summary>Counters below the player's currencies, from right to left.</summary>
     Counters,
@@ -49,8 +49,9 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
     {
         var (side, place) = line switch
         {
-            EdgeLine.Doors => (Side.BottomRight, new Vector2(-HudStyle.Edge - Taken(line, Math.Min(order, FirstFixedOrder)).X
-                - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
+            EdgeLine.WindowButtons => (Side.BottomRight, new Vector2(
+                -HudStyle.Edge - Taken(line, Math.Min(order, FirstFixedOrder)).X
+                    - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
             EdgeLine.Counters =>
                 (Side.TopRight, new Vector2(-HudStyle.Edge - Taken(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
             EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),

@@ -24,16 +24,17 @@ internal static class Hud
     {
         var view = new UiCastleProgressView();
         var progress = new FadeGroup();
-        var most = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress));
-        view.MaxLevelBar = most.Object;
+        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress));
+        view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progress);
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.Line)
             .And(new EdgeLinePlace(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
-        var note = HudStyle.Tip(hoverArea, null, view.TextProgress, most, HudStyle.Words("", 23).Localized(view, "ui_level_use"))
+        var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
+                HudStyle.Words("", 23).Localized(view, "ui_level_use"))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
         note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
-        var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
+        var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
         return view.Stretched().With(Elements.Edges()
             .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
@@ -57,12 +58,12 @@ internal static class Hud
         return view.Stretched().With(Elements.Edges().With(
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -HudStyle.Gap, 0).Free()
-                    .With(Others(view))),
+                    .With(GoodsBasket(view))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
     /// <summary>A basket that lists its content while it is hovered.</summary>
-    private static Button Others(UiPlayerResourcesView view)
+    private static Button GoodsBasket(UiPlayerResourcesView view)
     {
         view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
@@ -90,7 +91,7 @@ internal static class Hud
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(Elements.Edges().With(
             view.IconView.Sized(HudButtonRow.Size, HudButtonRow.Size)
-                .And(new EdgeLinePlace(EdgeLine.Doors, 8), new HudArea()).With(
+                .And(new EdgeLinePlace(EdgeLine.WindowButtons, 8), new HudArea()).With(
                 HudStyle.Plate().Stretched(),
                 (view.IconView.Icon = Elements.Icon(50)).At(Side.Center, 0, 8),
                 view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));

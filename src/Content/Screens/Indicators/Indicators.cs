@@ -14,7 +14,7 @@ internal static class Indicators
         {
             CollectionUiHealthBarIndicators = List("Ours", () => Bar(Tone.Buy)),
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
-            CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
+            CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", BossHealthBar).Stretched(),
             CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
             CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.4f, Seconds = 1.1f }, 24)),
             CollectionUiMaxStackIndicator = List("Full", Full),
@@ -47,7 +47,7 @@ internal static class Indicators
     }
 
     /// <summary>The health bar of a boss, in the middle of the upper edge of the screen.</summary>
-    private static UiHealthBarIndicatorView Captain()
+    private static UiHealthBarIndicatorView BossHealthBar()
     {
         const float width = 480, height = 32, number = 90;
         var margins = new Margins(5, number, 5, 5);
@@ -75,7 +75,7 @@ internal static class Indicators
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
     {
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(),
-            Motions.Passing("pop", view.Seconds)).With(
+            Motions.Temporary("pop", view.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
             view.ImageIcon = Elements.Icon(size * 1.3f));
@@ -84,7 +84,7 @@ internal static class Indicators
     private static UiMaxStackIndicatorView Full()
     {
         var view = new UiMaxStackIndicatorView();
-        return view.Sized(104, 38).And(Motions.Part()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
+        return view.Sized(104, 38).And(Motions.Pop()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
             view.TextMaxStack = Labels.Bright("", 22).Localized(view, "indicator_full").Stretched(new Margins(8, 0)));
     }
 
@@ -93,7 +93,7 @@ internal static class Indicators
         var view = new UiRequiredLevelIndicatorView();
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
             new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(),
-            Motions.Passing("pop", UiRequiredLevelIndicatorView.Seconds)).With(
+            Motions.Temporary("pop", UiRequiredLevelIndicatorView.Seconds)).With(
             Labels.Sign(UiIcons.Lock, 34),
             view.Icon = Elements.Icon(42),
             view.TextRequiredLevel = Labels.Bright("", 26));

@@ -43,7 +43,7 @@ public static class LoadingScreens
 
     private static SceneObject FindLand(string level) =>
         Island.All().FirstOrDefault(island => island.Scene == level) is { } island
-            ? MapPictures.Whole(island) : Postcard.Build();
+            ? MapPictures.IslandModel(island) : Postcard.Build();
 
     private static ZindleAnimationClip MoveClouds(float from, float to) => new()
     {
@@ -56,7 +56,7 @@ public static class LoadingScreens
     /// Shows the level with only a thin progress bar at the lower edge of the screen. The close button appears when the
     /// pointer moves. The whole screen catches clicks, so that the hero doesn't walk meanwhile.
     /// </summary>
-    public static UiBreakView Rest()
+    public static UiBreakView Break()
     {
         var line = new Image
         {

@@ -66,7 +66,7 @@ internal static class MissionCard
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
-        return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(),
+        return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Pop(),
             view.CollectionItemMissionResource, new InPlaceOf(progress));
     }
 

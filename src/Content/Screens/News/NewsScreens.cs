@@ -13,7 +13,7 @@ namespace Content.Screens;
 /// </summary>
 internal static class NewsScreens
 {
-    private const int MostInRow = 7;
+    private const int MaxInRow = 7;
     private const float CellSize = 100;
 
     /// <summary>Seconds until the first item appears, and between two items.</summary>
@@ -28,7 +28,7 @@ internal static class NewsScreens
             Spacing = new(12, 12),
             Alignment = Side.Center,
             Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = MostInRow,
+            ConstraintCount = MaxInRow,
         };
         cells.InRect();
         view.CollectionSlotInventoryCells = new()
@@ -107,7 +107,7 @@ internal static class NewsScreens
             if (count == _count)
                 return;
             _count = count;
-            list.SizeDelta = new Vector2(Math.Clamp(count, 1, MostInRow) * (CellSize + 12), CellSize + 8);
+            list.SizeDelta = new Vector2(Math.Clamp(count, 1, MaxInRow) * (CellSize + 12), CellSize + 8);
             this.Sized(list.SizeDelta.X, list.SizeDelta.Y);
         }
     }

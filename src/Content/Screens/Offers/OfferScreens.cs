@@ -54,7 +54,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
-            Elements.Edges().With(icons.Fitting().And(new EdgeLinePlace(EdgeLine.Doors, 5))));
+            Elements.Edges().With(icons.Fitting().And(new EdgeLinePlace(EdgeLine.WindowButtons, 5))));
     }
 
     /// <summary>A temporary offer of goods. A bar shows the time left, so that it's clear why the button disappears.</summary>
@@ -63,7 +63,7 @@ internal static class OfferScreens
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = HudButtonRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Elements.Edges().With(
-            view.Button.And(new EdgeLinePlace(EdgeLine.Doors, 6), Motions.Part(), new HudArea()).With(
+            view.Button.And(new EdgeLinePlace(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
                 (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
                 HudButtonRow.Tip(view.Button, null,
                     view.CurrencyView.With(view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
@@ -139,7 +139,7 @@ internal static class OfferScreens
     {
         var view = new UiButtonOfferView
         {
-            ZindleAnimator = Motions.Door(),
+            ZindleAnimator = Motions.WindowButton(),
             Icon = new Image { CatchesPointer = false, ShadowOffset = 5 },
         };
         var sale = HudButtonRow.Light();

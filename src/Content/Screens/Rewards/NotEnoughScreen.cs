@@ -27,12 +27,13 @@ internal static class NotEnoughScreen
             view.Body = Windows.SmallBeside(500, Labels.Bright("", 50).Localized(view, "ui_price_missing"),
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
-                    view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
-                    Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(ModelIcons.Of(Goods.Gem), 66),
+                    view.RootRewards = Option(view.UiCurrencyViewForRewards, reward).Object,
+                    Option(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy,
+                        Labels.Icon(ModelIcons.Of(Goods.Gem), 66),
                         view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press())))).RectOf());
     }
 
-    private static Column Way(UiCurrencyView gain, UiPart buttons) =>
+    private static Column Option(UiCurrencyView gain, UiPart buttons) =>
         new Column { Spacing = 12, Alignment = Side.Bottom }.With(gain, buttons);
 
     private static UiItemNotEnoughPrice Price()

@@ -8,7 +8,7 @@ internal static class BallistaSigns
 {
     private const float Height = 4.4f;
 
-    public static UiBallistaLevelView Lesson()
+    public static UiBallistaLevelView Level()
     {
         var view = new UiBallistaLevelView();
         var board = WorldSigns.Mark(Height);
@@ -24,7 +24,7 @@ internal static class BallistaSigns
         var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
         (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot) = (progress.Object, next.Object);
         view.ProgressBarMaxLevel = max.Object;
-        board.With(view.Sized(700, 240).And(Motions.Part()).With(progress, next, max));
+        board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, next, max));
         return view;
 
         static Box LevelBeside(VectorIcon sign, Tone tone, Text level) => new Box().Stretched().With(

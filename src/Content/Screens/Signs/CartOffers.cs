@@ -10,7 +10,7 @@ internal static class CartOffers
     {
         var view = new UiRewardedResourcesButtonView();
         view.Button = Buttons.Free(new Column { Alignment = Side.Center }.With(
-            Labels.Bright("", 52).Localized("general_take"), Line(view))).Sized(WorldBoards.Width, 190).And(Motions.Part());
+            Labels.Bright("", 52).Localized("general_take"), Line(view))).Sized(WorldBoards.Width, 190).And(Motions.Pop());
         view.Body = view.Button.Hidden().Object;
         return view.Sized(WorldBoards.Width, 190).With(view.Button);
     }
@@ -20,7 +20,7 @@ internal static class CartOffers
     {
         var view = new UiRewardedResourcesZoneView();
         var body = WorldBoards.Board(Line(view).Sized(WorldBoards.Width - 40, WorldBoards.Height), WorldBoards.Progress(progress = new Image(Tone.Reward.Bar)))
-            .At(Side.Bottom).And(Motions.Part());
+            .At(Side.Bottom).And(Motions.Pop());
         view.Body = body.Hidden().Object;
         return view.Sized(WorldBoards.Width, 150).With(body);
     }

@@ -12,10 +12,10 @@ public static class HiringSigns
         var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), Goods(view.IconResources = new Image()),
             view.RootIsFree = Cost(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(UiIcons.Film).Object,
             view.RootIconCurrencyTicket = Cost(UiIcons.Ticket).Object, view.RootLoaderAd = Cost(UiIcons.Clock).Object)
-            .At(Side.Bottom).And(Motions.Part());
+            .At(Side.Bottom).And(Motions.Pop());
         var time =
             WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),
-            view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Part());
+            view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());
         (view.RootOffer, view.RootTimer) = (offer.Object, time.Hidden().Object);
         return view.Sized(WorldBoards.Width, 130).At(Side.Bottom).With(offer, time);
     }
@@ -24,7 +24,7 @@ public static class HiringSigns
     public static UiRewardedCastlebotInfoView Errand(Picture target)
     {
         var view = new UiRewardedCastlebotInfoView();
-        return view.Sized(WorldBoards.Width, 120).At(Side.Bottom, 0, 130).And(Motions.Part()).With(
+        return view.Sized(WorldBoards.Width, 120).At(Side.Bottom, 0, 130).And(Motions.Pop()).With(
             new Image(WorldBoards.Box) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(view.IconResourceSource = Elements.Icon(94),
                 Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));

@@ -15,24 +15,24 @@ internal static class KitchenSigns
         var done = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
             WorldBoards.Line(Labels.Icon(ModelIcons.Of(Goods.Stew), 1),
                 Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
-            .At(Side.Bottom).And(Motions.Part()));
+            .At(Side.Bottom).And(Motions.Pop()));
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
         return view.Sized(WorldBoards.Width, 320).And(view.AttentionState).With(
             done,
-            view.UiTimeUpdate.Sized(WorldBoards.Width, 130).And(Motions.Part()).At(Side.Bottom).With(WorldBoards.Timed(
+            view.UiTimeUpdate.Sized(WorldBoards.Width, 130).And(Motions.Pop()).At(Side.Bottom).With(WorldBoards.Timed(
                 view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar),
                 (view.IconCurrency = new Image { CatchesPointer = false }).Sized(WorldBoards.CellHeight, WorldBoards.CellHeight),
                 view.UiTimeUpdate.TextTimer = Labels.Number("", 58)).At(Side.Bottom)),
-            Door(view));
+            RecipesButton(view));
     }
 
     /// <summary>Opens the recipes. Its text depends on what the kitchen is doing.</summary>
-    private static Button Door(UiCraftProgressView view)
+    private static Button RecipesButton(UiCraftProgressView view)
     {
         var (cook, hurry, ready) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("ui_craft_done"));
         var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
         return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, ready)
-            .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
+            .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Pop(), new Choice(() =>
             {
                 ready.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
                 hurry.Object.Active = !ready.Object.Active && view.UiTimeUpdate.Object.Active;

@@ -23,7 +23,7 @@ internal static class WorkshopSigns
             view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
         var rest = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Elements.Watch(56, rest, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part());
+        view.ButtonSpeedup = Elements.Watch(56, rest, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Pop());
         view.ButtonSpeedup.RootIconRest = rest.Object;
         var progress = WorldBoards.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
             (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
@@ -36,7 +36,7 @@ internal static class WorkshopSigns
                     view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(UiIcons.Check, 60, Tone.Buy.Light).Object),
                     progress),
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
-                    .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
+                    .Fitting(Axes.Horizontal).And(Motions.Pop(), Panels.Line(4, new Margins(16, 0))).With(
                         Labels.Sign(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
                 // As dark as the sign next to it. A bright button in the world would look like something to buy.

@@ -127,7 +127,7 @@ public static class WorldSigns
                     Labels.Sign(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup =
                     HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Sign(UiIcons.Bolt, 66).At(Side.Center))
-                    .And(Motions.Part()),
+                    .And(Motions.Pop()),
                 view.ButtonClaim = Buttons.Free(Labels.Sign(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
@@ -135,7 +135,7 @@ public static class WorldSigns
     private static UiBuildingCapacityView Pile()
     {
         var view = new UiBuildingCapacityView();
-        return view.Sized(WorldBoards.Width, 170).And(Motions.Part()).With(
+        return view.Sized(WorldBoards.Width, 170).And(Motions.Pop()).With(
             WorldBoards.Board(WorldBoards.Line(view.IconCurrency = new Image { CatchesPointer = false },
                 WorldBoards.Progress(view.ImageProgress = new Image(Tone.Buy.Bar)).Sized(170, 44).InPlaceOfNumber(),
                 view.IsFullRoot = Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
@@ -146,7 +146,7 @@ public static class WorldSigns
     private static UiBuildingFullWarningView FullWarning(Picture pile)
     {
         var view = new UiBuildingFullWarningView();
-        return view.Sized(WorldBoards.Width, 150).And(Motions.Part()).With(
+        return view.Sized(WorldBoards.Width, 150).And(Motions.Pop()).With(
             WorldBoards.Strip(Labels.Icon(pile, WorldBoards.CellHeight), Labels.Number("", 56).Localized(view, "indicator_full"))
                 .At(Side.Bottom));
     }
@@ -154,20 +154,20 @@ public static class WorldSigns
     private static UiBotOrderView OrderBubble()
     {
         var view = new UiBotOrderView { CurrencyView = Elements.Amount(80) };
-        return view.Sized(330, 200).And(Motions.Part()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
+        return view.Sized(330, 200).And(Motions.Pop()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
     }
 
     private static UiStockErrorView MissingGoods()
     {
         var view = new UiStockErrorView();
-        return view.Sized(300, 200).And(Motions.Part()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
+        return view.Sized(300, 200).And(Motions.Pop()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
     }
 
     /// <summary>Shown when a worker can't unload because the storage is full.</summary>
     private static UiStorageErrorView StorageFull()
     {
         var view = new UiStorageErrorView();
-        return view.Sized(420, 200).And(Motions.Part()).With(
+        return view.Sized(420, 200).And(Motions.Pop()).With(
             Panels.Bubble(Labels.Icon(ModelIcons.Basket, 110), Labels.Plain("", 62).Localized(view, "indicator_full"))
                 .At(Side.Bottom));
     }
@@ -175,7 +175,7 @@ public static class WorldSigns
     private static UiTradeProgressView TradeRing()
     {
         var view = new UiTradeProgressView();
-        return view.Sized(170, 170).And(Motions.Part()).With(
+        return view.Sized(170, 170).And(Motions.Pop()).With(
             Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(UiIcons.Clock, 90)));
     }
 
@@ -194,6 +194,6 @@ public static class WorldSigns
                     .With(Disc(100), Labels.Sign(UiIcons.Clock, 76).At(Side.Center)).Object).Object,
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
-        static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Part());
+        static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Pop());
     }
 }

@@ -58,7 +58,7 @@ internal static class OrderScreens
         var missing = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
         var complete = Prices.Done(56).At(Side.BottomRight, 8, -6);
         var customer = new Box().Stretched().With(
-            new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(), missing,
+            new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(), missing,
             view.Portrait = Elements.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
             complete);
         var wait = new Box().Stretched().With(

@@ -10,22 +10,22 @@ internal static class TrainingScreen
     public static UiUpgradesSkillsView Training()
     {
         var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup() };
-        var (practice, place) = (new UpgradeDemo(), UpgradeWindow.Place(view.ButtonClose = Buttons.Close()));
+        var (practice, sheet) = (new UpgradeDemo(), UpgradeWindow.DetailsSheet(view.ButtonClose = Buttons.Close()));
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             practice.Picture(),
             view.UiCurrenciesShowView = Elements.Balance(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
-                place, view.UiCharUpgradeView = Lines(place, practice)).RectOf());
+                sheet, view.UiCharUpgradeView = Upgrades(sheet, practice)).RectOf());
     }
 
-    private static UiCharUpgradeView Lines(Box place, UpgradeDemo practice)
+    private static UiCharUpgradeView Upgrades(Box sheet, UpgradeDemo practice)
     {
         var view = new UiCharUpgradeView();
-        var (group, choices) = (new ToggleGroup(), UpgradeWindow.Line());
+        var (group, choices) = (new ToggleGroup(), UpgradeWindow.IconRow());
         view.CollectionCharUpgradeItem = new()
         {
-            CollectionTemplate = new("Line", () => Card(group, place, practice).Object),
+            CollectionTemplate = new("Line", () => Card(group, sheet, practice).Object),
             CollectionRoot = choices.Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, CoinOffers(view));
@@ -39,23 +39,25 @@ internal static class TrainingScreen
                 view.CurrencyView = Elements.Amount(25)).Sized(240, 56),
             view.ButtonTickets = Elements.ExchangeTicket(28, view.CurrencyViewTickets = Elements.Amount(25)).Sized(240, 56));
 
-    private static UiCharUpgradeItemView Card(ToggleGroup group, Box place, UpgradeDemo practice)
+    private static UiCharUpgradeItemView Card(ToggleGroup group, Box sheet, UpgradeDemo practice)
     {
         var view = new UiCharUpgradeItemView
         {
             TextStatOld = Labels.Plain("", 58),
             TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
-            MaxLevel = Prices.Done(96).At(Side.Center, 0, UpgradeWindow.ToMiddle).Object,
+            MaxLevel = Prices.Done(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
         };
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
             view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew);
-        var (ready, need) = (UpgradeWindow.Ready(), UpgradeWindow.Need(view.TextNeedLevel = Labels.Plain("", 36)));
-        (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, need.Object, ready.Object);
-        view.Sized(UpgradeWindow.Size, UpgradeWindow.Size).With(
-            UpgradeWindow.Picture(view, group, ready).With(
+        var claimable = UpgradeWindow.ClaimableBackground();
+        var requirement = UpgradeWindow.Requirement(view.TextNeedLevel = Labels.Plain("", 36));
+        (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, requirement.Object, claimable.Object);
+        view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
+            UpgradeWindow.SelectableIcon(view, group, claimable).With(
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),
-            UpgradeWindow.Words(view, place, view.TextCaption = Labels.Bright("", 54), new Box().Stretched().With(stats, view.MaxLevel),
-                view.TextNeedBuilding = Labels.Plain("", 36), Pay(view), need,
+            UpgradeWindow.Details(view, sheet, view.TextCaption = Labels.Bright("", 54),
+                new Box().Stretched().With(stats, view.MaxLevel),
+                view.TextNeedBuilding = Labels.Plain("", 36), Pay(view), requirement,
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Localized(view, "general_take")).Stretched().AsDefault()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => practice.Begin(view.Line.Type));
         return view;

@@ -9,10 +9,9 @@ namespace Content.Screens;
 /// </summary>
 internal static class UpgradeWindow
 {
-    /// <summary>Size of an icon.</summary>
-    public const float Size = 172;
+    public const float IconSize = 172;
 
-    public const float Gap = 14;
+    public const float IconGap = 14;
 
     private const float BottomMargin = 28;
 
@@ -20,21 +19,21 @@ internal static class UpgradeWindow
     private const float Width = 600, Height = 330, SheetBottom = 236;
 
     /// <summary>
-    /// Vertical distance from the centre of the effect to the centre of the sheet, for elements that have the whole sheet.
+    /// Vertical offset of an element that is shown instead of the effect and the buttons. It is in the centre of the sheet then,
+    /// and not in the centre of the effect.
     /// </summary>
-    public const float ToMiddle = -66;
+    public const float CentreOffset = -66;
 
-    /// <summary>The row of icons.</summary>
-    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
-        .And(new ScaledToFit(SheetBottom - BottomMargin), Ground());
+    public static Row IconRow() => new Row { Spacing = IconGap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
+        .And(new ScaledToFit(SheetBottom - BottomMargin), ClickCatcher());
 
     /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
-    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, SheetBottom)
+    public static Box DetailsSheet(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, SheetBottom)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The icon of an upgrade. A click selects it.</summary>
-    /// <param name="ready">The result of <see cref="Ready"/>.</param>
-    public static Toggle Picture(UiUpgradeCard view, ToggleGroup group, Image ready)
+    /// <param name="claimable">The result of <see cref="ClaimableBackground"/>.</param>
+    public static Toggle SelectableIcon(UiUpgradeCard view, ToggleGroup group, Image claimable)
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
@@ -43,25 +42,25 @@ internal static class UpgradeWindow
         var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
-            Plate(Panels.SlotBox), offer, ready,
-            view.Icon = Elements.Icon(Size * 0.82f).At(Side.Center, 0, 4),
+            Plate(Panels.SlotBox), offer, claimable,
+            view.Icon = Elements.Icon(IconSize * 0.82f).At(Side.Center, 0, 4),
             locked, chosen);
     }
 
     /// <summary>Background of an icon whose upgrade can be claimed.</summary>
-    public static Image Ready() => Plate(Panels.FeastBox);
+    public static Image ClaimableBackground() => Plate(Panels.SpecialBox);
 
     /// <summary>A requirement, which is shown at the position of the price.</summary>
-    public static Box Need(Text words) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
+    public static Box Requirement(Text text) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
         Labels.Sign(UiIcons.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
-        Elements.Centred(words, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
+        Elements.Centred(text, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
 
     /// <summary>The details of an upgrade, which are visible while it is selected.</summary>
-    /// <param name="place">The result of <see cref="Place"/>.</param>
+    /// <param name="sheet">The result of <see cref="DetailsSheet"/>.</param>
     /// <param name="effect">Shows the effect of the next level.</param>
-    /// <param name="need">Names what is required first.</param>
+    /// <param name="requirement">Names what is required first.</param>
     /// <param name="actions">The possible actions, of which only one is visible at a time.</param>
-    public static Box Words(UiUpgradeCard view, Box place, Text name, UiPart effect, Text need,
+    public static Box Details(UiUpgradeCard view, Box sheet, Text name, UiPart effect, Text requirement,
         params ReadOnlySpan<UiPart> actions)
     {
         // Not a child of the highlight, since the hand stays visible when the highlight is hidden.
@@ -71,10 +70,10 @@ internal static class UpgradeWindow
         var regular = new Box().Stretched().With(
             new Box().AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
-            view.UiTimerSpeedUp = Running(view));
-        var locked = new Box().AsAction().With(Need(need));
+            view.UiTimerSpeedUp = RunningUpgrade(view));
+        var locked = new Box().AsAction().With(Requirement(requirement));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
-        return Choices.Words(view.Choice, place,
+        return Choices.Words(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
             new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
     }
@@ -82,10 +81,10 @@ internal static class UpgradeWindow
     private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
 
     /// <summary>Catches clicks that just miss a button. They would close the window otherwise.</summary>
-    private static Image Ground() => new() { Color = Color.Clear };
+    private static Image ClickCatcher() => new() { Color = Color.Clear };
 
     /// <summary>The effect of the upgrade stays visible above the progress bar. A small button speeds it up.</summary>
-    private static UiTimerSpeedUpItem Running(UiUpgradeCard card)
+    private static UiTimerSpeedUpItem RunningUpgrade(UiUpgradeCard card)
     {
         var view = new UiTimerSpeedUpItem();
         view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();

@@ -36,12 +36,12 @@ internal static class WarehouseScreens
                     view.ButtonTickets = Elements.UseTicket(56, Take(view)).Sized(400, 116)))).RectOf());
     }
 
-    public static UiRewardedKeepsButtonView Door()
+    public static UiRewardedKeepsButtonView OpenButton()
     {
         var view = new UiRewardedKeepsButtonView();
         view.ButtonSelect = HudButtonRow.Button(ModelIcons.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Elements.Edges().With(
-            view.ButtonSelect.And(new EdgeLinePlace(EdgeLine.Doors, 7), Motions.Part(), new HudArea()).With(
+            view.ButtonSelect.And(new EdgeLinePlace(EdgeLine.WindowButtons, 7), Motions.Pop(), new HudArea()).With(
                 HudButtonRow.Tip(view.ButtonSelect, null,
                     HudStyle.Words("", 23).Localized(view, "building_caption_BuildingWarehouse")))));
     }

@@ -13,7 +13,7 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, PaymentZones paymentZones)
+    ICurrencyController currencyController, HeroDelivery delivery)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private readonly HashSet<CharacterView> _upgraded = [];
@@ -33,7 +33,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         {
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
             data.Price?.IsShort = () => !zone.HasUseFor();
-            paymentZones.Connect(zone);
+            delivery.ConnectPayButton(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
         }
 

@@ -10,7 +10,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
     IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
-    PaymentZones paymentZones)
+    HeroDelivery delivery)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)
@@ -23,7 +23,7 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
         zone.HasUseFor = () => currencyController.HasCurrency(price);
-        paymentZones.Connect(zone);
+        delivery.ConnectPayButton(zone);
     }
 
     private void ReplaceSoldiers(OcProductionCharacter barracks)

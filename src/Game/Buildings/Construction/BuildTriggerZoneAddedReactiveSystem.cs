@@ -10,9 +10,9 @@ namespace Game.Buildings;
 /// <inheritdoc/>
 /// <remarks>Shows the trigger zone when a plot is unlocked, receives the payment and starts the construction.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
-    ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IUpgradeBuildingXUnlock technologies,
-    IGameDataController gameDataController)
+    ISceneController sceneController, ICurrencyController currencyController, HeroDelivery delivery,
+    RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion, PriceHelp help,
+    IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
@@ -65,7 +65,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
-        GetPayment(entity).AddPaid(currencyId, amount);
+        GetPrice(entity).AddPaid(currencyId, amount);
 
     public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
@@ -74,7 +74,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
-    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => GetPayment(entity).GetLeft();
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => GetPrice(entity).GetLeft();
 
     protected override void Connect(GameEntity entity)
     {
@@ -92,9 +92,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     private void Begin(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = GetPayment(entity);
-        payment.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
-        if (payment.Prices.Count == 0)
+        var price = GetPrice(entity);
+        price.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
+        if (price.Prices.Count == 0)
             trigger.SetAutoBuild();
         if (trigger.AutoBuild)
         {
@@ -104,13 +104,13 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             return;
         }
 
-        if (payment.IsComplete || IsDueByTechnology(building))
+        if (price.IsComplete || IsDueByTechnology(building))
         {
             BuildAfterCompleteAccumulated(entity);
             return;
         }
 
-        Subscribe(entity, payment);
+        Subscribe(entity, price);
         if (building.HasBuildProcess && FindSite(entity) is { } site && timer.Restore(site))
         {
             HideTriggerZone(entity);
@@ -122,7 +122,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (building.ActivateOnStart || !building.IsActive || building.Level > 0)
             HideTriggerZone(entity);
         else
-            payment.ShowPrices();
+            price.ShowPrices();
     }
 
     /// <summary>Whether a technology has unlocked the building, but the player quit before the construction started.</summary>
@@ -130,29 +130,23 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         && !Record.BuildingBuildPrepare.Contains(building.Guid)
         && technologies.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
 
-    private void Subscribe(GameEntity entity, ZonePayment payment)
+    private void Subscribe(GameEntity entity, PriceProgress price)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => BuildAfterCompleteAccumulated(entity);
+        price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        price.Completed += () => BuildAfterCompleteAccumulated(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
         building.OnUnlock.Subscribe(_ => ShowTriggerZone(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
-        payments.Offer(payment, zone);
+        delivery.Connect(zone, price);
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)
-                payment.ShowPrices();
+                price.ShowPrices();
             trigger.ActivateUiTriggerZone?.Object.Active = isShown || building.HasBuildProcess;
         }).EndWith(zone);
-        help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), payment);
-        zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);
-        zone.OnActivate.Subscribe(_ =>
-        {
-            if (!building.IsActive)
-                delivery.Begin(payment, zone);
-        }).EndWith(zone);
+        help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), price);
     }
 
     /// <summary>Shows the zone of an unlocked plot. Zones that the camera visits are shown later, when it arrives.</summary>
@@ -167,9 +161,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     private void BuildAfterCompleteAccumulated(GameEntity entity)
     {
-        var payment = GetPayment(entity);
-        delivery.End(payment);
-        payment.Reset();
+        GetPrice(entity).Reset();
         Build(entity, null, skipFirstAnimation: false);
     }
 
@@ -207,10 +199,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         }
     }
 
-    private ZonePayment GetPayment(GameEntity entity)
+    private PriceProgress GetPrice(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
-        return payments.Of(entity.BuildingView.BuildingView, trigger.BuildTriggerZone, trigger.GetCanvasBuild());
+        return trigger.Price ??= new PriceProgress(entity.BuildingView.BuildingView.Transform, trigger.BuildTriggerZone,
+            trigger.GetCanvasBuild(), currencyController, signalBus);
     }
 
     private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);

@@ -15,6 +15,9 @@ public class OcBuildTrigger : ObjectComponent
 
     public TriggerZone? BuildTriggerZone { get; init; }
 
+    /// <summary>The price that is paid in the zone. Created on first use.</summary>
+    public PriceProgress? Price { get; set; }
+
     /// <summary>A larger zone around the first one. In it the hero sees more details and can speed up the construction.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 

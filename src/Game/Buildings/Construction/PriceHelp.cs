@@ -11,7 +11,7 @@ namespace Game.Buildings;
 public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
 {
     /// <param name="range">The zone in which missing goods are shown, if the price is visible.</param>
-    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
+    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, PriceProgress price)
     {
         // If the price is paid in a window, the window shows the next level.
         zone.OnWaitStart.Where(_ => zone.TakesGoods).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
@@ -27,18 +27,18 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
             else if (range.IsActive)
                 Show();
         }).EndWith(zone);
-        payment.Changed += () =>
+        price.Changed += () =>
         {
             if (range.IsActive)
-                sources.UpdateShowMissingResources(entity, sign, payment.GetLeft());
+                sources.UpdateShowMissingResources(entity, sign, price.GetLeft());
         };
 
         void Show()
         {
-            if (!sign.Object.IsActiveInHierarchy || payment.IsComplete)
+            if (!sign.Object.IsActiveInHierarchy || price.IsComplete)
                 return;
-            sources.CheckShowNotAvailableResources(entity, sign, payment.Prices);
-            sources.CheckShowMissingResources(entity, sign, payment.GetLeft());
+            sources.CheckShowNotAvailableResources(entity, sign, price.Prices);
+            sources.CheckShowMissingResources(entity, sign, price.GetLeft());
         }
 
         void Hide()

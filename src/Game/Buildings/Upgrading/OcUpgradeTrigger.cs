@@ -18,6 +18,9 @@ public class OcUpgradeTrigger : ObjectComponent
 
     public TriggerZone? UpgradeTriggerZone { get; init; }
 
+    /// <summary>The price that is paid in the zone. Created on first use.</summary>
+    public PriceProgress? Price { get; set; }
+
     /// <summary>Whether the camera flies here when an upgrade becomes available.</summary>
     public bool ShouldHighlightWhenUpgradeAvailable { get; init; }
 

@@ -3,16 +3,18 @@ using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.Buildings;
 
 /// <inheritdoc/>
 /// <param name="card">Opened by zones that don't take payments themselves.</param>
-public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
-    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
-    UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
-    PriceHelp help, IGameDataController gameDataController, ICharactersController charactersController)
+public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IUpgradeProvider upgradeProvider, ISceneController sceneController, ICurrencyController currencyController,
+    HeroDelivery delivery, ConstructionTimer timer, UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card,
+    IUiBarracksUpgradeViewPresenter barracksWindow, PriceHelp help, IGameDataController gameDataController,
+    ICharactersController charactersController)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -24,14 +26,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId) =>
-        GetPayment(entity).AddPaid(currencyId, count);
+        GetPrice(entity).AddPaid(currencyId, count);
 
     public bool CanUpgrade(GameEntity entity) => upgradeProvider.CanUpgrade(entity, out _);
 
     public void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity)
     {
         SetPrices(entity);
-        if (GetPayment(entity).IsComplete)
+        if (GetPrice(entity).IsComplete)
             UpgradeAfterCompleteAccumulated(entity);
     }
 
@@ -46,7 +48,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             return [];
         // The prices aren't set yet if the zone is hidden because required buildings are missing.
         SetPrices(entity);
-        return GetPayment(entity).GetLeft();
+        return GetPrice(entity).GetLeft();
     }
 
     public void CheckShowTriggerZone(GameEntity entity)
@@ -65,7 +67,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (!canUpgrade)
             return;
         SetPrices(entity);
-        GetPayment(entity).ShowPrices();
+        GetPrice(entity).ShowPrices();
     }
 
     protected override void Connect(GameEntity entity)
@@ -77,17 +79,17 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void Begin(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = GetPayment(entity);
-        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => UpgradeAfterCompleteAccumulated(entity);
+        var price = GetPrice(entity);
+        price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        price.Completed += () => UpgradeAfterCompleteAccumulated(entity);
         building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
         if (trigger.UpgradeTriggerZone is { } zone)
         {
-            zone.OnActivate.Subscribe(_ => TriggerActivate(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => TriggerDeactivate(entity)).EndWith(zone);
-            if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
-                payments.Offer(payment, zone);
-            help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
+            if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
+                ConnectWindow(entity, zone);
+            else
+                ConnectPrice(entity, zone, price);
+            help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), price);
         }
 
         if (queue.IsWaiting(entity))
@@ -98,32 +100,25 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             CheckShowTriggerZone(entity);
     }
 
-    private void TriggerActivate(GameEntity entity)
+    private void ConnectPrice(GameEntity entity, TriggerZone zone, PriceProgress price)
     {
-        var trigger = entity.UpgradeTrigger.Data;
-        if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
-        {
-            if (charactersController.PlayerMain?.TryPayAt(trigger.UpgradeTriggerZone!) != false)
-                Window(entity).Open(entity, false);
-            return;
-        }
-
-        if (IsBusy(entity))
-            return;
-        if (GetPayment(entity).IsComplete)
-            UpgradeAfterCompleteAccumulated(entity);
-        else
-            delivery.Begin(GetPayment(entity), trigger.UpgradeTriggerZone);
+        delivery.Connect(zone, price);
+        // An upgrade without a price starts as soon as the hero stops in the zone.
+        zone.OnActivate.Where(_ => price.IsComplete && !IsBusy(entity))
+            .Subscribe(_ => UpgradeAfterCompleteAccumulated(entity)).EndWith(zone);
     }
 
-    private void TriggerDeactivate(GameEntity entity)
+    private void ConnectWindow(GameEntity entity, TriggerZone zone)
     {
-        if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
-            delivery.End(GetPayment(entity));
+        zone.OnActivate.Subscribe(_ =>
+        {
+            if (charactersController.PlayerMain?.TryPayAt(zone) != false)
+                Window(entity).Open(entity, false);
+        }).EndWith(zone);
         // The zone of a barracks disappears at its last level. The window stays open then, so that the player can still see
         // his squad.
-        else if (!entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
-            Window(entity).Close();
+        zone.OnDeactivate.Where(_ => !entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
+            .Subscribe(_ => Window(entity).Close()).EndWith(zone);
     }
 
     private IUiUpgradeWindow Window(GameEntity entity) =>
@@ -132,17 +127,16 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = GetPayment(entity);
-        delivery.End(payment);
+        var price = GetPrice(entity);
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
         {
-            payment.Reset();
+            price.Reset();
             timer.Begin(site);
         }
         else
         {
-            queue.Add(entity, payment.Reset);
+            queue.Add(entity, price.Reset);
         }
     }
 
@@ -154,13 +148,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     {
         var building = entity.BuildingView.BuildingView;
         if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
-            GetPayment(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
+            GetPrice(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
     }
 
-    private ZonePayment GetPayment(GameEntity entity)
+    private PriceProgress GetPrice(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        return payments.Of(entity.BuildingView.BuildingView, trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade());
+        return trigger.Price ??= new PriceProgress(entity.BuildingView.BuildingView.Transform, trigger.UpgradeTriggerZone,
+            trigger.GetCanvasUpgrade(), currencyController, signalBus);
     }
 
     private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);

@@ -78,6 +78,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public List<ArmyTransferVo> ArmyTransfer { get; set; } = [];
 
+    /// <summary>The player's balance, by currency id. <c>CurrencyController</c> changes it directly.</summary>
     public Dictionary<string, long> Currencies { get; set; } = [];
 
     public Dictionary<string, CurrencyTransaction> CurrenciesAddTransaction { get; set; } = [];

@@ -9,8 +9,6 @@ public sealed class BuildingData : DefinitionWithIcon
     /// <summary>Id of the building whose level equals the player's level.</summary>
     public const string CastleId = "Castle";
 
-    private readonly List<CurrencyAmount> _pricesBuild = [];
-    private readonly List<CurrencyAmount> _addCurrencyOnBuild = [];
     private readonly List<RequiredBuildingData> _requiredBuildings = [];
 
     public string Id => Name;
@@ -23,9 +21,9 @@ public sealed class BuildingData : DefinitionWithIcon
     /// <summary>Construction time in seconds. With 0 the building is finished at once.</summary>
     public int BuildTime { get; private set; }
 
-    public IReadOnlyList<CurrencyAmount> PricesBuild => _pricesBuild;
+    public IReadOnlyList<CurrencyAmount> PricesBuild { get; private set; } = [];
 
-    public IReadOnlyList<CurrencyAmount> AddCurrencyOnBuild => _addCurrencyOnBuild;
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnBuild { get; private set; } = [];
 
     public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
 
@@ -33,9 +31,9 @@ public sealed class BuildingData : DefinitionWithIcon
 
     public void SetBuildTime(int value) => BuildTime = value;
 
-    public void SetPriceBuild(IEnumerable<CurrencyAmount> prices) => _pricesBuild.ReplaceBy(prices);
+    public void SetPriceBuild(IEnumerable<CurrencyAmount> prices) => PricesBuild = [.. prices];
 
-    public void SetAddCurrencyOnBuild(IEnumerable<CurrencyAmount> rewards) => _addCurrencyOnBuild.ReplaceBy(rewards);
+    public void SetAddCurrencyOnBuild(IEnumerable<CurrencyAmount> rewards) => AddCurrencyOnBuild = [.. rewards];
 
     public void SetRequiredBuildings(IEnumerable<RequiredBuildingData> buildings, GameData gameData) =>
         _requiredBuildings.ReplaceBy(buildings, gameData);

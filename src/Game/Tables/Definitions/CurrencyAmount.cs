@@ -54,8 +54,8 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
-    /// <summary>Replaces a negative amount by 0.</summary>
-    public void ClampToZero() => SetAmount(Amount);
+    /// <summary>Returns 0 of the currency if the amount is negative.</summary>
+    public CurrencyAmount ClampedToZero() => Amount < 0 ? new CurrencyAmount(Currency, 0) { _id = _id } : this;
 
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
 

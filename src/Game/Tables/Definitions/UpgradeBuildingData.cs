@@ -25,24 +25,22 @@ public sealed class UpgradeBuildingData : Definition
 
 public sealed class UpgradeBuilding
 {
-    private readonly List<CurrencyAmount> _upgradePrices = [];
-    private readonly List<CurrencyAmount> _addCurrencyOnUpgrade = [];
     private readonly List<RequiredBuildingData> _requiredBuildings = [];
 
     public UpgradeBuilding(UpgradeBuildingJson upgrade, GameData gameData)
     {
         BuildTime = upgrade.BuildTime;
-        _upgradePrices.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.UpgradePrices));
-        _addCurrencyOnUpgrade.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.AddCurrencyOnUpgrade));
+        UpgradePrices = gameData.DeserializeCurrencyAmounts(upgrade.UpgradePrices);
+        AddCurrencyOnUpgrade = gameData.DeserializeCurrencyAmounts(upgrade.AddCurrencyOnUpgrade);
         _requiredBuildings.ReplaceBy(upgrade.RequiredBuildings, gameData);
     }
 
     /// <summary>Construction time in seconds. With 0 the upgrade is finished at once.</summary>
     public int BuildTime { get; }
 
-    public IReadOnlyList<CurrencyAmount> UpgradePrices => _upgradePrices;
+    public IReadOnlyList<CurrencyAmount> UpgradePrices { get; }
 
-    public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade => _addCurrencyOnUpgrade;
+    public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade { get; }
 
     public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
 }
@@ -61,14 +59,6 @@ public sealed record UpgradeBuildingJson
 
 internal static class BuildingLists
 {
-    /// <summary>Copies the amounts, so that a payment which reduces them doesn't change the definition.</summary>
-    public static void ReplaceBy(this List<CurrencyAmount> own, IEnumerable<CurrencyAmount> amounts)
-    {
-        var copies = amounts.Select(static amount => new CurrencyAmount(amount.Currency, amount.Amount)).ToArray();
-        own.Clear();
-        own.AddRange(copies);
-    }
-
     public static void ReplaceBy(this List<RequiredBuildingData> own, IEnumerable<RequiredBuildingData> buildings,
         GameData gameData)
     {

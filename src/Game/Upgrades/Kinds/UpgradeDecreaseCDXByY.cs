@@ -8,7 +8,7 @@ namespace Game.Upgrades;
 [Kind("DecreaseCD_X_by_Y", ReferenceKind.Building, ReferenceKind.Number)]
 public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
-    : AUpgradeBase(sequenceType, research), IUpgradeDecreaseCDXByY
+    : AUpgradeBase(sequenceType, research), IRespawnTimeReduction
 {
     private readonly Subject<string> _onValueAdd = new();
 

@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// can continue at any time.
 /// </summary>
 /// <param name="place">The building, to which the paid items fly.</param>
-public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
+public sealed class PriceProgress(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
     SignalBus signalBus) : IGoodsReceiver
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];
@@ -29,7 +29,7 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
 
     public Vector3 Position => place.Position;
 
-    public bool AcceptsLateItems => false;
+    public bool IsPrice => true;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];

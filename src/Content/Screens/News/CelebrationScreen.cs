@@ -5,10 +5,10 @@ using Game.UiViews;
 namespace Content.Screens;
 
 /// <summary>The texts of the final celebration.</summary>
-internal static class FeastScreen
+internal static class CelebrationScreen
 {
     /// <summary>The texts are at the bottom of the screen, since the scene behind them is more important.</summary>
-    public static UiCelebrationView Words()
+    public static UiCelebrationView Celebration()
     {
         var view = new UiCelebrationView { FadeGroup = new FadeGroup() };
         view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "feast_go_on")).AsDefault().KeepsColor()

@@ -3,7 +3,7 @@ using R3;
 namespace Game.Upgrades;
 
 /// <summary>Technologies that let the resources around a building respawn sooner.</summary>
-public interface IUpgradeDecreaseCDXByY
+public interface IRespawnTimeReduction
 {
     /// <summary>Returns the reduction for a building, in seconds.</summary>
     int GetValue(string buildingId);
