@@ -204,12 +204,12 @@ public static class UnitGraphs
         .DeclareNone(BlackBoardNames.TARGET, BlackBoardNames.TARGET_BUILDING, BlackBoardNames.RESOURCE_OBJECT,
             BlackBoardNames.PRIORITY_TARGET, BlackBoardNames.DAMAGING, BlackBoardNames.FRIEND_DAMAGING,
             BlackBoardNames.SQUAD_TARGET)
-        .On<float>(CharacterView.DAMAGE, static (runner, healthLeft) =>
+        .On<float>(CharacterView.DAMAGE, static (runner, _) =>
         {
             var unit = runner.Get<CharacterView>()!;
             if (unit.IsDeath)
                 return;
-            unit.SetHealth(healthLeft);
+            unit.SetHealth(unit.HealthAfterApplyDamage);
             runner.Blackboard.Set(HealDelay, runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING));
         })
         .FromAny("Dead", Is<float>(BlackBoardNames.CURRENT_HEALTH, static health => health <= 0));

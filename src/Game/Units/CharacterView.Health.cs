@@ -12,8 +12,8 @@ namespace Game.Units;
 public partial class CharacterView
 {
     /// <summary>
-    /// Event for the behaviour graph when the unit is hit, with the health that is left. The graph of a unit that can die sets
-    /// it: see <c>UnitGraphs.Mortal</c>.
+    /// Event for the behaviour graph when the unit is hit, with the damage. The graph of a unit that can die sets the health
+    /// that is left: see <c>UnitGraphs.Mortal</c>.
     /// </summary>
     public const string DAMAGE = "Damage";
 
@@ -74,7 +74,7 @@ public partial class CharacterView
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
-        GraphRunner?.Raise(DAMAGE, HealthAfterApplyDamage);
+        GraphRunner?.Raise(DAMAGE, data.Damage);
         Clips.Play("damage");
         if (data.Damaging is CharacterView attacker)
         {
