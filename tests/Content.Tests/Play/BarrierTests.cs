@@ -1,11 +1,14 @@
+using Game.Buildings;
 using Game.Harvest;
 
 namespace Content.Tests.Play;
 
 public sealed class BarrierTests
 {
-    [Fact]
-    public void An_overgrown_plot_is_for_sale_once_it_is_cleared()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_overgrown_plot_is_for_sale_once_it_is_cleared(bool isLandmarkShown)
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
@@ -15,8 +18,12 @@ public sealed class BarrierTests
         Assert.True(sawmill.IsLocked);
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
 
+        var block = isLandmarkShown ? player.GetService<IBuildingsController>().BlockUnlockBuilding() : null;
         foreach (var thicket in thickets)
             player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
+        player.Play(2);
+        Assert.False(sawmill.Entity.UnlockBuildingByDestroyResources.Value.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
+        player.RunInFrame(() => block?.Dispose());
         player.Play(10);
         Assert.False(sawmill.IsLocked);
         Assert.True(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
