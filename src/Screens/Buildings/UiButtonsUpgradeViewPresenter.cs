@@ -22,7 +22,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
         // All of this can happen while the card is open.
-        currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh()).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh())
+            .AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);
         _free = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
             currencyController, _view.ButtonUpgradeFree, tickets: null,

@@ -12,17 +12,17 @@ public sealed class BarrierTests
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
-        var thickets = sawmill.Entity.UnlockBuildingByDestroyResources.Value.Resources;
+        var plot = sawmill.Entity.UnlockBuildingByDestroyResources.Value;
         player.RiseTo(4);
         player.Play(40);
         Assert.True(sawmill.IsLocked);
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
 
         var block = isLandmarkShown ? player.GetService<IBuildingsController>().BlockUnlockBuilding() : null;
-        foreach (var thicket in thickets)
+        foreach (var thicket in plot.Resources)
             player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
         player.Play(2);
-        Assert.False(sawmill.Entity.UnlockBuildingByDestroyResources.Value.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
+        Assert.False(plot.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
         player.RunInFrame(() => block?.Dispose());
         player.Play(10);
         Assert.False(sawmill.IsLocked);
