@@ -34,7 +34,8 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
             var (building, plot) = (entity.BuildingView.BuildingView, entity.UnlockBuildingByDestroyResources.Value);
             if (!building.IsLocked)
                 plot.HiddenDuringConstruction(playAnimationHide: false);
-            else if (buildingsController.CheckUnlockBuilding(building))
+            // If unlocking is blocked, the building is only announced later, but its plot is clear now.
+            else if (buildingsController.CheckUnlockBuilding(building) || !building.IsLocked)
                 plot.DestroyResourceViews();
         }
     }

@@ -4,6 +4,7 @@ using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -20,6 +21,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     {
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
+        // All of this can happen while the card is open.
+        currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh())
+            .AddTo(Disposables);
+        _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);
         _free = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
             currencyController, _view.ButtonUpgradeFree, tickets: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
@@ -30,12 +35,35 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     {
         _entity = entity;
         _hasUpgrade = hasUpgradeBeforeOpen;
-        if (!currencyController.HasUpgradePrice(entity, out var price) || price is not [var first, ..])
+        if (!currencyController.HasUpgradePrice(entity, out var price) || price is [])
         {
             Close();
             return;
         }
 
+        if (!IsShow())
+        {
+            ShowWithAnimation();
+            _free.Begin();
+        }
+
+        Refresh();
+    }
+
+    public void Close()
+    {
+        if (!IsShow())
+            return;
+        HideWithAnimation();
+        if (!_hasUpgrade)
+            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
+    }
+
+    private void Refresh()
+    {
+        if (!IsShow() || _entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price)
+            || price is not [var first, ..])
+            return;
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
         if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
@@ -47,25 +75,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             _view.TextLevelNumber.Value = $"{required.Level}";
         }
 
-        if (!IsShow())
-        {
-            ShowWithAnimation();
-            _free.Begin();
-        }
-
         _view.CurrencyView.Set(first.Currency, first.Amount);
         _view.ButtonUpgrade.Interactable = canUpgrade && currencyController.HasCurrency(price);
         _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_view.ButtonUpgradeFree.AdPlacement);
         ShowLevelsInfo(entity);
-    }
-
-    public void Close()
-    {
-        if (!IsShow())
-            return;
-        HideWithAnimation();
-        if (!_hasUpgrade)
-            _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
     }
 
     private void ShowLevelsInfo(GameEntity entity)

@@ -85,6 +85,24 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void The_card_of_the_cash_desk_sells_as_soon_as_the_castle_and_the_coins_suffice()
+    {
+        using var player = new HomePlayer();
+        var desk = player.Building("BuildingCashier");
+        desk.LevelUp(setLevel: 1);
+        player.Play(1);
+        player.WalkTo(HomePlayer.Zone(desk, "Upgrade zone"));
+        player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
+
+        player.Building("Castle").LevelUp(setLevel: 8);
+        player.CloseMessagesFor(25);
+        Assert.False(player.Screen<UiButtonsUpgradeView>()!.MaxLevel.Active);
+        player.Give("RegularCoins", 12000);
+        player.Press<UiButtonsUpgradeView>(static card => card.ButtonUpgrade, atMost: 5);
+        player.WaitUntil(() => desk.Level == 2, atMost: 5);
+    }
+
+    [Fact]
     public void The_player_is_asked_how_he_likes_the_game_when_the_market_hall_has_introduced_itself()
     {
         using var player = new HomePlayer();

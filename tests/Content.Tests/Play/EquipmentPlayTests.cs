@@ -115,6 +115,13 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
+    public void Coins_may_arrive_in_the_frame_in_which_the_hero_changes_his_skin() => _player.RunInFrame(() =>
+    {
+        _player.GetService<ISkinsController>().ApplySkin("Knight");
+        _player.Give("RegularCoins", 1);
+    });
+
+    [Fact]
     public void Skins_are_paid_once_and_put_on()
     {
         _player.Play(2);
