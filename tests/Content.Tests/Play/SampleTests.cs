@@ -79,6 +79,23 @@ public sealed class SampleTests : IDisposable
         _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
     }
 
+    /// <summary>The window of the barracks closes when the camera moves to another building.</summary>
+    [Fact]
+    public void Coins_for_an_advertisement_come_even_if_the_window_has_closed_meanwhile()
+    {
+        var (barracks, window) = (_player.Building("BuildingBarracks1"), _player.GetService<IUiBarracksUpgradeViewPresenter>());
+        _player.RunInFrame(() => _player.Building("Castle").LevelUp(setLevel: 2));
+        _player.RunInFrame(() => barracks.LevelUp());
+        _player.CloseMessagesFor(20);
+        _player.RunInFrame(() => window.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
+        _player.Press<UiBarracksUpgradeView>(static barracks => barracks.ButtonUpgradeFreeCoins.Button, atMost: 5);
+        _player.WaitForScreen<UiSampleAdView>(atMost: 5);
+        var coins = _player["RegularCoins"];
+        _player.RunInFrame(window.Close);
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 5);
+    }
+
     [Fact]
     public void Watching_an_advertisement_shortens_construction()
     {
