@@ -4,6 +4,7 @@ using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -24,6 +25,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             currencyController, _view.ButtonUpgradeFree, tickets: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
         { IsReusable = true };
+        // The player may receive coins while the window is open.
+        currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => UpdateButton()).AddTo(Disposables);
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -54,7 +57,7 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         }
 
         _view.CurrencyView.Set(first.Currency, first.Amount);
-        _view.ButtonUpgrade.Interactable = canUpgrade && currencyController.HasCurrency(price);
+        UpdateButton();
         _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_view.ButtonUpgradeFree.AdPlacement);
         ShowLevelsInfo(entity);
     }
@@ -67,6 +70,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         if (!_hasUpgrade)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
     }
+
+    private void UpdateButton() => _view.ButtonUpgrade.Interactable = _entity is { } entity
+        && upgradeProvider.CanUpgrade(entity, out _) && currencyController.HasUpgradePrice(entity, out var price)
+        && currencyController.HasCurrency(price!);
 
     private void ShowLevelsInfo(GameEntity entity)
     {

@@ -77,8 +77,10 @@ public sealed class BuildingCardTests
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
-        player.Give("RegularCoins", 12000 - player["RegularCoins"]);
         player.WalkTo(place);
+        player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
+        // The coins come while the card is open.
+        player.Give("RegularCoins", 12000 - player["RegularCoins"]);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
         Assert.Equal(0, player["RegularCoins"]);
