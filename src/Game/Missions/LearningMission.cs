@@ -11,6 +11,9 @@ namespace Game.Missions;
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
+    /// <summary>Seconds between two checks whether the learning time is over.</summary>
+    private const double CheckInterval = 0.5;
+
     private TimedCall? _endTimer;
 
     [Inject]
@@ -69,8 +72,15 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
             HideResources();
         // A timer that is over removes the old one from the card, as the player may have paid to skip the rest.
         StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
-        if (time is { Left: > 0 } running)
-            _endTimer = _loop.Timers.AfterUnscaled(running.Left, Refresh);
+        // A single call after the remaining time would be late if the window was minimized meanwhile.
+        if (time is { Left: > 0 })
+            _endTimer = _loop.Timers.EveryUnscaled(CheckInterval, RefreshAtEnd);
+    }
+
+    private void RefreshAtEnd()
+    {
+        if (Time is not { Left: > 0 })
+            Refresh();
     }
 
     private void UpdateAttention() =>

@@ -188,7 +188,11 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private void Begin(Mission requested, bool isNew)
     {
         if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != requested.MissionData.Number)
+        {
             Record.MissionAnalyticsData = new MissionAnalyticsDto(requested.MissionData.Number);
+            signalBus.Fire<SignalSaveGame>();
+        }
+
         var mission = CurrentMission = Replace(requested);
         // After a replacement, the requested mission is still to come.
         var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)

@@ -159,7 +159,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
     private void Reward(bool isEarned)
     {
-        if (!isEarned || _entity is not { } entity)
+        if (!isEarned)
             return;
         if (!IsRewardAsCoins)
         {
@@ -169,6 +169,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
         fx.Fly(rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier),
             (_offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button).Rect);
-        Open(entity, hasUpgradeBeforeOpen: false);
+        // The window closes during the advertisement if the camera moves to another building.
+        if (_entity is { } entity)
+            Open(entity, hasUpgradeBeforeOpen: false);
     }
 }

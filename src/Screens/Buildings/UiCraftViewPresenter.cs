@@ -188,7 +188,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             recipes.SpeedUp(_kitchen, skipTime);
             UpdateItems();
         });
-        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _))
-            speedUp.StartTimer(left, total);
+        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out _, out var total, out var end))
+            speedUp.StartTimer(end, total);
     }
 }

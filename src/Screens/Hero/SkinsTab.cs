@@ -29,6 +29,9 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
                 UpdateButtons(_selectedId);
         }).EndWith(_view);
+        // Remembered now, since the player may select another skin before the advertisement starts.
+        _view.ButtonUnlockRewarded.Button.Clicked.Merge(_view.ButtonUnlockTicket.Clicked)
+            .Subscribe(_ => _adSkinId = _selectedId).EndWith(_view);
         // The offer counts as clicked only when the button is pressed, as it is visible whenever such a skin is selected.
         _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
         {
@@ -173,10 +176,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         }
 
         _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{count}";
-        if (!needsAds)
-            return;
-        _adSkinId = id;
-        if (!wasOffered)
+        if (needsAds && !wasOffered)
             _rewarded.Begin(_rewarded.Offer.ShowAmongOthers);
     }
 
@@ -208,7 +208,6 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
 
     private void OnAdWatched(bool isEarned)
     {
-        // Uses the skin for which the advertisement was started: the player may have selected another cell since.
         if (isEarned)
             skins.SkinSpendAdReward(_adSkinId);
         if (isEarned && !skins.IsAvailable(_adSkinId) && skins.SkinUnlockIfRwCondition(_adSkinId))

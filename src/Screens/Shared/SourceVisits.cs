@@ -41,7 +41,8 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            windows.ForEach(static window => window.Show(true));
+            // A reward or a hint may have opened one of them again. If the player has closed it since, it is still locked.
+            windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);
     }
 }

@@ -174,8 +174,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             research.SpeedUp(item.Type, seconds);
             UpdateTimer();
         });
-        if (lessons.TimeOf(item.Type) is { } time)
-            speedUp.StartTimer((int)time.Left, time.Total);
+        if (research.HasActiveTimer(item.Type, out _, out var total, out var end))
+            speedUp.StartTimer(end, total);
     }
 
     private void RemoveDone()

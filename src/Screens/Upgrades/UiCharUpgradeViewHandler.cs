@@ -152,8 +152,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             upgrades.SpeedUp(training.Hero!, type, seconds);
             speedUp.Close();
         });
-        if (training.TimeOf(type) is { } time)
-            speedUp.StartTimer((int)time.Left, time.Total);
+        if (upgrades.HasActiveTimer(training.Hero!, type, out _, out var total, out var end))
+            speedUp.StartTimer(end, total);
     }
 
     private RewardButtons OfferRewards()

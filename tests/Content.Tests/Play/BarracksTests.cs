@@ -88,5 +88,18 @@ public sealed class BarracksTests
         player.Play(1);
         Assert.True(window.IsShow());
         Assert.Equal(1, window.FadeGroup.Alpha);
+
+        // While the camera shows the missing goods, a reward can open the window again. If the player then closes it, it
+        // stays closed.
+        player.RunInFrame(door.Close);
+        player.CloseMessagesFor(20);
+        player.Spend("Wood");
+        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
+        player.WaitUntilClosed<UiBarracksUpgradeView>();
+        player.RunInFrame(() => door.Open(barracks.Entity, false));
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
+        player.Play(8);
+        Assert.Null(player.Screen<UiBarracksUpgradeView>());
     }
 }

@@ -120,6 +120,30 @@ public sealed class LearningPlayTests
     }
 
     [Fact]
+    public void A_training_can_be_collected_as_soon_as_the_player_has_paid_for_its_time()
+    {
+        using var player = new HomePlayer();
+        player.RiseTo(11);
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.CloseMessagesFor(10);
+        foreach (var currency in new[] { "RegularCoins", "Crown", "Gem" })
+            player.Give(currency, 1_000_000);
+        var training = player.GetService<HeroUpgrades>();
+        while (training.Awaited is null)
+            Assert.Contains(training.Lines, training.Buy);
+        player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
+        var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.Awaited.Value.Line);
+        player.Press<UiUpgradesSkillsView>(_ => card.Choice);
+        // The popup opens a moment later. Rounding down would then lose almost a second.
+        player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
+        player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
+        var gems = player["Gem"];
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim);
+        player.WaitUntil(() => player["Gem"] < gems, atMost: 2);
+        Assert.Equal(0, training.Awaited.Value.Left);
+    }
+
+    [Fact]
     public void The_weaponsmith_trains_the_hero()
     {
         using var player = new HomePlayer();

@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Guide;
+using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
@@ -70,6 +71,19 @@ public sealed class MissionTests : IDisposable
         missions.SetNewMissionIndexDebug(0);
         _player.Play(5);
         Assert.Equal("Take the axe", _player.Task);
+    }
+
+    [Fact]
+    public void The_mission_to_build_on_a_plot_is_saved_when_it_follows_the_one_to_clear_it()
+    {
+        _player.RiseTo(4);
+        Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
+        _player.CloseMessagesFor(3);
+        foreach (var thicket in _player.Building("BuildingSawmill").Entity.UnlockBuildingByDestroyResources.Value.Resources)
+            _player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, _player.Hero, isBaseTarget: true));
+        _player.WaitUntil(() => _player.Task == "Build: Sawmill", atMost: 20);
+        // Closing the game reports what was changed without a save.
+        _player.Play(1);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Buildings;
 using Game.Entities;
+using Game.Equipment;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
@@ -77,6 +78,41 @@ public sealed class SampleTests : IDisposable
         _player.WaitForScreen<UiSampleAdView>();
         Assert.Equal(0, _player["Wood"]);
         _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
+    }
+
+    [Fact]
+    public void An_advertisement_unlocks_the_skin_for_which_it_was_started()
+    {
+        _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
+        _player.MeetNewFeature();
+        var page = _player.Screen<UiTabSkinsView>()!;
+        var (fisher, gardener) = (Cell("Fisher"), Cell("Gardener"));
+        _player.ScrollTo(fisher);
+        _player.Press<UiTabSkinsView>(_ => fisher);
+        _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
+        _player.Tap(gardener);
+        _player.WaitForScreen<UiSampleAdView>(atMost: 2);
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player.GetService<ISkinsController>().IsAvailable("Fisher"), atMost: 2);
+
+        Button Cell(string id) => page.CollectionSkinsCell.GetItems().Single(cell => cell.Id == id).ButtonSelect;
+    }
+
+    /// <summary>The window of the barracks closes when the camera moves to another building.</summary>
+    [Fact]
+    public void Coins_for_an_advertisement_come_even_if_the_window_has_closed_meanwhile()
+    {
+        var (barracks, window) = (_player.Building("BuildingBarracks1"), _player.GetService<IUiBarracksUpgradeViewPresenter>());
+        _player.RunInFrame(() => _player.Building("Castle").LevelUp(setLevel: 2));
+        _player.RunInFrame(() => barracks.LevelUp());
+        _player.CloseMessagesFor(20);
+        _player.RunInFrame(() => window.Open(barracks.Entity, hasUpgradeBeforeOpen: false));
+        _player.Press<UiBarracksUpgradeView>(static barracks => barracks.ButtonUpgradeFreeCoins.Button, atMost: 5);
+        _player.WaitForScreen<UiSampleAdView>(atMost: 5);
+        var coins = _player["RegularCoins"];
+        _player.RunInFrame(window.Close);
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 5);
     }
 
     [Fact]
