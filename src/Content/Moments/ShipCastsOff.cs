@@ -97,6 +97,9 @@ public static class ShipCastsOff
 
     private static void Board(SceneObject person, SceneObject deck, Vector3 seat, Action landed)
     {
+        // A barracks that has just been upgraded replaces its soldiers.
+        if (!person.Exists())
+            return;
         person.SetParent(deck, keepWorldPlace: true);
         var animator = person.Get<StateAnimator>();
         animator?.SetBool(FigureAnimator.Waving, true);

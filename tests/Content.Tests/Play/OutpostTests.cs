@@ -317,6 +317,28 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Soldiers_attack_the_infirmary_as_soon_as_the_raider_who_has_hit_their_hero_lies_in_it()
+    {
+        Play(static assets =>
+        {
+            var band = new Squad();
+            return
+            [
+                (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(3, -3)),
+                (TestIsland.RaiderHouse(CampGear.Infirmary, 5000, new OcSquadRepair { Squad = band }), new(7, -4)),
+                (Person(assets, "SoldierMilitia"), new(4, -8)), (Person(assets, "EnemyRaider"), new(-9, 10)),
+            ];
+        });
+        _player.StartBattle();
+        _player.Hero.SetCanBattle(false);
+        var raider = Raiders.Find(static one => one.Squad is not null)!;
+        _player.RunInFrame(() => _player.Hero.ApplyDamage(new DamageData(1, raider), isBaseTarget: true));
+        _player.RunInFrame(() => raider.ApplyDamage(new DamageData(raider.MaxHealth, null), isBaseTarget: true));
+        var infirmary = _player.All<OcBuildingTarget>()[0];
+        Assert.True(_player.Until(() => infirmary.CurrentHealth < infirmary.MaxHealth, 6), "they strike at nobody");
+    }
+
+    [Fact]
     public void The_ballista_hits_where_the_player_aims_and_gains_experience()
     {
         Play(static assets =>

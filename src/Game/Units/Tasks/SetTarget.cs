@@ -55,8 +55,9 @@ public sealed class SetTarget : ActionTask<CharacterView>
         var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
             AttackDistance.Value);
         var inRange = FindInRange(candidates, range, out var nearest);
-        if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !inRange.Contains(attacker)
-            && DistanceTo(attacker) < FriendHelpDistance.Value)
+        // Fallen units whose squad had an infirmary are only hidden, and still exist.
+        if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !attacker.IsDeath
+            && !inRange.Contains(attacker) && DistanceTo(attacker) < FriendHelpDistance.Value)
         {
             inRange.Add(attacker);
             nearest = attacker;
