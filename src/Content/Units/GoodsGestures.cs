@@ -6,7 +6,7 @@ namespace Content.Units;
 /// <summary>Lets the hero catch goods that fly to him, and hand out those that leave his back.</summary>
 internal sealed class GoodsGestures : SceneComponent
 {
-    private Activity _activity = null!;
+    private Activity? _activity;
     private int _load;
     private float _busySeconds;
 
@@ -16,7 +16,6 @@ internal sealed class GoodsGestures : SceneComponent
 
     protected override void OnStart()
     {
-        _activity = new Activity(Object);
         if (Object.GetInParents<CharacterView>() is not { } unit)
             return;
         _load = unit.Stack.Count;
@@ -36,7 +35,7 @@ internal sealed class GoodsGestures : SceneComponent
     /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
     private void Move(string gesture)
     {
-        if (_busySeconds > 0 || !_activity.IsIdle)
+        if (_busySeconds > 0 || !(_activity ??= new Activity(Object)).IsIdle)
             return;
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);

@@ -171,6 +171,13 @@ public sealed class EquipmentPlayTests : IDisposable
         static Mesh HeadOf(SceneObject body) => Figure.PartOf(body, Figure.Head).Get<MeshRenderer>()!.Mesh;
     }
 
+    [Fact]
+    public void The_hero_can_get_coins_in_the_moment_in_which_he_changes_his_skin() => _player.RunInFrame(() =>
+    {
+        _player.GetService<ISkinsController>().ApplySkin("Jester");
+        _player.Give("RegularCoins", 1);
+    });
+
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;
 
     private int Damage => int.Parse(Page.TextStatAttack.Value);
