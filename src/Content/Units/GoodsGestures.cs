@@ -6,7 +6,6 @@ namespace Content.Units;
 /// <summary>Lets the hero catch goods that fly to him, and hand out those that leave his back.</summary>
 internal sealed class GoodsGestures : SceneComponent
 {
-    /// <summary>Null before the first frame of a hero. After a change of his skin, he may already pay then.</summary>
     private Activity? _activity;
     private int _load;
     private float _busySeconds;
@@ -17,7 +16,6 @@ internal sealed class GoodsGestures : SceneComponent
 
     protected override void OnStart()
     {
-        _activity = new Activity(Object);
         if (Object.GetInParents<CharacterView>() is not { } unit)
             return;
         _load = unit.Stack.Count;
@@ -37,7 +35,7 @@ internal sealed class GoodsGestures : SceneComponent
     /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
     private void Move(string gesture)
     {
-        if (_busySeconds > 0 || _activity is not { IsIdle: true })
+        if (_busySeconds > 0 || !(_activity ??= new Activity(Object)).IsIdle)
             return;
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);

@@ -315,7 +315,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             var item = items[items.Count - 1 - i];
             flight.CallAt(spacing(item) * i, () =>
             {
-                if (item.Exists())
+                // Items that have been returned to their pool still exist, but are inactive.
+                if (item.Exists() && item.Object.Active)
                     start(item);
                 else
                     removed?.Invoke();

@@ -236,7 +236,8 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     protected override void OnDisabled()
     {
-        if (this.Exists() && _world is not null)
+        // Items on the back of a hidden unit are only hidden with it.
+        if (this.Exists() && !Object.Active && _world is not null)
             ResetState();
     }
 
@@ -289,8 +290,6 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     private void Land()
     {
-        if (!Object.IsActiveInHierarchy)
-            return;
         var flight = _onFlyComplete;
         flight.OnNext(this);
         // A subscriber may have removed the item, and it may already be in use again.

@@ -12,8 +12,7 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
     /// <returns>Whether goods are on their way.</returns>
     public bool Unload(CharacterView carrier, Stock stock, Transform place)
     {
-        // Goods of a hidden carrier would never arrive.
-        if (carrier.Object.IsActiveInHierarchy && !carrier.IsEmptyStack())
+        if (!carrier.IsEmptyStack())
         {
             foreach (var space in stock.SpaceLeft)
                 Unload(carrier, stock[space.Id], space.Amount, place);

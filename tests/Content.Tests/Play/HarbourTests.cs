@@ -19,13 +19,13 @@ public sealed class HarbourTests
         using var player = new HomePlayer();
         var (ship, street) = (player.PositionOf("Journey"), player.PositionOf("Left ashore") + new Vector3(2, 0, 4));
         player.WalkTo(street);
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+        player.Play(2);
         // Messages that present a building hide the hero for a moment.
         player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(false));
         player.Play(1);
         player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(true));
-        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
-        player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);
 
         foreach (var (place, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })

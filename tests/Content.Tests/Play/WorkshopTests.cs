@@ -1,3 +1,4 @@
+using Game.Equipment;
 using Game.Tables;
 using Game.UiViews;
 using Game.Workshops;
@@ -92,8 +93,8 @@ public sealed class WorkshopTests
         var weaver = player.Building("BuildingWeaver");
         player.RunInFrame(() => weaver.LevelUp());
         Load();
-        player.DeliverTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
-        player.WaitUntil(() => hero.Stack.Count < 6, atMost: 5);
+        player.WalkTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.WaitUntil(() => hero.Stack.Count < 20, atMost: 5);
 
         player.RunInFrame(() => hero.Object.Active = false);
         player.Play(1);
@@ -103,6 +104,29 @@ public sealed class WorkshopTests
         player.WaitUntil(() => hero.Stack.Count == 0, atMost: 10);
 
         void Load() => player.RunInFrame(() => hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 6), hero.Transform.Position));
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 20), hero.Transform.Position));
+    }
+
+    [Fact]
+    public void Wool_is_not_doubled_if_the_hero_changes_his_skin_while_he_unloads_it()
+    {
+        using var player = new HomePlayer();
+        var (shepherd, weaver) = (player.Building("BuildingShepherd"), player.Building("BuildingWeaver"));
+        var stock = weaver.Object.Get<OcResourceConverter>()!.Stock["Wool"];
+        player.RunInFrame(() =>
+        {
+            shepherd.LevelUp();
+            weaver.LevelUp();
+            // Restored piles consist of pooled items.
+            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(shepherd.Entity,
+                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 18)]);
+        });
+        player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
+        player.WaitUntil(() => player.Hero.Stack.Count == 18, atMost: 5);
+        player.WalkTo(HomePlayer.Zone(weaver, "Material"));
+        player.WaitUntil(() => stock.SpendCurrencyTween is not null, atMost: 5);
+        player.RunInFrame(() => player.GetService<ISkinsController>().ApplySkin("Knight"));
+        player.WaitUntil(() => stock.SpendCurrencyTween is null, atMost: 4);
+        Assert.Equal(18, player["Wool"] + stock.AccumulatedProgressAmount);
     }
 }
