@@ -101,6 +101,11 @@ public sealed class HarbourTests
             Assert.Null(player.Screen<UiBattleActivateView>());
         }
 
+        // The offer would appear in front of another window.
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(4);
+        Assert.Null(player.Screen<UiBattleActivateView>());
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
     }
 
