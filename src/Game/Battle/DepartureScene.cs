@@ -21,6 +21,9 @@ public sealed class DepartureScene(ICharactersController charactersController, G
     /// </summary>
     private const double InputDelaySeconds = 0.5;
 
+    /// <summary>Whether the ship has cast off. The level is left soon, so nothing else should be presented.</summary>
+    public bool HasStarted { get; private set; }
+
     /// <param name="complete">Called when the ship is far enough away, or as soon as the player presses anything.</param>
     public void Play(Action complete)
     {
@@ -30,6 +33,7 @@ public sealed class DepartureScene(ICharactersController charactersController, G
             return;
         }
 
+        HasStarted = true;
         var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)
             .Prepend(hero).ToList();
         crew.ForEach(unit => charactersController.DisableCharacterLogic(unit, removeFromLists: false));

@@ -77,11 +77,8 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     /// Called when the player has cancelled the journey on the map. Opens the window again as soon as the zone can be used,
     /// so that the hero doesn't have to leave it first.
     /// </summary>
-    public void OfferAgain() => Loop.Timers.After(Math.Max(0, _usableFrom - Clock.Time), () =>
-    {
-        if (TriggerZone.IsActive)
-            _popup.Open(this, IsZoneTravel);
-    }).EndWith(this);
+    public void OfferAgain() =>
+        Loop.Timers.After(Math.Max(0, _usableFrom - Clock.Time), TriggerZone.Repeat).EndWith(this);
 
     /// <summary>
     /// Called when the player has confirmed the start. The zone can be used again later, to send soldiers who have arrived

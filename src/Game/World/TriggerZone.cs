@@ -153,6 +153,9 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Activates the zone without any further waiting for a visitor who stands in it.</summary>
     public void SkipWait() => _isConfirmed = true;
 
+    /// <summary>Activates the zone again if the visitor is still there.</summary>
+    public void Repeat() => IsActive = false;
+
     protected override void OnCreated()
     {
         Loop.Module<ComponentRegistry<TriggerZone>>().Add(this);
@@ -215,6 +218,9 @@ public class TriggerZone : ZoneView, IClickable
     {
         // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0)
+            return;
+        // Waits until the player has closed his window. Otherwise, the zone could open another one in front of it.
+        if (ReactsToStoppingHero && Loop.Module<FocusNavigator>().CapturesKeys)
             return;
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;

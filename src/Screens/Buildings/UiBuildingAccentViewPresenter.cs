@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Buildings;
 using Game.Ui;
 using Game.World;
@@ -7,7 +8,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBuildingAccentViewPresenter"/>
 public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs,
-    LevelImprovements gains, ICameraHighlightController cameraHighlight)
+    LevelImprovements gains, ICameraHighlightController cameraHighlight, DepartureScene departure)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
@@ -33,6 +34,8 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
 
     public void Open(GameEntity entity, Action show, Action close)
     {
+        if (departure.HasStarted)
+            return;
         _waiting.Enqueue(new Card(entity, show, close));
         if (_shown is null)
             ShowNext();

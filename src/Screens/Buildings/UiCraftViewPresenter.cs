@@ -45,6 +45,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         if (!CreateItems())
             return;
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_subscriptions);
+        // A building that is finished while the window is open can bring another recipe.
+        _signalBus.Subscribe<SignalBuildingLevelUp>(() => CreateItems()).AddTo(_subscriptions);
         Every(1, UpdateTimer).AddTo(_subscriptions);
     }
 

@@ -75,9 +75,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
             .AddTo(Disposables);
-        // Doesn't open over another window that the player has opened on the way.
-        upgradeZone.OnActivateZone.Where(_ => !_entries.Any(static entry => entry.Window?.IsShow() == true))
-            .Subscribe(_ => skills.Open()).AddTo(Disposables);
+        upgradeZone.OnActivateZone.Subscribe(_ => skills.Open()).AddTo(Disposables);
 
         static void SetWanted(Entry entry, bool value) => entry.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
     }

@@ -143,7 +143,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
             cell.Set(other.Currency.Icon, $"{other.Amount.ToFormatNumber()} {currencyController.GetCaptionLocalize(other.Currency)}");
         _view.TextOthers?.Value = $"+{others.Length}";
-        Regular.CollectionRoot.Active = others.Length > 0 || Regular.GetItems().Any(static item => item.Amount != 0);
+        // The displayed amount may still be 0 while it counts up.
+        Regular.CollectionRoot.Active = others.Length > 0
+            || Regular.GetItems().Any(item => currencyController.GetAmount(item.CurrencyId) != 0);
     }
 
     private void ItemSetCurrencyData(UiResourceItemView item, CurrencyData currency)

@@ -64,7 +64,8 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     /// <summary>Hides the window while the camera shows a building that a technology has unlocked.</summary>
     private void HideForCamera()
     {
-        if (!IsShow())
+        // A window that is fading out stays closed.
+        if (!IsShow() || !_view.FadeGroup.Interactable)
             return;
         _isHiddenForCamera = true;
         Hide();

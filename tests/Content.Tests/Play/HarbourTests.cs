@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Battle;
+using Game.Buildings;
 using Game.Equipment;
 using Game.Missions;
 using Game.Saves;
@@ -102,6 +103,11 @@ public sealed class HarbourTests
             Assert.Null(player.Screen<UiBattleActivateView>());
         }
 
+        // The offer would appear in front of another window.
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(4);
+        Assert.Null(player.Screen<UiBattleActivateView>());
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
     }
 
@@ -249,7 +255,7 @@ public sealed class HarbourTests
 
     /// <summary>Trees that grow back may change the ground at any time.</summary>
     [Fact]
-    public void The_hero_stays_aboard_when_the_ground_changes()
+    public void Neither_new_ground_nor_a_new_building_disturbs_the_departure()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.PositionOf("Journey zone"));
@@ -259,9 +265,13 @@ public sealed class HarbourTests
         var seat = player.Hero.Transform.LocalPosition;
 
         player.RunInFrame(() => player.GetService<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
+        // The card of a new building would cover the departure.
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);
+        Assert.Null(player.Screen<UiBuildingAccentView>());
     }
 
     [Fact]

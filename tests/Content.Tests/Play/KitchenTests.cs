@@ -28,6 +28,24 @@ public sealed class KitchenTests
     }
 
     [Fact]
+    public void The_recipe_of_a_new_level_appears_in_the_open_window()
+    {
+        using var player = new HomePlayer();
+        var kitchen = player.Building("BuildingKitchen");
+        player.RiseTo(8);
+        player.RunInFrame(() => kitchen.LevelUp());
+        player.CloseMessagesFor(10);
+        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
+        player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        Assert.Equal(["Bread"], Recipes());
+        player.RunInFrame(() => kitchen.LevelUp());
+        Assert.Equal(["Bread", "Stew"], Recipes());
+
+        IEnumerable<string> Recipes() =>
+            player.All<UiCraftView>()[0].CollectionItemCraft.GetItems().Select(static item => item.RecipeId);
+    }
+
+    [Fact]
     public void The_task_and_the_recipe_lead_to_a_missing_ingredient()
     {
         using var player = new HomePlayer();

@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Guide;
 using Game.Saves;
 using Game.Ui;
@@ -56,6 +57,22 @@ public sealed class LearningPlayTests
         }
 
         Assert.True(window.FadeGroup.Alpha > 0);
+    }
+
+    [Fact]
+    public void A_window_that_is_closed_when_the_camera_leaves_for_a_building_stays_closed()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("Castle").LevelUp());
+        player.MeetNewFeature();
+        player.WaitForScreen<UiUpgradesCastleView>();
+        player.Play(1);
+        player.Input.Click(player.Screen<UiUpgradesCastleView>()!.ButtonClose);
+        player.Play(0.1);
+        player.RunInFrame(() => player.GetService<ICameraHighlightController>()
+            .MoveCameraToTarget(player.Building("BuildingStall1").Transform));
+        player.Play(8);
+        Assert.Null(player.Screen<UiUpgradesCastleView>());
     }
 
     /// <summary>The window isn't rebuilt when it opens again.</summary>

@@ -39,7 +39,13 @@ public sealed class ResourcesPanelTests : IDisposable
         _stage.Play(1);
         Assert.Equal(["RegularCoins 0"], Seen());
         Change("Stone", 1);
-        _stage.Play(1);
+        // Counts up from 0 at first.
+        for (var i = 0; i < 10; i++)
+        {
+            _stage.Play(0.1);
+            Assert.Equal(3, Seen().Length);
+        }
+
         Assert.Equal(["RegularCoins 0", "Stone 1", "Wood 0"], Seen());
     }
 

@@ -45,6 +45,18 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
+    public void The_zone_waits_until_the_player_has_closed_his_window()
+    {
+        var window = _loop.Stage.Add(new SceneObject("Window") { Components = { new FocusScope() } });
+        Walk(Outside, Vector3.Zero);
+        Stand(1);
+        Assert.Empty(_heard);
+        window.Active = false;
+        Stand(0.2);
+        Assert.Equal(["in"], _heard);
+    }
+
+    [Fact]
     public void A_zone_that_appears_below_the_hero_waits_until_he_comes_back()
     {
         _zone.Show(false);
