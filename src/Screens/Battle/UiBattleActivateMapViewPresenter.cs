@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Battle;
+using Game.Buildings;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
@@ -18,7 +19,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     DepartureScene departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice)
+    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice,
+    IBuildingsController buildingsController)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -32,6 +34,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private RewardButtons _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
+
+    /// <summary>Postpones celebrations and camera visits while the map would cover them, and during the journey.</summary>
+    private IDisposable? _unlockBlock;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -58,6 +63,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     public void Open()
     {
+        _unlockBlock ??= buildingsController.BlockUnlockBuilding();
         indicators.Hide();
         if (!gameData.IsMapEnabled)
         {
@@ -239,6 +245,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         Hide();
         _hiddenInput?.Dispose();
         _hiddenInput = null;
+        _unlockBlock?.Dispose();
+        _unlockBlock = null;
         indicators.Show();
         _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));

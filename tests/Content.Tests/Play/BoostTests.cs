@@ -1,4 +1,5 @@
 using Game.Buffs;
+using Game.Buildings;
 using Game.Missions;
 using Game.Online;
 using Game.Rewards;
@@ -48,6 +49,15 @@ public sealed class BoostTests
         player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.Equal(1, player["Tickets"]);
+
+        // The same boost is offered in the HUD, also while there is no chest on the map.
+        player.Play(100);
+        player.RunInFrame(() => player.GetService<IUiRwChestHarvestBoostPresenter>()
+            .Open(player.GetService<IBuildingsProvider>().GetRwChestHarvestBoost()!));
+        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
+        player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
+        player.Play(0.3);
+        Assert.False(player.Has("Chest"), "a chest is opened that isn't there");
     }
 
     [Fact]

@@ -124,6 +124,23 @@ public sealed class HarbourTests
     }
 
     [Fact]
+    public void A_level_that_is_reached_at_the_sea_map_is_celebrated_when_the_player_has_come_home()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.PositionOf("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+        player.Deserve(2);
+        player.Play(2);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap);
+        player.Play(2);
+        Assert.Null(player.Screen<UiLevelUpView>());
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
+        player.WaitForScreen<UiLevelUpView>(atMost: 30);
+    }
+
+    [Fact]
     public void Extra_clicks_while_the_sea_map_opens_do_not_start_the_journey()
     {
         using var player = new HomePlayer();

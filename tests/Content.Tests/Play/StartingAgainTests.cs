@@ -399,6 +399,19 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void What_a_building_unlocks_is_presented_although_it_was_finished_while_the_player_was_away()
+    {
+        var stall = _player.Building("BuildingStall2");
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .Build(stall.Entity, null, skipFirstAnimation: false));
+        var starts = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.BuildingsBuildProcessStart;
+        starts[stall.Guid] = starts[stall.Guid].AddHours(-1);
+        _player.Give("Wood", 1);
+        StartAgain();
+        _player.WaitForScreen<UiNewFeatureView>();
+    }
+
+    [Fact]
     public void A_warning_is_shown_as_long_as_the_game_cannot_be_saved()
     {
         Log.ToConsole = false;

@@ -12,7 +12,8 @@ namespace Game.Buildings;
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ICurrencyController currencyController, HeroDelivery delivery,
     RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion, PriceHelp help,
-    IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
+    IUpgradeBuildingXUnlock technologies, ICameraHighlightController cameraHighlight,
+    IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
@@ -216,9 +217,31 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
                 building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
                 {
-                    site.End();
-                    BuildProcessComplete(entity, null, skipFirstAnimation: false);
+                    if (_isLevelPrepareComplete)
+                        CompleteConstruction(site);
+                    else
+                        CompleteWhenPlayerIsBack(site);
                 })
             : null;
+    }
+
+    /// <summary>
+    /// Like upgrades, buildings that were finished while the player was away are only completed when he can see what they
+    /// unlock. New levels are celebrated after that.
+    /// </summary>
+    private void CompleteWhenPlayerIsBack(ConstructionSite site)
+    {
+        cameraHighlight.SetHasOtherProcess(true);
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            cameraHighlight.SetHasOtherProcess(false);
+            CompleteConstruction(site);
+        });
+    }
+
+    private void CompleteConstruction(ConstructionSite site)
+    {
+        site.End();
+        BuildProcessComplete(site.Entity, null, skipFirstAnimation: false);
     }
 }
