@@ -6,7 +6,8 @@ namespace Content.Units;
 /// <summary>Lets the hero catch goods that fly to him, and hand out those that leave his back.</summary>
 internal sealed class GoodsGestures : SceneComponent
 {
-    private Activity _activity = null!;
+    /// <summary>Null in the first frame of a hero who has just appeared.</summary>
+    private Activity? _activity;
     private int _load;
     private float _busySeconds;
 
@@ -36,7 +37,7 @@ internal sealed class GoodsGestures : SceneComponent
     /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
     private void Move(string gesture)
     {
-        if (_busySeconds > 0 || !_activity.IsIdle)
+        if (_busySeconds > 0 || _activity is not { IsIdle: true })
             return;
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);
