@@ -121,6 +121,7 @@ internal sealed class AgentCrowd : LoopModule
             // A building was placed over it, or something has put it there: it walks out by the shortest way.
             walker.IsOutside = true;
             walker.DesiredVelocity = Vector2.Normalize(place - position) * agent.Speed;
+            walker.NextPoint = place;
             return walker;
         }
 
@@ -128,6 +129,7 @@ internal sealed class AgentCrowd : LoopModule
         if (!agent.HasPath)
             return walker;
         walker.DesiredVelocity = FollowPath(agent, area, place, delta);
+        walker.NextPoint = NavigationAgent.Flat(agent.Path.Points[1]);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
         // Near a crowded goal, agents that make no progress stand still. Otherwise they would push each other for ever.
         walker.IsPatient = agent.BlockedSeconds > Patience && IsNearGoal(agent);
@@ -167,15 +169,20 @@ internal sealed class AgentCrowd : LoopModule
     private static bool MayTouchWall(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
         agent.SqueezeSecondsLeft > 0 && Vector2.Distance(position, nearest) < WallTolerance;
 
-    private void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
+    private void NoteProgress(NavigationAgent agent, in Walker walker, Vector2 place, float delta)
     {
         agent.SqueezeSecondsLeft -= delta;
-        if (wanted == Vector2.Zero)
+        if (walker.DesiredVelocity == Vector2.Zero)
             return;
-        var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
-        agent.BlockedSeconds = isHeld ? agent.BlockedSeconds + delta : 0;
-        if (agent.BlockedSeconds > MaxJamSeconds && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
-            (agent.BlockedSeconds, agent.SqueezeSecondsLeft) = (0, SqueezeSeconds);
+        var gained = Vector2.Distance(NavigationAgent.Flat(agent.Transform.Position), walker.NextPoint)
+            - Vector2.Distance(place, walker.NextPoint);
+        // Relative to the slowest progress that counts.
+        var progress = agent.AvoidsOthers ? gained / (0.3f * walker.DesiredVelocity.Length()) : delta;
+        agent.BlockedSeconds = progress < delta ? agent.BlockedSeconds + delta : 0;
+        agent.LostSeconds = MathF.Max(0, agent.LostSeconds + delta - progress);
+        if (MathF.Max(agent.BlockedSeconds, agent.LostSeconds) > MaxJamSeconds
+            && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
+            (agent.BlockedSeconds, agent.LostSeconds, agent.SqueezeSecondsLeft) = (0, 0, SqueezeSeconds);
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)
@@ -191,7 +198,7 @@ internal sealed class AgentCrowd : LoopModule
             area.Map.TryNearest(walker.Position, 2, out place);
         if (MayTouchWall(agent, walker.Position, place))
             place = walker.Position;
-        NoteProgress(agent, walker.DesiredVelocity, place - NavigationAgent.Flat(agent.Transform.Position), delta);
+        NoteProgress(agent, walker, place, delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
         // A crowd could push agents across narrow gaps, into places without a way out.

@@ -69,6 +69,12 @@ public sealed class NavigationAgent : SceneComponent
     /// <summary>Seconds for which others have kept it from getting nearer to its goal.</summary>
     internal float BlockedSeconds { get; set; }
 
+    /// <summary>
+    /// The same, but progress only makes up for it gradually. Others can push an agent to and fro beside a corner: it then
+    /// gets nearer in every second frame, and never arrives.
+    /// </summary>
+    internal float LostSeconds { get; set; }
+
     /// <summary>Seconds for which it may still walk through others.</summary>
     internal float SqueezeSecondsLeft { get; set; }
 

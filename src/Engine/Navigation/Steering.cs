@@ -7,6 +7,9 @@ internal struct Walker
     public Vector2 Velocity;
     public Vector2 DesiredVelocity;
 
+    /// <summary>The next corner of its path, or the nearest ground if it is off the ground.</summary>
+    public Vector2 NextPoint;
+
     public Vector2 Goal;
 
     /// <summary>Largest change of velocity in this frame.</summary>

@@ -197,6 +197,18 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(Vector3.Distance(other.Transform.Position, north), 0, 0.1f);
     }
 
+    [Theory]
+    [InlineData(-2.5f, 9)]
+    [InlineData(-1.5f, 8.5f)]
+    public void An_agent_gets_past_someone_who_stands_at_the_corner_of_a_house(float x, float z)
+    {
+        Agent(x, z).AvoidsOthers = false;
+        var (agent, goal) = (Agent(-4, 2), new Vector3(4, 0, 2));
+        agent.SetDestination(goal);
+        _loop.RunVirtual(12);
+        Assert.InRange(Vector3.Distance(goal, agent.Transform.Position), 0, 0.1f);
+    }
+
     [Fact]
     public void An_agent_leaves_a_corner_between_houses_by_a_path_that_is_hardly_wide_enough()
     {
