@@ -66,7 +66,11 @@ public partial class CharacterView
     }
 
     /// <inheritdoc cref="LootStack.End"/>
-    public void ClearStack() => Carrier.Stack.End();
+    public void ClearStack()
+    {
+        Carrier.Stack.End();
+        HideMaxStackIndicator();
+    }
 
     /// <inheritdoc cref="LootStack.Straighten"/>
     public void ReApplyStack() => Carrier.Stack.Straighten();

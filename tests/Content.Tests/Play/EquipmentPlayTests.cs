@@ -1,6 +1,7 @@
 using Content.Models;
 using Content.Units;
 using Game.Equipment;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -112,6 +113,16 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
         _player.RunInFrame(() => _player.GetService<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
         Assert.NotNull(_player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CharacterView>());
+    }
+
+    [Fact]
+    public void The_label_of_a_full_back_stays_with_a_hero_who_changes_his_skin()
+    {
+        _player.RunInFrame(() => _player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 20), _player.Hero.Transform.Position));
+        _player.WaitForScreen<UiMaxStackIndicatorView>(atMost: 5);
+        _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Knight"));
+        _player.WaitUntil(() => _player.Screen<UiMaxStackIndicatorView>()?.Target.Exists() == true, atMost: 5);
     }
 
     [Fact]
