@@ -16,6 +16,15 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
 
     private const int Rows = 6, Columns = 5;
 
+    /// <summary>
+    /// Maximum distance by which a place is moved to the ground, in world units. On a narrow bridge, there would be no places
+    /// near the hero.
+    /// </summary>
+    private const float MaxShift = 0.9f;
+
+    /// <summary>Minimum distance between two units after that, in world units.</summary>
+    private const float MinSpacing = 1.1f;
+
     /// <summary>Maximum height difference to the hero, in world units.</summary>
     private const float MaxHeightDifference = 2.6f;
 
@@ -72,16 +81,25 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
         var obstacles = stage.Scene!.Roots.Where(obstacle => obstacle.Active && !units.Contains(obstacle))
             .SelectMany(static obstacle => obstacle.GetAllInChildren<MeshRenderer>()).ToList();
         var middle = stage.Transform.InverseTransformPoint(hero);
-        return [.. WingPlaces().Select(position => middle + position).Where(IsBesideHim)
-            .OrderBy(position => MathF.Abs(position.X) + FrontPenalty * position.Z
-                + (obstacles.Exists(obstacle => Hides(obstacle, position)) ? HiddenPenalty : 0))
-            .Prepend(middle).Select(stage.Transform.TransformPoint)];
+        List<Vector3> places = [hero];
+        foreach (var place in WingPlaces().Select(position => FindGround(middle + position)).OfType<Vector3>()
+            .OrderBy(place => Penalty(stage.Transform.InverseTransformPoint(place))))
+        {
+            if (!places.Exists(other => CharactersHelper.FlatDistance(other, place) < MinSpacing))
+                places.Add(place);
+        }
+
+        return places;
+
+        float Penalty(Vector3 position) => MathF.Abs(position.X) + FrontPenalty * position.Z
+            + (obstacles.Exists(obstacle => Hides(obstacle, position)) ? HiddenPenalty : 0);
     }
 
-    private bool IsBesideHim(Vector3 position)
+    private Vector3? FindGround(Vector3 position)
     {
         var point = stage.Transform.TransformPoint(position);
-        return _ground.IsOnGround(point) && MathF.Abs(_ground.HeightAt(point) - hero.Y) < MaxHeightDifference;
+        return (_ground.IsOnGround(point) || _ground.TryNearest(point, MaxShift, WalkableGround.AllAreas, out point))
+            && MathF.Abs(_ground.HeightAt(point) - hero.Y) < MaxHeightDifference ? point : null;
     }
 
     /// <summary>The possible places relative to the hero, in staggered rows.</summary>

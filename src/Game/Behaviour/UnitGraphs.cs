@@ -25,6 +25,9 @@ public static class UnitGraphs
     /// </summary>
     private const float AutoApproachDistance = 3.5f;
 
+    /// <summary>The same for enemies who are fighting, such as archers who shoot at his soldiers.</summary>
+    private const float JoinFightDistance = 5;
+
     /// <summary>
     /// Longest path on which he closes in, as a multiple of the distance limit. It leads around corners, but not around long
     /// walls.
@@ -228,8 +231,8 @@ public static class UnitGraphs
     ];
 
     /// <summary>
-    /// Whether the hero can approach an enemy by himself: one beside him, or one who hits him from farther away. He doesn't
-    /// interrupt the aiming of the ballista, or walk around a long wall.
+    /// Whether the hero can approach an enemy by himself: one beside him, one who fights a few steps away, or one who hits
+    /// him from farther away. He doesn't interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
     /// <param name="path">Receives the path. Reused, since this is checked in every frame of a fight.</param>
     private static bool CanApproachEnemy(CharacterView hero, NavigationPath path)
@@ -239,7 +242,7 @@ public static class UnitGraphs
             return false;
         var (from, to) = (hero.Transform.Position, enemy.Transform.Position);
         var isHitByEnemy = enemy.IsFighting && enemy.AttackedUnit == hero;
-        var range = MathF.Max(AutoApproachDistance,
+        var range = MathF.Max(enemy.IsFighting ? JoinFightDistance : AutoApproachDistance,
             isHitByEnemy ? enemy.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
         return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
             CharactersHelper.GetPathMaskWalkable, path, MaxDetour * range) == PathStatus.Complete;

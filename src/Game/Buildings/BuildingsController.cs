@@ -181,6 +181,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
+        unlocker.RememberUnlocked(_sceneData.Buildings);
         // The last session ended before their completion was shown.
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {

@@ -44,6 +44,13 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         ShowWithAnimation();
     }
 
+    /// <summary>Opens behind all windows, since the hero can walk into the zone while a new level is shown.</summary>
+    public override void ShowWithAnimation(Action? complete = null)
+    {
+        base.ShowWithAnimation(complete);
+        _view.Object.SetFirstSibling();
+    }
+
     public void Close()
     {
         if (!IsShow())

@@ -4,6 +4,7 @@ using Content.Models.Raiders;
 using Content.Moments;
 using Content.Units;
 using Game.Battle;
+using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Islands;
@@ -63,19 +64,7 @@ public sealed class CaptureTests
     public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        GameContent.AddTo(loop.Module<Assets>());
-        var island = Island.All()[number - 1];
-        var scene = loop.Stage.Active;
-        island.Build(scene, new IslandsScheme());
-        loop.Module<WalkableGround>().Bake();
-        var keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
-            .GetInChildren<MeshRenderer>()!;
-        var gate = island.Land.OnGround(island.Gate);
-        var men = Enumerable.Range(0, 12).Select(_ => scene.Add(Figures.Militia.Build())).ToList();
-        men.ForEach(man => man.Transform.Position = gate);
-
-        CastleCaptured.Play(keep, gate, island.CurrentWeather, men, []);
-        loop.RunVirtual(0.5);
+        var (men, scene) = (Capture(loop, number), loop.Stage.Active);
 
         Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));
         Assert.All(men, man => Assert.DoesNotContain(men, other => other != man
@@ -92,5 +81,35 @@ public sealed class CaptureTests
             static flame => Assert.Equal(IsVisible(flame.Object.Parent!.Get<MeshRenderer>()!), IsVisible(flame)));
 
         static bool IsVisible(MeshRenderer look) => look is { Enabled: true, Object.IsActiveInHierarchy: true };
+    }
+
+    [Fact]
+    public void Soldiers_stand_beside_the_hero_on_a_narrow_bridge_as_well()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        var men = Capture(loop, 6);
+        Assert.All(men[1..3], man => Assert.InRange(Vector3.Distance(man.Transform.Position, men[0].Transform.Position), 1, 2));
+    }
+
+    /// <returns>The hero and 11 soldiers, lined up in front of the castle.</returns>
+    private static List<SceneObject> Capture(GameLoop loop, int number)
+    {
+        GameContent.AddTo(loop.Module<Assets>());
+        var island = Island.All()[number - 1];
+        var scene = loop.Stage.Active;
+        island.Build(scene, new IslandsScheme());
+        // The raiders have fallen before.
+        foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
+            squad.Destroy();
+        loop.Module<WalkableGround>().Bake();
+        var keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
+            .GetInChildren<MeshRenderer>()!;
+        var gate = island.Land.OnGround(island.Gate);
+        var men = Enumerable.Range(0, 12).Select(_ => scene.Add(Figures.Militia.Build())).ToList();
+        men.ForEach(man => man.Transform.Position = gate);
+
+        CastleCaptured.Play(keep, gate, island.CurrentWeather, men, []);
+        loop.RunVirtual(0.5);
+        return men;
     }
 }

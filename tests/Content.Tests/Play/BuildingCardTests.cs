@@ -1,5 +1,8 @@
+using Game.App;
 using Game.Buildings;
+using Game.Saves;
 using Game.UiViews;
+using R3;
 
 namespace Content.Tests.Play;
 
@@ -56,6 +59,30 @@ public sealed class BuildingCardTests
         player.CloseAllMessages();
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
+    }
+
+    [Fact]
+    public void A_building_that_was_finished_in_the_players_absence_leads_him_only_to_new_plots()
+    {
+        using var player = new HomePlayer();
+        player.RiseTo(4);
+        player.CloseMessagesFor(20);
+        var mill = player.Building("BuildingSawmill").Guid;
+        player.RunInFrame(() =>
+        {
+            var record = player.GetService<IGameDataController>().CurrentGameData.LevelVo;
+            record.BuildingsBuildProcessStart[mill] = new DateTime(2029, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+            player.GetService<ISceneController>().LoadGameLevel();
+        });
+        player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
+
+        var visits = 0;
+        player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => visits++);
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
+        player.CloseMessagesFor(5);
+        // The Porters' Lodge and the Great Market Stall need the sawmill.
+        Assert.Equal(2, visits);
+        Assert.True(player.Building("BuildingQuarryHut").Object.Find("Build zone")!.IsActiveInHierarchy);
     }
 
     [Fact]

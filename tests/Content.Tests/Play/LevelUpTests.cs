@@ -35,6 +35,19 @@ public sealed class LevelUpTests
     }
 
     [Fact]
+    public void The_button_for_a_journey_waits_until_the_new_level_was_celebrated()
+    {
+        using var player = new HomePlayer();
+        player.Give("Xp", 60);
+        player.WaitForScreen<UiLevelUpView>(atMost: 10);
+        player.WalkTo(player.PositionOf("Journey zone"));
+        player.Play(2);
+        Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
+    }
+
+    [Fact]
     public void A_player_who_walks_on_can_still_choose_the_reward_of_his_new_level()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));

@@ -230,6 +230,20 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_joins_a_soldier_who_fights_an_archer_a_few_steps_away()
+    {
+        Play(static assets => [(Person(assets, "SoldierKnight"), new(0, -8)), (Person(assets, "EnemyHunter"), new(0, 10))]);
+        _player.StartBattle();
+        var archer = Raiders[0].Transform.Position;
+        _player.RunInFrame(() =>
+        {
+            _player.Hero.Transform.Position = archer - new Vector3(0, 0, 4.5f);
+            Soldiers[0].Transform.Position = archer + new Vector3(2, 0, 0);
+        });
+        Assert.True(_player.Until(() => _player.Hero.IsFighting, 5), "he only looks on");
+    }
+
+    [Fact]
     public void The_hero_fells_no_tree_while_a_raider_fights_his_soldiers_a_few_steps_away()
     {
         Play(static assets =>

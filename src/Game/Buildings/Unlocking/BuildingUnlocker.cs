@@ -10,6 +10,10 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 {
     private readonly Subject<BuildingView> _onUnlock = new();
     private readonly List<BuildingView> _blocked = [];
+
+    /// <summary>Buildings that the player could already build in an earlier session. They are unlocked without delay.</summary>
+    private readonly HashSet<BuildingView> _known = [];
+
     private Holds? _holds;
 
     public Observable<BuildingView> OnUnlock => _onUnlock;
@@ -35,12 +39,15 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
             RestoreLastLevel(view);
     }
 
+    /// <summary>To be called when all buildings have their saved levels.</summary>
+    public void RememberUnlocked(IEnumerable<BuildingView> buildings) => _known.UnionWith(buildings.Where(IsUnlocked));
+
     public bool Check(BuildingView view)
     {
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
         view.Unlock(shouldSkipEvent: true);
-        if (IsBlocked)
+        if (IsBlocked && !_known.Contains(view))
         {
             _blocked.Add(view);
             return false;
