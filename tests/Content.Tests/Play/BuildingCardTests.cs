@@ -80,8 +80,8 @@ public sealed class BuildingCardTests
         player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => visits++);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.CloseMessagesFor(5);
-        // The Porters' Lodge and the Great Market Stall need the sawmill.
-        Assert.Equal(2, visits);
+        // The Porters' Lodge and the Great Market Stall need the sawmill, and its chest is new.
+        Assert.Equal(3, visits);
         Assert.True(player.Building("BuildingQuarryHut").Object.Find("Build zone")!.IsActiveInHierarchy);
     }
 
