@@ -569,6 +569,28 @@ public sealed class OutpostTests : IDisposable
         Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
     }
 
+    [Theory]
+    [InlineData(2, 20)]
+    [InlineData(4, 0)]
+    public void Better_soldiers_keep_the_upgrade_of_the_forge_without_a_second_payment(int men, int stock)
+    {
+        Play(assets => [(Forge.Build(assets), new(-5, -8)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men), new(2, 0))]);
+        _player.Give("Stone", 80);
+        _player.Play(14);
+        var (forge, zone) = (_player.All<OcForgeZone>()[0], _player.PositionOf("Forge zone"));
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => _player["Stone"] == 40, atMost: 5);
+        _player.RunInFrame(_player.All<OcProductionCharacter>()[0].UpgradeUnits);
+        Assert.Equal(stock, forge.CurrencyCurrent!.Amount);
+
+        _player.WalkTo(zone + new Vector3(4, 0, -3));
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => _player["Stone"] == stock, atMost: 5);
+        Assert.Equal(40, forge.CurrencyCurrent.Amount);
+        Assert.All(Soldiers, static soldier => Assert.Equal(18, soldier.DamageCharacters));
+    }
+
     [Fact]
     public void A_camp_of_the_raiders_trains_no_more_than_it_has_places()
     {
