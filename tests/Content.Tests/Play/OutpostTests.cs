@@ -60,6 +60,24 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Recruits_who_are_hired_just_before_the_island_is_lost_save_it()
+    {
+        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)),
+            (Person(assets, "SoldierMilitia"), new(3, -12)), (Person(assets, "EnemyRaider"), new(0, 18))]);
+        _player.GetService<GameData>().defeatTravelDelayTime = 2;
+        _player.StartBattle();
+        _player.RunInFrame(() =>
+        {
+            _player.Hero.Transform.Position = _player.PositionOf("Recruit zone");
+            Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!
+                .ApplyDamage(new DamageData(500, null), isBaseTarget: true);
+        });
+        _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 2);
+        _player.Play(5);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
+    }
+
+    [Fact]
     public void The_player_is_told_once_when_half_of_his_soldiers_have_fallen()
     {
         Play(static assets =>
