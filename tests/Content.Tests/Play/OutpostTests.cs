@@ -377,6 +377,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void After_the_victory_the_ballista_takes_no_more_tickets()
+    {
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+            (Person(assets, "EnemyRaider"), new(0, 12))]);
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
+        _player.Give("Tickets", 1);
+        var zone = _player.PositionOf("Ballista zone");
+        _player.FellRaiders();
+        _player.WalkTo(zone);
+        _player.Play(3);
+        Assert.Equal((1, false), (_player["Tickets"], _player.Has("Marker")));
+    }
+
+    [Fact]
     public void Only_raiders_who_fall_to_the_ballista_count_for_its_daily_mission()
     {
         Play(static assets =>
