@@ -105,6 +105,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (sceneController.IsTravelLevel)
         {
             IsBattleWinInTravel = true;
+            // There is nothing left to shoot at, but it would still take a ticket.
+            ballista.DeactivateTriggerZones();
             progressBattleController.Complete();
             StopDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)

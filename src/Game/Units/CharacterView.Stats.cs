@@ -23,6 +23,9 @@ public partial class CharacterView
 
     public float DamageCharacters => Read<float>(BlackBoardNames.DAMAGE_CHARACTERS);
 
+    /// <summary>Whether the forge has upgraded the damage.</summary>
+    public bool IsForged { get; private set; }
+
     /// <summary>Damage per hit to trees, rocks and other resources.</summary>
     public float DamageObjects => Read<float>(BlackBoardNames.DAMAGE_OBJECTS);
 
@@ -115,9 +118,11 @@ public partial class CharacterView
     /// <summary>Applies the damage upgrade of the forge.</summary>
     public void UpgradeDamage(int level)
     {
-        if (Kind.UpgradeData is { } forge)
-            SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier,
-                ECharacterParamChangeType.ForgeZone);
+        if (Kind.UpgradeData is not { } forge)
+            return;
+        IsForged = true;
+        SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier,
+            ECharacterParamChangeType.ForgeZone);
     }
 
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;

@@ -79,7 +79,7 @@ public sealed partial class CharactersController
                 || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
                 continue;
             // The unit may have been deactivated after it had arrived.
-            EnableCharacterLogic(unit, addToLists: false);
+            EnableCharacterLogic(unit);
             unit.Agent?.SetDestination(place.Position);
         }
     }
@@ -93,21 +93,23 @@ public sealed partial class CharactersController
         character.GraphRunner?.Stop();
     }
 
-    public void EnableCharacterLogic(CharacterView? character, bool addToLists)
+    public void EnableCharacterLogic(CharacterView? character)
     {
         if (!character.Exists())
             return;
-        if (addToLists && !SideOf(character).Contains(character))
-        {
-            SideOf(character).Add(character);
-            _onReturnCharacter.OnNext(character);
-        }
-
         SetAgent(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;
         if (character.GraphRunner is { IsStarted: false } graph)
             graph.Start();
+    }
+
+    public void AddToLists(CharacterView character)
+    {
+        if (SideOf(character).Contains(character))
+            return;
+        SideOf(character).Add(character);
+        _onReturnCharacter.OnNext(character);
     }
 
     public void PauseAi(CharacterView character, bool isActing)
@@ -179,7 +181,7 @@ public sealed partial class CharactersController
         bot.ZindleAnimatorTween = null;
         if (!value)
         {
-            EnableCharacterLogic(bot, addToLists: false);
+            EnableCharacterLogic(bot);
             bot.Animator?.SetBool("waving", false);
             return;
         }

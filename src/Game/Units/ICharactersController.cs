@@ -126,7 +126,10 @@ public interface ICharactersController
 
     void DisableAnimators(CharacterView character);
 
-    void EnableCharacterLogic(CharacterView? character, bool addToLists);
+    void EnableCharacterLogic(CharacterView? character);
+
+    /// <summary>Lets a unit count as a member of its side, even if it doesn't act yet.</summary>
+    void AddToLists(CharacterView character);
 
     void RemoveCharacterFromLogic(CharacterView character);
 

@@ -60,6 +60,24 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Recruits_who_are_hired_just_before_the_island_is_lost_save_it()
+    {
+        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(5, -8)),
+            (Person(assets, "SoldierMilitia"), new(3, -12)), (Person(assets, "EnemyRaider"), new(0, 18))]);
+        _player.GetService<GameData>().defeatTravelDelayTime = 2;
+        _player.StartBattle();
+        _player.RunInFrame(() =>
+        {
+            _player.Hero.Transform.Position = _player.PositionOf("Recruit zone");
+            Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!
+                .ApplyDamage(new DamageData(500, null), isBaseTarget: true);
+        });
+        _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 2);
+        _player.Play(5);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
+    }
+
+    [Fact]
     public void The_player_is_told_once_when_half_of_his_soldiers_have_fallen()
     {
         Play(static assets =>
@@ -395,6 +413,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void After_the_victory_the_ballista_takes_no_more_tickets()
+    {
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+            (Person(assets, "EnemyRaider"), new(0, 12))]);
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
+        _player.Give("Tickets", 1);
+        var zone = _player.PositionOf("Ballista zone");
+        _player.FellRaiders();
+        _player.WalkTo(zone);
+        _player.Play(3);
+        Assert.Equal((1, false), (_player["Tickets"], _player.Has("Marker")));
+    }
+
+    [Fact]
     public void Only_raiders_who_fall_to_the_ballista_count_for_its_daily_mission()
     {
         Play(static assets =>
@@ -603,6 +636,28 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.WaitUntil(() => Soldiers.Count == 2, atMost: 14);
         Assert.All(Soldiers, static soldier => Assert.Equal(12, soldier.DamageCharacters));
+    }
+
+    [Theory]
+    [InlineData(2, 20)]
+    [InlineData(4, 0)]
+    public void Better_soldiers_keep_the_upgrade_of_the_forge_without_a_second_payment(int men, int stock)
+    {
+        Play(assets => [(Forge.Build(assets), new(-5, -8)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men), new(2, 0))]);
+        _player.Give("Stone", 80);
+        _player.Play(14);
+        var (forge, zone) = (_player.All<OcForgeZone>()[0], _player.PositionOf("Forge zone"));
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => _player["Stone"] == 40, atMost: 5);
+        _player.RunInFrame(_player.All<OcProductionCharacter>()[0].UpgradeUnits);
+        Assert.Equal(stock, forge.CurrencyCurrent!.Amount);
+
+        _player.WalkTo(zone + new Vector3(4, 0, -3));
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => _player["Stone"] == stock, atMost: 5);
+        Assert.Equal(40, forge.CurrencyCurrent.Amount);
+        Assert.All(Soldiers, static soldier => Assert.Equal(18, soldier.DamageCharacters));
     }
 
     [Fact]

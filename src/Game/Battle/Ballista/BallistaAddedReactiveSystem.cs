@@ -26,6 +26,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
+    private bool _isBattleOver;
 
     public bool IsInAttackProcess => volley.IsRunning;
 
@@ -78,6 +79,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     public void DeactivateTriggerZones()
     {
+        _isBattleOver = true;
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
             entity.Ballista.Data.ActivateTriggerZone?.Object.Active = false;
@@ -106,7 +108,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     private void CheckShow(GameEntity entity)
     {
         var isBuilt = entity.BuildingView.BuildingView.Level > 0;
-        var isUsable = isBuilt && sceneController.IsTravelLevel;
+        var isUsable = isBuilt && sceneController.IsTravelLevel && !_isBattleOver;
         entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
         ShowHold(entity, 0);
         if (isBuilt)

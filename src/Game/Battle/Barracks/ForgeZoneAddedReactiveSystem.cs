@@ -13,13 +13,11 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, HeroDelivery delivery)
+    ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
-    private readonly HashSet<CharacterView> _upgraded = [];
-
     private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
-        .Where(unit => unit.CharacterData?.UpgradeData is not null && !_upgraded.Contains(unit));
+        .Where(static unit => unit is { CharacterData.UpgradeData: not null, IsForged: false });
 
     protected override void Connect(GameEntity entity)
     {
@@ -37,8 +35,9 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
         }
 
-        charactersController.OnCreateCharacter.Where(static unit => !unit.IsEnemy).Subscribe(unit => Upgrade(forge, unit))
-            .EndWith(building);
+        // Soldiers who replace others keep their upgrade, which has been paid.
+        charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && !training.IsReplacing)
+            .Subscribe(unit => Upgrade(forge, unit)).EndWith(building);
     }
 
     private void Fill(ForgeZoneComponent forge)
@@ -57,7 +56,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
             ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
 
-    private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
+    private static void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {
         if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
             || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
@@ -70,7 +69,6 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         }
 
         unit.UpgradeDamage(0);
-        _upgraded.Add(unit);
         stock.RemoveAmount(price.Amount);
         forge.CanProduce = stock.Amount > 0;
         ShowAmount(forge.Data);

@@ -75,6 +75,13 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
         entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = false;
+        // They count as soldiers at once. Otherwise, the island could be lost while they cheer.
+        foreach (var recruit in Recruits(entity))
+        {
+            charactersController.AddToLists(recruit);
+            recruit.SetCanBattle(_isBattleActivate);
+        }
+
         loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(recruits);
     }
 
@@ -100,8 +107,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         MoveToStart(entity, row);
         foreach (var recruit in Recruits(entity))
         {
-            // They already count as soldiers. Otherwise, the island would be lost if the hero fell before the battle.
-            charactersController.EnableCharacterLogic(recruit, addToLists: true);
+            charactersController.EnableCharacterLogic(recruit);
             if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
                 recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);
         }
@@ -118,7 +124,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         foreach (var recruit in Recruits(entity))
         {
-            charactersController.EnableCharacterLogic(recruit, addToLists: true);
+            charactersController.EnableCharacterLogic(recruit);
             recruit.SetCanBattle(true);
         }
 

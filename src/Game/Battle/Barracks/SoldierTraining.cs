@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Goods;
-using Game.Saves;
 using Game.Units;
 
 namespace Game.Battle;
@@ -9,6 +8,9 @@ namespace Game.Battle;
 public sealed class SoldierTraining(SignalBus signalBus, ICharactersController charactersController,
     ICurrencyController currencyController, PoolController poolController)
 {
+    /// <summary>Whether the soldiers who are being created replace others, and aren't additional ones.</summary>
+    public bool IsReplacing { get; private set; }
+
     public bool CanPay(CharacterData kind)
     {
         if (kind.Price is { IsValid: true } price)
@@ -30,16 +32,20 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     /// <summary>Replaces each soldier of a formation with a better one, who is just as well armed by the forge.</summary>
     public void Replace(SquadFormation formation, CharacterData kind, Template? effect)
     {
+        IsReplacing = true;
         foreach (var soldier in SoldiersOf(formation))
         {
-            var (place, forged) = (soldier.Transform.Position, soldier.DamageCharacters / soldier.Kind.DamageCharacters);
+            var place = soldier.Transform.Position;
             Remove(soldier);
             if (charactersController.SpawnCharacterInSquadFormation(kind.Id, place, spendResources: false, formation)
                 is not { } better)
                 continue;
-            better.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, better.Kind.DamageCharacters * forged);
+            if (soldier.IsForged)
+                better.UpgradeDamage(0);
             Greet(kind, better.Transform, effect, isHeard: false);
         }
+
+        IsReplacing = false;
     }
 
     /// <summary>Plays the effect and sound of a new soldier.</summary>
