@@ -2,12 +2,11 @@ using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Workshops;
-using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
-public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
+public sealed class SavedProgressRestorer(IGameDataController gameDataController, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
     ICurrencyController currencyController)
@@ -62,7 +61,7 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
-        var playerLevel = playerService.Player.Level.CurrentValue;
+        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel();
         var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
