@@ -33,7 +33,13 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     private const int MaxHiddenPoints = 5;
 
     /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
-    private const float MaxScreenFraction = 0.1f;
+    private const float MaxScreenFraction = 0.25f;
+
+    /// <summary>
+    /// How far the base of an object has to be below the lower edge before the object is hidden, and above it before it
+    /// returns, as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
+    /// </summary>
+    private const float EdgeTolerance = 0.05f;
 
     /// <summary>
     /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
@@ -201,7 +207,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var maxHidden = renderer.Visibility < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
-        var reason = FillsPicture(renderer, isHiding) && !IsAttacked(renderer)
+        var reason = FillsPicture(renderer) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen
             : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
             : !isHiding ? OcclusionKind.Harmless
@@ -234,17 +240,19 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
     /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer renderer, bool isHiding)
+    private bool FillsPicture(MeshRenderer renderer)
     {
         ref readonly var view = ref _hero.View;
         if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
             || !IsOnScreen(renderer))
             return false;
         var bounds = BoundsInView.Of(renderer);
-        var maxFraction = isHiding ? 0 : IsInSea(renderer) ? 1 : MaxScreenFraction;
-        return bounds.IsAround(view.Position)
-            || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
-                && (renderer.Visibility < OccluderOpacity || (!_isFlying && bounds.GetScreenFraction(view) > maxFraction)));
+        if (bounds.IsAround(view.Position))
+            return true;
+        var isHidden = renderer.Visibility < OccluderOpacity;
+        var maxFraction = IsInSea(renderer) ? 1 : MaxScreenFraction;
+        return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < (isHidden ? 1 : -1) * EdgeTolerance * view.ScreenSize.Y
+            && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > maxFraction));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
