@@ -12,7 +12,8 @@ namespace Content.Levels;
 /// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
 /// camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
-internal sealed class OccluderFader(Landscape land) : SceneComponent
+/// <param name="isHome">Whether nobody fights here, so that less has to make way.</param>
+internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
 {
     /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
     private const float OccluderOpacity = 0.22f;
@@ -32,8 +33,11 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
     private const int MaxHiddenPoints = 5;
 
-    /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
-    private const float MaxScreenFraction = 0.25f;
+    /// <summary>
+    /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands, where
+    /// it also mustn't hide the hero or his opponent.
+    /// </summary>
+    private const float MaxHomeFraction = 0.25f, MaxFightFraction = 0.1f;
 
     /// <summary>
     /// How far the base of an object has to be below the lower edge before the object is hidden, and above it before it
@@ -207,7 +211,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         var maxHidden = renderer.Visibility < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
-        var reason = FillsPicture(renderer) && !IsAttacked(renderer)
+        var reason = FillsPicture(renderer, isHiding) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen
             : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
             : !isHiding ? OcclusionKind.Harmless
@@ -240,7 +244,7 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
     /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer renderer)
+    private bool FillsPicture(MeshRenderer renderer, bool isHiding)
     {
         ref readonly var view = ref _hero.View;
         if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
@@ -250,9 +254,10 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
         if (bounds.IsAround(view.Position))
             return true;
         var isHidden = renderer.Visibility < OccluderOpacity;
-        var maxFraction = IsInSea(renderer) ? 1 : MaxScreenFraction;
-        return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < (isHidden ? 1 : -1) * EdgeTolerance * view.ScreenSize.Y
-            && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > maxFraction));
+        var maxFraction = isHome ? MaxHomeFraction : isHiding ? 0 : MaxFightFraction;
+        var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
+        return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < edge * view.ScreenSize.Y
+            && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : maxFraction)));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
