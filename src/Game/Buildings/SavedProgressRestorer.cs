@@ -2,14 +2,15 @@ using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Workshops;
+using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
-public sealed class SavedProgressRestorer(IGameDataController gameDataController, BuildingUnlocker unlocker,
+public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
-    ICurrencyController currencyController)
+    ICurrencyController currencyController, IGameDataController gameDataController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
@@ -61,7 +62,7 @@ public sealed class SavedProgressRestorer(IGameDataController gameDataController
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
-        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel();
+        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
         var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)

@@ -131,7 +131,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// Returns the player's level without the level-ups that are still to be shown. Buildings depend on this level, so that
     /// the player sees what a new level unlocks, even if he has reached it on an island.
     /// </summary>
-    public int GetShownPlayerLevel() => LevelUpRaw.Count > 0 ? LevelUpRaw.Min() - 1 : Math.Max(PlayerLevel, 1);
+    public int GetShownPlayerLevel(int playerLevel) => LevelUpRaw.Count > 0 ? LevelUpRaw.Min() - 1 : playerLevel;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
         + $"LevelPlayerVirtual: {LevelPlayerVirtual}, PlayerLevel: {PlayerLevel}, MissionIndex: {MissionIndex}");
