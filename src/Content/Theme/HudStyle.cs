@@ -21,9 +21,6 @@ public static class HudStyle
         Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.86f),
     };
 
-    /// <summary>More transparent, for icons without text.</summary>
-    public static readonly RoundedBox ThinBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.6f) };
-
     /// <summary>Covers a plate while it is hovered.</summary>
     private static readonly RoundedBox HoverBox = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };
 

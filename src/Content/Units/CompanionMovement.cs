@@ -37,9 +37,15 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     /// </summary>
     private const float MinSide = 1.3f, MaxSide = 3, MinDepth = -0.6f, MaxDepth = 2;
 
+    /// <summary>PERF: harvestable objects farther away than this aren't checked. In world units.</summary>
+    private const float MaxHarvestableRadius = 3;
+
     private readonly NavigationPath _path = new();
 
-    /// <summary>Whether to avoid positions where the companion would overlap other people or signs on the ground.</summary>
+    /// <summary>
+    /// Whether to avoid positions where the companion would overlap other people or signs on the ground, and those where a
+    /// tree or rock will grow again.
+    /// </summary>
     public bool KeepsClear { get; init; }
 
     public bool IsWalking { get; private set; }
@@ -98,8 +104,14 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     private bool IsClear(Vector3 spot)
     {
         var others = body.Stage.Loop.Module<HeroClearance>();
-        return !KeepsClear || others.HeroVelocity != default || !(others.IsTaken(spot, body) || IsBeforeSign(spot));
+        return !KeepsClear || others.HeroVelocity != default
+            || !(others.IsTaken(spot, body) || IsBeforeSign(spot) || IsOnHarvestable(spot));
     }
+
+    /// <summary>Includes objects that still have to grow again. Otherwise, they would grow around the companion.</summary>
+    private bool IsOnHarvestable(Vector3 spot) => body.Stage.Loop.Module<ComponentRegistry<CollectedResource>>().Active
+        .Any(one => Vector3.Distance(one.Transform.Position, spot) < MaxHarvestableRadius
+            && one.Object.GetInChildren<NavigationObstacle>(withInactive: true)?.DistanceTo(spot) < HalfWidth);
 
     private bool IsBeforeSign(Vector3 spot)
     {

@@ -10,7 +10,7 @@ namespace Game.Buildings;
 public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
-    ICurrencyController currencyController)
+    ICurrencyController currencyController, IGameDataController gameDataController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
@@ -62,7 +62,7 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
-        var playerLevel = playerService.Player.Level.CurrentValue;
+        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
         var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)

@@ -9,6 +9,7 @@ using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
+using R3;
 
 namespace Content.Tests.Play;
 
@@ -201,6 +202,26 @@ public sealed class StartingAgainTests : IDisposable
 
         _player.Play(10);
         Assert.Equal(3, _player.Building("Castle").Level);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_camera_shows_what_a_level_unlocks_that_was_reached_on_an_island(bool startsAgain)
+    {
+        _player.Sail();
+        _player.Give("Xp", 60);
+        _player.Play(1);
+        if (startsAgain)
+            StartAgain();
+        else
+            _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
+        _player.WaitForScreen<UiLevelUpView>(atMost: 30);
+        var flights = 0;
+        _player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
+        _player.CloseMessagesFor(20);
+        // To the castle, and to the plot of the Quarry Hut.
+        Assert.Equal((2, 2), (flights, _player.Building("Castle").Level));
     }
 
     [Fact]

@@ -54,18 +54,36 @@ internal static class BoundsInView
     /// The fraction of the screen that the object would cover if it were centred horizontally, so that the value doesn't
     /// change while it enters the screen from the side. 1 if it extends behind the camera.
     /// </returns>
+    /// <remarks>
+    /// Only the part above the lower edge of the screen counts. What is below it is closer to the camera, and so much wider
+    /// that even a small object would seem to cover half the screen.
+    /// </remarks>
     public static float GetScreenFraction(this Bounds bounds, in CameraView view)
     {
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        for (var i = 0; i < 8; i++)
+        // Multiplied by the distance, screen positions can be interpolated.
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < corners.Length; i++)
         {
-            var fraction = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
-            var corner = view.WorldToScreen(bounds.Min + bounds.Size * fraction);
-            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            var corner = view.WorldToScreen(bounds.Min + bounds.Size * new Vector3(i & 1, (i >> 1) & 1, i >> 2));
+            corners[i] = new Vector3(corner.X, corner.Y, 1) * corner.Z;
+        }
+
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var corner in corners)
+        {
+            foreach (var other in corners)
+            {
+                if (corner.Y < 0 && other.Y < 0)
+                    continue;
+                var point = corner.Y >= 0 ? corner : Vector3.Lerp(corner, other, corner.Y / (corner.Y - other.Y));
+                if (point.Z <= 0)
+                    return 1;
+                (min, max) = (Vector3.Min(min, point / point.Z), Vector3.Max(max, point / point.Z));
+            }
         }
 
         var screen = view.ScreenSize;
-        return min.Z <= 0 ? 1
-            : (max.X - min.X) * (Math.Clamp(max.Y, 0, screen.Y) - Math.Clamp(min.Y, 0, screen.Y)) / (screen.X * screen.Y);
+        return max.Y <= 0 ? 0 : MathF.Min((max.X - min.X) / screen.X, 1)
+            * (MathF.Min(max.Y, screen.Y) - MathF.Min(min.Y, screen.Y)) / screen.Y;
     }
 }

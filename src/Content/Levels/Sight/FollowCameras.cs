@@ -15,7 +15,11 @@ internal static class FollowCameras
     {
         scene.Add(new SceneObject("Sight")
         {
-            Components = { new OccluderFader(land), new CutOffPeopleHider(), new GroundSignChecks(), new DuckingBushes() },
+            Components =
+            {
+                new OccluderFader(land, isHome: lens == FollowCameraSettings.AtHome), new CutOffPeopleHider(),
+                new GroundSignChecks(), new DuckingBushes(),
+            },
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)

@@ -12,7 +12,8 @@ namespace Content.Levels;
 /// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
 /// camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
-internal sealed class OccluderFader(Landscape land) : SceneComponent
+/// <param name="isHome">Whether nobody fights here, so that less has to make way.</param>
+internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
 {
     /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
     private const float OccluderOpacity = 0.22f;
@@ -32,8 +33,17 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
     private const int MaxHiddenPoints = 5;
 
-    /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
-    private const float MaxScreenFraction = 0.1f;
+    /// <summary>
+    /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands, where
+    /// it also mustn't hide the hero or his opponent.
+    /// </summary>
+    private const float MaxHomeFraction = 0.25f, MaxFightFraction = 0.1f;
+
+    /// <summary>
+    /// How far the base of an object has to be below the lower edge before the object is hidden, and above it before it
+    /// returns, as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
+    /// </summary>
+    private const float EdgeTolerance = 0.05f;
 
     /// <summary>
     /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
@@ -241,10 +251,13 @@ internal sealed class OccluderFader(Landscape land) : SceneComponent
             || !IsOnScreen(renderer))
             return false;
         var bounds = BoundsInView.Of(renderer);
-        var maxFraction = isHiding ? 0 : IsInSea(renderer) ? 1 : MaxScreenFraction;
-        return bounds.IsAround(view.Position)
-            || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
-                && (renderer.Visibility < OccluderOpacity || (!_isFlying && bounds.GetScreenFraction(view) > maxFraction)));
+        if (bounds.IsAround(view.Position))
+            return true;
+        var isHidden = renderer.Visibility < OccluderOpacity;
+        var maxFraction = isHome ? MaxHomeFraction : isHiding ? 0 : MaxFightFraction;
+        var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
+        return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < edge * view.ScreenSize.Y
+            && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : maxFraction)));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>

@@ -24,7 +24,7 @@ internal static class HudButtonRow
     public static Button Button(Image picture, Box? light = null)
     {
         picture.ShadowOffset = 3;
-        return HudStyle.Button(HudStyle.ThinBox, Size, Size,
+        return HudStyle.Button(Size, Size,
             (light ?? new Box()).Stretched(), picture.Sized(Size + 4, Size + 4).At(Side.Bottom));
     }
 

@@ -127,6 +127,12 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>Islands for which the player has received the tokens that they didn't give earlier.</summary>
     public HashSet<int> AddedTokenIslands { get; set; } = [];
 
+    /// <summary>
+    /// Returns the player's level without the level-ups that are still to be shown. Buildings depend on this level, so that
+    /// the player sees what a new level unlocks, even if he has reached it on an island.
+    /// </summary>
+    public int GetShownPlayerLevel(int playerLevel) => LevelUpRaw.Count > 0 ? LevelUpRaw.Min() - 1 : playerLevel;
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
         + $"LevelPlayerVirtual: {LevelPlayerVirtual}, PlayerLevel: {PlayerLevel}, MissionIndex: {MissionIndex}");
 
