@@ -20,6 +20,9 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
         signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(() => _waitCheckUnlocked = true);
         signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true);
         signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots);
+        // Also for plots that were cleared long before, while the building still required something else.
+        buildingsController.OnBuildingUnlock.Where(static building => building.Entity.HasUnlockBuildingByDestroyResources)
+            .Subscribe(static building => building.Entity.UnlockBuildingByDestroyResources.Value.DestroyResourceViews());
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData) => _waitCheckUnlocked |= !useDefaultData;
@@ -35,7 +38,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
             if (!building.IsLocked)
                 plot.HiddenDuringConstruction(playAnimationHide: false);
             // If unlocking is blocked, the building is only announced later, but its plot is clear now.
-            else if (buildingsController.CheckUnlockBuilding(building) || !building.IsLocked)
+            else if (!buildingsController.CheckUnlockBuilding(building) && !building.IsLocked)
                 plot.DestroyResourceViews();
         }
     }

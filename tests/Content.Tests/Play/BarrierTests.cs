@@ -19,13 +19,31 @@ public sealed class BarrierTests
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
 
         var block = isLandmarkShown ? player.GetService<IBuildingsController>().BlockUnlockBuilding() : null;
-        foreach (var thicket in plot.Resources)
-            player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
-        player.Play(2);
+        Clear(plot, player);
         Assert.False(plot.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
         player.RunInFrame(() => block?.Dispose());
         player.Play(10);
         Assert.False(sawmill.IsLocked);
         Assert.True(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_plot_that_was_cleared_early_has_no_weeds_when_it_is_for_sale()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        var plot = sawmill.Entity.UnlockBuildingByDestroyResources.Value;
+        Clear(plot, player);
+        Assert.True(sawmill.IsLocked);
+        player.RiseTo(4);
+        player.Play(10);
+        Assert.Equal((false, false), (sawmill.IsLocked, plot.NotNullHiddenDuringConstructionRoot()));
+    }
+
+    private static void Clear(OcUnlockBuildingByDestroyResources plot, HomePlayer player)
+    {
+        foreach (var thicket in plot.Resources)
+            player.RunInFrame(() => thicket.ApplyDamage(1000, player.Hero, isBaseTarget: true));
+        player.Play(2);
     }
 }
