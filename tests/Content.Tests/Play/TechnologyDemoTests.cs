@@ -59,6 +59,19 @@ public sealed class TechnologyDemoTests : IDisposable
         _player.Read("Deine Spitzhacke bricht Felsen. Stell dich daneben.", atMost: 2);
     }
 
+    [Fact]
+    public void A_window_in_front_of_the_mission_hides_the_text_about_its_magnifier()
+    {
+        _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.Read("Where to? The magnifier shows you. Click on an arrow to go there.");
+        var help = _player.All<Text>().Find(static text => text.Value.StartsWith("Where to?", StringComparison.Ordinal))!;
+        var canvases = help.Loop.Module<Canvases>();
+        Assert.False(canvases.IsHidden(help.Object));
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        Assert.True(canvases.IsHidden(help.Object));
+    }
+
     private void AssertArrowAt(Vector3 place) =>
         Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
 }
