@@ -60,6 +60,18 @@ public sealed class TechnologyDemoTests : IDisposable
     }
 
     [Fact]
+    public void In_the_next_battle_the_player_is_led_to_his_soldiers_before_he_is_led_to_the_barrier()
+    {
+        for (var battle = 1; battle <= 2; battle++)
+        {
+            _player.Sail();
+            _player.Read("Destroy every camp and tower for three stars.", atMost: 2);
+            _player.StartBattle();
+            _player.Read("This bars your way. Stand in front of it and break it down with your men.");
+        }
+    }
+
+    [Fact]
     public void A_window_in_front_of_the_mission_hides_the_text_about_its_magnifier()
     {
         _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp(setLevel: 1));
