@@ -34,7 +34,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             {
                 StepName = "attack",
                 Caption = "lesson_attack",
-                RequiredSteps = [barrier],
+                RequiredSteps = [battle, barrier],
                 // Gives the player time to watch the barrier collapse.
                 DelayActivateSeconds = 1.5f,
                 TargetSquad = Nearest<Squad>(static _ => true),

@@ -14,8 +14,11 @@ namespace Content.Scenes;
 /// </summary>
 public static class LogicScene
 {
+    /// <summary>
+    /// From back to front. The tutorial explains the HUD, so a window that hides the HUD has to hide the tutorial, too.
+    /// </summary>
     private static readonly string[] CanvasNames =
-        [CanvasName.DYNAMIC, CanvasName.UI, CanvasName.FX, CanvasName.TUTORIAL, CanvasName.UI_OVERLAY, CanvasName.DEBUG];
+        [CanvasName.DYNAMIC, CanvasName.TUTORIAL, CanvasName.UI, CanvasName.FX, CanvasName.UI_OVERLAY, CanvasName.DEBUG];
 
     public static void Build(Scene scene, Container project)
     {

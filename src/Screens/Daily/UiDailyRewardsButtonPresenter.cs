@@ -52,7 +52,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     {
         adController.LockShowInterstitialAndAutoUnLock();
         var isFirst = !_view.Object.Active;
-        window.SelectTab(feature == Rewards ? 0 : 1);
         if (feature == Missions)
             tasks.ActivateFeature();
 
@@ -68,7 +67,9 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
                 return;
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button.Rect, features.GetInvitationKey(feature), window.Open);
-        });
+        },
+        // Not earlier: the player may be using the other page when the building is finished.
+        appear: () => window.SelectTab(feature == Rewards ? 0 : 1));
     }
 
     private void UpdateAttention()

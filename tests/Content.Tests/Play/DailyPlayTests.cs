@@ -51,6 +51,18 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
+    public void A_building_that_unlocks_daily_missions_does_not_turn_the_page_of_the_open_window()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        player.MeetNewFeature();
+        player.WaitForScreen<UiTabDailyRewardView>();
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
+        player.Play(5);
+        Assert.NotNull(player.Shown<UiTabDailyRewardView>());
+    }
+
+    [Fact]
     public void The_chests_of_a_new_day_are_filled_anew()
     {
         using var player = new HomePlayer();

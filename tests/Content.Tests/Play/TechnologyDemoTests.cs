@@ -59,6 +59,31 @@ public sealed class TechnologyDemoTests : IDisposable
         _player.Read("Deine Spitzhacke bricht Felsen. Stell dich daneben.", atMost: 2);
     }
 
+    [Fact]
+    public void In_the_next_battle_the_player_is_led_to_his_soldiers_before_he_is_led_to_the_barrier()
+    {
+        for (var battle = 1; battle <= 2; battle++)
+        {
+            _player.Sail();
+            _player.Read("Destroy every camp and tower for three stars.", atMost: 2);
+            _player.StartBattle();
+            _player.Read("This bars your way. Stand in front of it and break it down with your men.");
+        }
+    }
+
+    [Fact]
+    public void A_window_in_front_of_the_mission_hides_the_text_about_its_magnifier()
+    {
+        _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.Read("Where to? The magnifier shows you. Click on an arrow to go there.");
+        var help = _player.All<Text>().Find(static text => text.Value.StartsWith("Where to?", StringComparison.Ordinal))!;
+        var canvases = help.Loop.Module<Canvases>();
+        Assert.False(canvases.IsHidden(help.Object));
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        Assert.True(canvases.IsHidden(help.Object));
+    }
+
     private void AssertArrowAt(Vector3 place) =>
         Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
 }

@@ -13,6 +13,9 @@ public sealed class TsBattleActivate : TutorialStep
 
     public bool IsTravel { get; init; }
 
+    /// <summary>After a defeat, steps about the battle have to wait until the next one has begun.</summary>
+    public override bool IsRepeated => !IsTravel;
+
     protected override void ActivateStep()
     {
         if (TargetIndicator is not { } target)

@@ -75,6 +75,9 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         foreach (var guid in Record.TutorialStepsCompleted)
             _tutorialSteps.Find(step => step.Guid == guid)?.SetIsComplete(true);
+        foreach (var step in _tutorialSteps.FindAll(step => step.IsRepeated
+            && _tutorialSteps.Exists(next => !next.IsComplete && next.RequiredSteps.Contains(step))))
+            step.SetIsComplete(false);
         _canActivateIncompleteSteps = true;
         ActivateDue();
         _onInitComplete.OnNext(Unit.Default);

@@ -31,6 +31,11 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>Steps that must be complete before this one starts.</summary>
     public IReadOnlyList<TutorialStep> RequiredSteps { get; init; } = [];
 
+    /// <summary>
+    /// Whether a completed step comes again in the next level, as long as others that require it are incomplete.
+    /// </summary>
+    public virtual bool IsRepeated => false;
+
     /// <summary>Number of the mission that the step explains. The step starts and ends with this mission. 0 for none.</summary>
     public int MissionNumber { get; init; }
 
