@@ -116,6 +116,8 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
+        // The hero captures the castle as soon as no window is open.
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.WaitForScreen<UiVictoryView>();
     }
 
