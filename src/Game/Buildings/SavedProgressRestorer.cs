@@ -10,7 +10,7 @@ namespace Game.Buildings;
 public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
-    ICurrencyController currencyController)
+    ICurrencyController currencyController, IGameDataController gameDataController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
@@ -63,7 +63,10 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
         var playerLevel = playerService.Player.Level.CurrentValue;
-        var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
+        // Levels that still have to be celebrated raise the building then, so that the player is told what it unlocks.
+        var celebratedLevel = gameDataController.CurrentGameData.LevelUpRaw.Select(static level => level - 1)
+            .Append(playerLevel).Min();
+        var targetLevel = Math.Min(celebratedLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
             unlocker.Show(view);

@@ -67,7 +67,6 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
         var toUnlock = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
-        // Buildings may already have this level: when the home level is loaded, they get the player's current one.
         var toUpgrade = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
             && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
             && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
