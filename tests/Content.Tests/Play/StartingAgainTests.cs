@@ -200,7 +200,8 @@ public sealed class StartingAgainTests : IDisposable
             _player.Play(1);
         }
 
-        _player.Play(10);
+        // The lessons at the castle, which it offers from its second level on.
+        _player.WaitForScreen<UiNewFeatureView>();
         Assert.Equal(3, _player.Building("Castle").Level);
     }
 
