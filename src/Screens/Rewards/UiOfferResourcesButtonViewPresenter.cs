@@ -25,6 +25,13 @@ public sealed class UiOfferResourcesButtonViewPresenter(TimedOffers offers, IUiC
         On(_view.Button, OpenOffer);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
+        // The hero can walk to a chest while the window of the offer is open. The chest then uses the same window, and the
+        // offer gets no answer.
+        _signalBus.Subscribe<SignalHideView>(closed =>
+        {
+            if ((_offer, closed.View) is (GoodsOffer, UiChestReward) or (BoostOffer, UiRwChestHarvestBoostView))
+                offers.Answer(isTaken: false);
+        }).AddTo(Disposables);
     }
 
     private void Show(TimedOffer? offer)

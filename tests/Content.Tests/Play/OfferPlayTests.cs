@@ -2,6 +2,7 @@ using Game.App;
 using Game.Entities;
 using Game.Equipment;
 using Game.Missions;
+using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Tables;
@@ -115,6 +116,26 @@ public sealed class OfferPlayTests : IDisposable
         Assert.False(rhythm.IsActive);
         _player.Play(3);
         Assert.True(_player["RegularCoins"] + _player["Wood"] > 0, "nothing came of it");
+    }
+
+    [Fact]
+    public void An_offer_ends_in_time_even_if_the_hero_walks_to_a_chest_while_its_window_is_open()
+    {
+        var zone = _player.All<OcRwChest>()[0].ActivateTriggerZone!;
+        _player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        _player.Building("BuildingSawmill").LevelUp(setLevel: 1);
+        _player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
+        _player.Play(10);
+        _player.CloseAllMessages();
+        var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+        rhythm.LastUsedTime -= 900;
+        _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        _player.WalkTo(zone.Transform.Position);
+        _player.Play(1);
+        _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
+        _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
+        Assert.True(rhythm.IsActive);
+        _player.WaitUntil(() => !rhythm.IsActive, atMost: 65);
     }
 
     [Fact]
