@@ -150,9 +150,14 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         if (checkPriority && VirtualCamera is not null
             && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
             return;
-        // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero.
-        if (VirtualCamera != virtualCamera)
-            VirtualCamera?.Lag = _startDamping;
+        // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero, with its
+        // usual field of view.
+        if (VirtualCamera is { } previous && previous != virtualCamera)
+        {
+            previous.Lag = _startDamping;
+            (virtualCamera.Widening, previous.Widening) = (previous.Widening, 0);
+        }
+
         foreach (var camera in _cameras)
             camera.Object.Active = camera == virtualCamera;
         virtualCamera.Object.Active = true;
@@ -184,10 +189,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     private void Widen(float from, float to, float seconds, Action? complete)
     {
-        if (VirtualCamera is { } camera)
-        {
-            Change.Value(from, to, seconds, degrees => camera.Widening = degrees).Eased(Ease.InOutSine).For(camera)
-                .OnComplete(() => complete?.Invoke());
-        }
+        if (VirtualCamera is null)
+            return;
+        Change.Value(from, to, seconds, degrees => VirtualCamera.Widening = degrees).Eased(Ease.InOutSine)
+            .OnComplete(() => complete?.Invoke());
     }
 }

@@ -162,6 +162,27 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void A_landmark_waits_with_its_celebration_until_the_card_of_another_building_is_closed()
+    {
+        using var player = new HomePlayer();
+        var (hall, before) = (player.Building("BuildingMarketHall"), player.Camera);
+        hall.LevelUp(setLevel: 1);
+        player.CloseMessagesFor(10);
+        player.RunInFrame(() =>
+        {
+            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false));
+            player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+                .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false);
+        });
+        player.Play(8);
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
+        player.Play(2);
+        Assert.True(Vector3.Distance(player.Camera, before) > 10, "the player hasn't seen the market hall");
+        player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
+    }
+
+    [Fact]
     public void The_camera_shows_the_ship_when_the_first_barracks_are_built()
     {
         using var player = new HomePlayer();

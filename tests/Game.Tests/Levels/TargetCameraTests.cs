@@ -99,4 +99,17 @@ public sealed class TargetCameraTests : IDisposable
         Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
         Assert.Equal(Lag, left.Lag);
     }
+
+    [Fact]
+    public void A_wider_view_ends_even_if_the_camera_changes_meanwhile()
+    {
+        Camera.CameraOut();
+        _loop.RunVirtual(0.5);
+        Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
+        _loop.RunVirtual(1);
+        Assert.True(Camera.VirtualCamera!.Widening > 0);
+        Camera.CameraIn();
+        _loop.RunVirtual(1.1);
+        Assert.All(_scene.VirtualCameras, static camera => Assert.Equal(0, camera.Widening));
+    }
 }

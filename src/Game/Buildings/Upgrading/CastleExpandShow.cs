@@ -9,30 +9,40 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
     ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController, GameLoop loop)
 {
     /// <param name="reveal">Called when the camera has zoomed out.</param>
-    public void Play(GameEntity entity, Action? complete, Action? reveal)
+    public void Play(GameEntity entity, Action? complete, Action? reveal) =>
+        loop.Timers.After(OcUpgradeTrigger.DelayBeforeStart, () => PlayWhenFree(entity, complete, reveal))
+            .EndWith(entity.BuildingView.BuildingView);
+
+    private void PlayWhenFree(GameEntity entity, Action? complete, Action? reveal)
     {
         var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
-        loop.Timers.After(OcUpgradeTrigger.DelayBeforeStart, () =>
+        // The player wouldn't see it behind the card of another building.
+        if (targetCameraController.IsBlockFollowToLeader)
         {
-            if (trigger.VfxCameraTarget is not { } target)
-            {
-                Log.Error($"vfxCameraTarget is NULL {view.Object.Name}", view);
-                reveal?.Invoke();
-                complete?.Invoke();
-                return;
-            }
+            loop.Timers.NextFrame(() => PlayWhenFree(entity, complete, reveal)).EndWith(view);
+            return;
+        }
 
-            var inputBlock = cameraHighlightController.InputPlayerBlocked();
-            if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
-                early.SetLevel(early.CurrentLevel + 1);
-            targetCameraController.CameraOut(() =>
-            {
-                reveal?.Invoke();
-                PlayWallEffects(view, trigger, () => Return(view, trigger, inputBlock, complete));
-            });
-            targetCameraController.TargetCamera?.Goal = target.Transform.Position;
-            targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
-        }).EndWith(view);
+        if (trigger.VfxCameraTarget is not { } target)
+        {
+            Log.Error($"vfxCameraTarget is NULL {view.Object.Name}", view);
+            reveal?.Invoke();
+            complete?.Invoke();
+            return;
+        }
+
+        // Closing the card has released the camera for queued visits.
+        cameraHighlightController.SetHasOtherProcess(true);
+        var inputBlock = cameraHighlightController.InputPlayerBlocked();
+        if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
+            early.SetLevel(early.CurrentLevel + 1);
+        targetCameraController.CameraOut(() =>
+        {
+            reveal?.Invoke();
+            PlayWallEffects(view, trigger, () => Return(view, trigger, inputBlock, complete));
+        });
+        targetCameraController.TargetCamera?.Goal = target.Transform.Position;
+        targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
     }
 
     private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable inputBlock, Action? complete) =>
