@@ -34,8 +34,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private const int MaxHiddenPoints = 5;
 
     /// <summary>
-    /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands, where
-    /// it also mustn't hide the hero or his opponent.
+    /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands. At home,
+    /// the lower value counts if it hides the hero; on islands, it mustn't hide him or his opponent at all.
     /// </summary>
     private const float MaxHomeFraction = 0.25f, MaxFightFraction = 0.1f;
 
@@ -254,7 +254,12 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         if (bounds.IsAround(view.Position))
             return true;
         var isHidden = renderer.Visibility < OccluderOpacity;
-        var maxFraction = isHome ? MaxHomeFraction : isHiding ? 0 : MaxFightFraction;
+        var maxFraction = (isHome, isHiding) switch
+        {
+            (true, false) => MaxHomeFraction,
+            (false, true) => 0,
+            _ => MaxFightFraction,
+        };
         var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
         return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < edge * view.ScreenSize.Y
             && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : maxFraction)));
