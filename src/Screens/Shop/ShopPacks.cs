@@ -8,11 +8,21 @@ namespace Game.UiViews;
 
 /// <summary>Controls the tickets and gems that are sold through the platform's store.</summary>
 public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, IModalWindowController modalWindows,
-    GameData gameData, ILocalizationProvider localization)
+    GameData gameData, ILocalizationProvider localization) : IInitialize
 {
     private readonly Subject<Unit> _onBought = new();
 
     public Observable<Unit> OnBought => _onBought;
+
+    /// <summary>
+    /// Updates all packs at once, since only one of them is free each day. <see cref="OnBought"/> is raised later, after the
+    /// message about the purchase.
+    /// </summary>
+    public void Initialize() => purchases.OnPurchaseComplete.Subscribe(_ =>
+    {
+        foreach (var pack in window.CollectionShopItemTickets.GetItems().Concat(window.CollectionShopItemGems.GetItems()))
+            ShowPrice(pack);
+    });
 
     public void ShowItemsCurrency()
     {
@@ -37,9 +47,12 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         pack.ProductId = row.ShopItemProductId;
         pack.TextCount.Value = ((long)row.ShopItemAmount).ToFormatNumber();
         pack.Icon.Picture = gameData.GetIcon(row.ShopItemIcon);
-        purchases.ShowPrice(row.ShopItemProductId, pack.TextPrice, pack.ButtonSmart);
+        ShowPrice(pack);
         pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }
+
+    private void ShowPrice(UiShopItemsView pack) =>
+        purchases.ShowPrice(pack.ProductId, pack.TextPrice, pack.ButtonSmart);
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
@@ -56,9 +69,9 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
     private void Buy(string id, UiShopItemsView pack)
     {
         // Another pack was clicked just before.
-        if (purchases.IsPurchasing)
+        if (purchases.IsPurchasing || purchases.GetProductById(id) is not { IsAvailable: true })
         {
-            pack.ButtonBuy.Interactable = true;
+            ShowPrice(pack);
             return;
         }
 

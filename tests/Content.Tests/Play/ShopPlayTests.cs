@@ -48,12 +48,12 @@ public sealed class ShopPlayTests
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
+        var shop = player.Screen<UiShopView>()!;
+        Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
         // The message about the gems makes way for the next one, and the shop continues to sell.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
-        var shop = player.Screen<UiShopView>()!;
         var tickets = shop.CollectionShopItemTickets.GetItems()[0];
-        Assert.False(tickets.ButtonBuy.Interactable, "one gift a day is enough");
         Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
 
         // The key from the last mission may still have been on its way when the shop opened.
