@@ -2,6 +2,7 @@ using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
+using Game.Saves;
 using Game.Tables;
 using Game.UiViews;
 using Game.Upgrades;
@@ -49,6 +50,19 @@ public sealed class MissionTests : IDisposable
         Assert.NotEqual("Build: Lumber Hut", _player.Task);
 
         string? Done() => _player.Screen<UiMissionDoneView>()?.TextCaption.Value;
+    }
+
+    [Fact]
+    public void Freed_islands_count_for_later_missions_even_if_the_first_island_follows_again()
+    {
+        var tables = _player.GetService<GameData>();
+        var stars = _player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
+        for (var island = 0; island < tables.GetDataBase<IslandsData>().TableData.Count; island++)
+            stars[island] = 3;
+        var (missions, last) = (_player.GetService<IMissionsController>(), tables.GetDataBase<MissionsData>().MissionsDatas
+            .FindLastIndex(static row => row.MissionType == MissionTypes.GotoIslandX));
+        missions.SetNewMissionIndexDebug(last);
+        _player.WaitUntil(() => missions.GetCurrentMissionIndex() > last, atMost: 10);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Saves;
 using Game.Tables;
 using R3;
 
@@ -6,12 +7,13 @@ namespace Game.Missions;
 
 /// <summary>A mission to conquer islands until this one is the next.</summary>
 [Kind(MissionTypes.GotoIslandX, ReferenceKind.Number)]
-public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToIslands ship) : CountingMission
+public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDataController gameDataController,
+    ShipToIslands ship) : CountingMission
 {
     // "Free island 2" with "1/2" beside it reads like half an island.
     public override bool HasSteps => false;
 
-    // The progress is the number of the current island.
+    // The progress is the number of freed islands.
     public override void SetProgress(float progress)
     {
     }
@@ -25,7 +27,10 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToI
 
     private void CheckComplete()
     {
-        Count = sceneController.CurrentLevelIndex;
+        var next = sceneController.CurrentLevelIndex;
+        // After the last island, the first one is next again, but the player has already freed all of them.
+        var last = gameDataController.CurrentGameData.CompleteLevelStarsCount.Keys.DefaultIfEmpty().Max();
+        Count = next < last ? last + 1 : next;
         Report();
     }
 }
