@@ -49,13 +49,8 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public void SetCurrencyId(string id) => CurrencyId = id;
 
-    /// <returns>Whether the amount has changed.</returns>
-    public bool SetCurrencyAmount(CurrencyAmount amount)
-    {
-        var isKnown = CurrencyAmount is not null && (CurrencyId, Amount) == (amount.Id, amount.Amount);
+    public void SetCurrencyAmount(CurrencyAmount amount) =>
         (CurrencyId, Amount, CurrencyAmount) = (amount.Id, amount.Amount, amount);
-        return !isKnown;
-    }
 
     public void SetMaxProgress(long value)
     {

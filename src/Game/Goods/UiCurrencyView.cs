@@ -40,8 +40,8 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public void SetCurrencyAmount(CurrencyAmount amount, bool addPlus = false)
     {
-        if (Wallet.SetCurrencyAmount(amount))
-            Set(amount.Currency?.Icon, (addPlus ? "+" : "") + amount.Amount.ToFormatNumber());
+        Wallet.SetCurrencyAmount(amount);
+        Set(amount.Currency?.Icon, (addPlus ? "+" : "") + amount.Amount.ToFormatNumber());
     }
 
     /// <param name="owned">Amount that the player has. If it is null, only the price is shown.</param>

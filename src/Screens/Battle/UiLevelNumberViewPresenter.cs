@@ -147,6 +147,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private void UpdateDefeatTime(float progress, float time) =>
         _view.TextDefeatTimer.Value = $"{(int)MathF.Ceiling(time - progress)}";
 
-    private void UpdateLocalization() =>
+    private void UpdateLocalization()
+    {
         _view.TextLevel.Value = $"{Translate("general_level_enemy")} {sceneController.LastLevelIndex + 1}";
+        if (_notice is not null)
+            _view.TextNotice.Value = Translate(_notice);
+    }
 }

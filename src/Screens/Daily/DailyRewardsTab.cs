@@ -19,7 +19,9 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     // The rewards are generated once, so that the player gets what was shown.
     private readonly Dictionary<int, RewardsListItem> _gifts = [];
     private readonly Dictionary<int, RewardsListItem> _chests = [];
-    private bool _lastHasLeftTime;
+
+    /// <summary>The day that is displayed, and whether its reward was claimed already.</summary>
+    private (int Day, bool IsClaimed) _shown;
 
     private UiTabDailyRewardView View => window.UiTabDailyRewardView;
 
@@ -27,7 +29,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     {
         ShowDailyRewardItems();
         ShowDailyRewardChests();
-        _lastHasLeftTime = calendar.HasLeftTime(out _);
+        _shown = (calendar.GetCurrentDay(), calendar.HasLeftTime(out _));
         UpdateTimer();
     }
 
@@ -35,7 +37,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     public void UpdateTimer()
     {
         var hasLeftTime = calendar.HasLeftTime(out var left);
-        if (hasLeftTime != _lastHasLeftTime && !claimed.IsShowing)
+        if (_shown != (calendar.GetCurrentDay(), hasLeftTime) && !claimed.IsShowing)
         {
             Rebuild();
             return;

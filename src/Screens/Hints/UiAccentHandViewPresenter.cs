@@ -1,5 +1,6 @@
 using Game.Guide;
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -12,6 +13,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     /// <summary>Seconds after which the hint ends if the player ignores it. Hints about other new features wait until then.</summary>
     private const double MaxSeconds = 30;
 
+    private string? _captionKey;
     private Action? _closeAction;
     private TimedCall? _end;
 
@@ -20,6 +22,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         base.Initialize();
         _view.Object.Active = false;
         On(_view.ButtonClose, Close);
+        _localization.OnChangeLanguage.Subscribe(_ => ShowCaption()).AddTo(Disposables);
     }
 
     public void Open(RectTransform target, string captionKey, Action? close)
@@ -30,8 +33,8 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
             return;
         }
 
-        _closeAction = close;
-        _view.Caption.Value = Translate(captionKey);
+        (_captionKey, _closeAction) = (captionKey, close);
+        ShowCaption();
         _view.PointTo(target);
         // The previous hint may have been hidden together with all other screens, while its time goes on.
         _end?.Kill();
@@ -60,6 +63,12 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _end?.Kill();
         Hide();
         _closeAction?.Invoke();
+    }
+
+    private void ShowCaption()
+    {
+        if (_captionKey is { } key)
+            _view.Caption.Value = Translate(key);
     }
 
     private static SceneObject ScreenOf(SceneObject part)

@@ -88,6 +88,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public void HideMissionInfo(Action? complete)
     {
         _resources.End();
+        // The player may have paid to skip the rest of the time.
+        _view.UiTimerMissionView.Object.Active = false;
         // The button would lead the player away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
         _showInfo?.Kill();

@@ -63,6 +63,22 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
+    public void The_next_reward_can_be_claimed_after_the_popup_of_the_last_one_was_open_overnight()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        player.MeetNewFeature();
+        player.WaitForScreen<UiDailyActivityView>();
+        for (var day = 0; day < 2; day++)
+        {
+            player.Press<UiDailyActivityView>(window => window.UiTabDailyRewardView.ArrayDailyRewardDayFrames[day].ButtonSelect);
+            player.WaitForScreen<UiCharItemReceivedInfoView>();
+            player.Sleep(TimeSpan.FromDays(1).TotalSeconds);
+            player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        }
+    }
+
+    [Fact]
     public void The_chests_of_a_new_day_are_filled_anew()
     {
         using var player = new HomePlayer();
