@@ -20,9 +20,9 @@ internal static class Campaign
         {
             var strength = BattleSimulation.Expected[island];
             BattleSimulation.Train(player, strength);
-            while (player.Screen<UiBattleActivateView>() is null)
+            while (player.Screen<UiBattleActivateView>() is not { } offer || !player.CanPress(offer.ButtonBattleActivateTravel))
             {
-                // A message may interrupt the walk to the pier.
+                // A message may interrupt the walk to the pier, or cover the button.
                 if (!player.CloseMessage())
                     player.WalkTo(player.PositionOf("Journey zone"));
                 player.Play(2);
