@@ -189,9 +189,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     private void Widen(float from, float to, float seconds, Action? complete)
     {
-        if (VirtualCamera is null)
+        if (VirtualCamera is not { } camera)
             return;
-        Change.Value(from, to, seconds, degrees => VirtualCamera.Widening = degrees).Eased(Ease.InOutSine)
+        // Another camera may take over meanwhile.
+        Change.Value(from, to, seconds, degrees => VirtualCamera.Widening = degrees).Eased(Ease.InOutSine).EndWith(camera)
             .OnComplete(() => complete?.Invoke());
     }
 }
