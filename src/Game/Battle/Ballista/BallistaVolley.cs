@@ -160,6 +160,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         var ballista = entity.Ballista.Data;
         ballista.ResetCamera();
         panel.HidePanel();
+        help.Hide();
         settingsPanel.ShowPanel();
         BallistaXpGain.HideXp(ballista);
         panel.SetBulletStorage(ballista.BulletCount);
