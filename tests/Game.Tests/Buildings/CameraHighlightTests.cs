@@ -90,7 +90,7 @@ public sealed class CameraHighlightTests : IDisposable
     public void Visits_wait_while_something_else_moves_the_camera()
     {
         var isOver = false;
-        _highlights.SetHasOtherProcess(true);
+        var process = _highlights.SetHasOtherProcess();
         _village.Build("Hut");
         _highlights.WaitBuildingHighlightComplete(() => isOver = true);
         _village.Play(3);
@@ -101,7 +101,7 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(4);
         Assert.Equal([Market, Vector3.Zero], _flights);
 
-        _highlights.SetHasOtherProcess(false);
+        process.Dispose();
         _village.Play(4);
         Assert.False(isOver);
         _village.Play(3);
@@ -114,11 +114,11 @@ public sealed class CameraHighlightTests : IDisposable
     {
         var isBack = false;
         _highlights.MoveCameraToMainPlayer(() => isBack = true);
-        _highlights.SetHasOtherProcess(true);
+        var process = _highlights.SetHasOtherProcess();
         _village.Play(2);
         Assert.False(isBack);
 
-        _highlights.SetHasOtherProcess(false);
+        process.Dispose();
         _village.Play(2);
         Assert.True(isBack);
     }

@@ -129,7 +129,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
-        cameraHighlightController.SetHasOtherProcess(true);
         upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, End, Reveal);
 
         void Reveal()
@@ -138,11 +137,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             view.LevelView.ShowLevels();
         }
 
-        void End() => buildZones.BuildProcessDone(view.Entity, () =>
-        {
-            unlockBlock.Dispose();
-            loop.Timers.NextFrame(() => cameraHighlightController.SetHasOtherProcess(false)).EndWith(view);
-        }, skipFirstAnimation: true);
+        void End() => buildZones.BuildProcessDone(view.Entity, unlockBlock.Dispose, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
@@ -150,11 +145,12 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         if (trigger.FlyToTargetSettings is not { Targets: { Count: > 0 } stops })
             return;
         // Postpones other camera visits until the tour is over. The delay lets the player see the new building first.
-        cameraHighlightController.SetHasOtherProcess(true);
-        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops));
+        var process = cameraHighlightController.SetHasOtherProcess();
+        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops, process));
     }
 
-    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
+    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops,
+        IDisposable process)
     {
         foreach (var stop in stops)
             Reveal(stop, false);
@@ -166,7 +162,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             if (index == stops.Count)
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
-                cameraHighlightController.SetHasOtherProcess(false);
+                process.Dispose();
                 inputBlock.Dispose();
                 return;
             }
@@ -185,7 +181,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             {
                 foreach (var stop in stops.Skip(index))
                     Reveal(stop, true);
-                cameraHighlightController.SetHasOtherProcess(false);
+                process.Dispose();
                 inputBlock.Dispose();
             }
         }
