@@ -11,28 +11,18 @@ namespace Game.Buildings;
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, SignalBus signalBus, GameLoop loop)
+    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
     : IBuildingBuildActionController, IInitialize, IDisposable
 {
     private const float EffectSeconds = 3;
 
     private readonly SerialDisposable _waitForCamera = new();
     private readonly Queue<BuildingView> _queue = [];
-    private bool _isLevelStart;
 
-    public void Initialize()
-    {
-        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
-        buildingsController.OnBuildingUnlock
-            .Where(view => _isLevelStart && view.Entity.HasBuildTrigger
-                && view.Entity.BuildTrigger.Data.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
-            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
-                () => targetCameraController.CameraOut(() => targetCameraController.CameraIn())));
-        buildingsController.OnBuildingBuildPrepare
-            .Where(static view => view.Entity.HasBuildTrigger
-                && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
-    }
+    public void Initialize() => buildingsController.OnBuildingBuildPrepare
+        .Where(static view => view.Entity.HasBuildTrigger
+            && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
+        .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
 
     public void Dispose() => _waitForCamera.Dispose();
 

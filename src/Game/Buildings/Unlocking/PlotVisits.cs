@@ -5,8 +5,8 @@ namespace Game.Buildings;
 
 /// <summary>Lets the camera visit plots that were just unlocked. Their trigger zones are shown when it arrives.</summary>
 public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
-    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    Introductions introductions) : IInitialize
+    ICameraHighlightController cameraHighlightController, ITargetCameraController targetCameraController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, Introductions introductions) : IInitialize
 {
     private bool _isLevelStart;
 
@@ -31,6 +31,8 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
         cameraHighlightController.AddInQueue(building, view =>
         {
             introductions.Add(view);
+            if (trigger.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
+                targetCameraController.CameraOut(() => targetCameraController.CameraIn());
             if (trigger.AutoBuild)
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
             else
