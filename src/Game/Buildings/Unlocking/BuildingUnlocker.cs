@@ -10,7 +10,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
-    private readonly List<BuildingView> _blocked = [];
+    private readonly List<Action> _blocked = [];
 
     private Holds? _holds;
 
@@ -42,14 +42,21 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
         view.Unlock(shouldSkipEvent: true);
-        if (IsBlocked && !introductions.Contains(view))
-        {
-            _blocked.Add(view);
-            return false;
-        }
+        var isShownNow = !IsBlocked || introductions.Contains(view);
+        if (isShownNow)
+            Unlock(view);
+        else
+            WhenFree(() => Unlock(view));
+        return isShownNow;
+    }
 
-        Unlock(view);
-        return true;
+    /// <summary>Calls back at once, or as soon as unlocking isn't blocked.</summary>
+    public void WhenFree(Action show)
+    {
+        if (IsBlocked)
+            _blocked.Add(show);
+        else
+            show();
     }
 
     public void Unlock(BuildingView view)
@@ -75,10 +82,10 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 
     private void UnlockBlocked()
     {
-        var buildings = _blocked.ToArray();
+        var shows = _blocked.ToArray();
         _blocked.Clear();
-        foreach (var view in buildings)
-            Unlock(view);
+        foreach (var show in shows)
+            show();
         navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
 

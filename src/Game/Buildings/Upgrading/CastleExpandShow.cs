@@ -49,11 +49,8 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
         loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
-            cameraHighlightController.MoveCameraToMainPlayer(() =>
-            {
-                process.Dispose();
-                complete?.Invoke();
-            });
+            cameraHighlightController.MoveCameraToMainPlayer(complete);
+            process.Dispose();
         }).EndWith(view);
 
     private void PlayWallEffects(BuildingView view, OcUpgradeTrigger trigger, Action complete)

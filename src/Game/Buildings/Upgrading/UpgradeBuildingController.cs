@@ -1,18 +1,14 @@
 using Game.Effects;
 using Game.Tables;
-using Utils;
 
 namespace Game.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    IBuildingsController buildingsController, BuildingAnalytics analytics, IBuildingHints hints,
+    BuildingUnlocker unlocker, BuildingAnalytics analytics, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, BuildingRewards rewards,
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {
-    /// <summary>Buildings with a new upgrade that the camera visits as soon as unlocking isn't blocked.</summary>
-    private readonly List<GameEntity> _waitingForCamera = [];
-
     public void Initialize()
     {
         signalBus.Subscribe<SignalStartBuildingUpgrade>(signal => LevelUp(signal.Entity, signal.DisableEffects));
@@ -20,7 +16,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         {
             var trigger = signal.Entity.UpgradeTrigger.Data;
             if (trigger.ShouldHighlightWhenUpgradeAvailable)
-                VisitWhenFree(signal.Entity);
+                unlocker.WhenFree(() => Visit(signal.Entity));
             if (trigger.AutoUpgrade)
                 AutoUpgrade(signal.Entity, signal.IsDataRestore);
         });
@@ -37,7 +33,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var view = entity.BuildingView.BuildingView;
         view.LevelView.ShouldApplyForFirstElement = true;
         UpgradeView(view);
-        var unlockBlock = buildingsController.BlockUnlockBuilding();
+        var unlockBlock = unlocker.Block();
         ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
 
         void Reveal()
@@ -69,27 +65,15 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         }).EndWith(trigger);
     }
 
-    private void VisitWhenFree(GameEntity entity)
+    private void Visit(GameEntity entity)
     {
-        _waitingForCamera.AddIfNotPresent(entity);
-        if (!buildingsController.IsUnlockBlocked)
-            VisitWaiting();
-    }
-
-    private void VisitWaiting()
-    {
-        foreach (var entity in _waitingForCamera)
+        var zone = entity.UpgradeTrigger.Data.UpgradeTriggerZone;
+        zone?.Object.Active = false;
+        cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, _ =>
         {
-            var zone = entity.UpgradeTrigger.Data.UpgradeTriggerZone;
-            zone?.Object.Active = false;
-            cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, _ =>
-            {
-                zone?.Object.Active = true;
-                cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
-            }, null);
-        }
-
-        _waitingForCamera.Clear();
+            zone?.Object.Active = true;
+            cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
+        }, null);
     }
 
     private void UpgradeView(BuildingView view)
@@ -104,7 +88,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var trigger = entity.UpgradeTrigger.Data;
         var newLevel = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;
-        var unlockBlock = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
+        var unlockBlock = trigger.AutoUpgrade ? null : unlocker.Block();
         // Buildings with an upgrade animation are upgraded by ShowUpgradeFx instead.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
             UpgradeView(view);
@@ -125,12 +109,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
     private void CompleteUpgrade(GameEntity entity, IDisposable? unlockBlock)
     {
-        if (unlockBlock is not null)
-        {
-            unlockBlock.Dispose();
-            VisitWaiting();
-        }
-
+        unlockBlock?.Dispose();
         signalBus.Fire(new SignalBuildingUpgrade(entity.BuildingView.BuildingView));
     }
 }
