@@ -56,7 +56,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
-            if (Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
+            // He may already have fallen, and disappear in this frame.
+            if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
                 return;
             Object.SetParent(null, keepWorldPlace: true);
             Fall();

@@ -191,6 +191,20 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void The_loot_of_a_tent_that_is_destroyed_while_the_hero_is_defeated_waits_for_him()
+    {
+        using var player = new HomePlayer(first: "island_05");
+        var tent = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tent"))!;
+        var place = tent.Transform.Position;
+        player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
+        player.Fell<OcBuildingTarget>(one => one == tent);
+        player.WaitUntil(() => player.HasHero, atMost: 15);
+        player.RunInFrame(() => player.Hero.Transform.Position = place);
+        player.WalkTo(place - new Vector3(0, 0, 2));
+        player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
+    }
+
+    [Fact]
     public void At_the_closed_gate_the_hero_is_told_what_keeps_it_shut_and_no_standard_bearer_joins_him()
     {
         using var player = new HomePlayer(first: "island_01");
