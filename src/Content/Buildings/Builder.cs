@@ -51,8 +51,8 @@ internal sealed class Builder(Assets assets)
     /// </summary>
     private const float SurroundingsDistance = 24;
 
-    /// <summary>Seconds until the camera moves to an unlocked plot, and until it shows a finished building.</summary>
-    private const float UnlockDelay = 2.2f, BuiltDelay = 0.3f;
+    /// <summary>Seconds until the camera shows a finished building.</summary>
+    private const float BuiltDelay = 0.3f;
 
     /// <summary>Width and depth of the area in which a building detects the hero, in world units.</summary>
     private const float RangeSize = 8;
@@ -111,7 +111,6 @@ internal sealed class Builder(Assets assets)
         {
             UnlockAction = Vector2.Distance(HomeIsland.Plots[site.Id], HomeIsland.Castle) > SurroundingsDistance
                 ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
-            ActionUnlockDelay = UnlockDelay,
             ShouldHighlightCamera = !site.IsNextDoor,
             ActionBuildDelay = BuiltDelay,
             BuildAction = site.BuildAction,

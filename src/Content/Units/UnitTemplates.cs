@@ -264,9 +264,11 @@ internal sealed class UnitTemplates(Assets assets)
         }
 
         if (role is Role.Hero or Role.Soldier or Role.Raider)
+        {
             body.Components.Add(new FightPosture(figure.IsArcher ? ArcherAngle : role == Role.Hero ? HeroAngle : FightAngle));
-        if (role is Role.Hero or Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
+        }
+
         if (role == Role.Citizen)
             body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Raider)

@@ -47,9 +47,6 @@ public sealed class Pointers : LoopModule
         }
     }
 
-    /// <summary>Number of presses that began in this frame.</summary>
-    public int PressesThisFrame { get; private set; }
-
     private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
 
     private Track? Primary => _tracks.Count > 0 ? _tracks[0] : null;
@@ -112,7 +109,6 @@ public sealed class Pointers : LoopModule
     private void Read()
     {
         var input = Loop.Module<InputDevices>().Now;
-        PressesThisFrame = 0;
         // A destroyed object would keep its whole level in memory.
         if (!Selected.Exists())
             Selected = null;
@@ -186,7 +182,6 @@ public sealed class Pointers : LoopModule
     private void Press(Track track)
     {
         var pointer = track.Event;
-        PressesThisFrame++;
         if (Vector2.Distance(pointer.Position, pointer.PressPosition) < 3 * Tolerance)
             Loop.Module<Canvases>().ExtendPayLock();
         pointer.IsDown = true;

@@ -57,7 +57,7 @@ public sealed class DataFolder : LoopModule
     {
         try
         {
-            using var file = new FileStream(guard, FileMode.Open, FileAccess.Read, FileShare.Read);
+            File.OpenRead(guard).Dispose();
             return true;
         }
         catch (IOException)

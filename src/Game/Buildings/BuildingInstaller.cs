@@ -16,6 +16,7 @@ public sealed class BuildingInstaller : Installer
         foreach (var rule in NamedTypes.ClassesOf<IUnlockBuildingRule>())
             Container.Bind(rule);
         Container.Bind<BuildingUnlocker>();
+        Container.Bind<Introductions>();
         Container.Bind<SavedProgressRestorer>();
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();

@@ -9,8 +9,8 @@ namespace Game.Buildings;
 
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
-    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, SavedProgressRestorer progress,
-    BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
+    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, Introductions introductions,
+    SavedProgressRestorer progress, BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
     IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
@@ -19,11 +19,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private readonly Subject<BuildingView> _onBuildingBuildPrepare = new();
     private readonly CompositeDisposable _disposable = [];
     private readonly SerialDisposable _unlockCheck = new();
-
-    /// <summary>
-    /// Buildings that were finished in an earlier session, which ended before the card that presents them was closed.
-    /// </summary>
-    private readonly List<BuildingView> _notYetPresented = [];
 
     private SceneLoadedDto _sceneData = new();
     private bool _isUnlockCheckDue;
@@ -52,8 +47,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
         signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
-        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-            _notYetPresented.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
         signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
 
@@ -181,17 +174,20 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
-        unlocker.RememberUnlocked(_sceneData.Buildings);
-        // The last session ended before their completion was shown.
+        introductions.Restore(_sceneData.Buildings.Where(unlocker.IsUnlocked));
+        // The last session ended before their completion was shown, or before the card that presents them was closed.
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
             if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
                 continue;
             if (view.Level > 0)
-                _notYetPresented.Add(view);
+                signalBus.Subscribe<SignalLevelPrepareComplete>(() => signalBus.Fire(new SignalBuildingBuild(view)));
             else
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }
+
+        // Whatever has to be shown to the player waits until he has control of the hero.
+        signalBus.Subscribe<SignalLevelPrepareComplete>(unlocker.Block().Dispose);
     }
 
     private void ResumeTimers(BuildingView view)

@@ -76,13 +76,10 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     private UiCanvasResourcesButtonRwItem CreateOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
     {
         var offer = buttons.AddItem();
-        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, GetMissing(offer.CurrencyAmount!))).EndWith(offer);
+        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
         offer.SetActive(false, useAnimation: false);
         return offer;
     }
-
-    private CurrencyAmount GetMissing(CurrencyAmount price) =>
-        new(price.Currency, Math.Max(0, price.Amount - currencyController.GetAmount(price.Id)));
 
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {

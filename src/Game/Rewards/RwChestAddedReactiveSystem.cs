@@ -14,8 +14,8 @@ namespace Game.Rewards;
 
 /// <summary>Makes chests appear near the hero. They disappear after a while and appear again after a cooldown.</summary>
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureUnlockEvents news, ICameraHighlightController cameraHighlight,
-    ICharactersController charactersController, ITimerMainLevelController playTime,
+    IFeatureUnlockController features, FeatureUnlockEvents news, Introductions introductions,
+    ICameraHighlightController cameraHighlight, ICharactersController charactersController, ITimerMainLevelController playTime,
     IGameDataController gameDataController, GameData gameData, AdsData adsData, IReadOnlyList<IRwChestHandler> handlers,
     IBuffService buffs, IBuildingsProvider buildingsProvider)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
@@ -41,7 +41,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
                 // The building only has to exist. When it reaches the required level, the first chest is introduced.
                 if (IsBuilt(feature))
                     Restore(chest);
-                news.OnUnlock(feature, _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
+                news.OnIntroduce(feature, _ => Introduce(chest));
             }
         });
     }
@@ -88,6 +88,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private void Introduce(GameEntity entity)
     {
         var chest = entity.RwChest.Data;
+        introductions.Add(chest.FeatureType);
         Activate(entity, isFirst: true);
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight));
         cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform);

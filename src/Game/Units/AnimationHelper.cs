@@ -27,7 +27,7 @@ public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
-    /// <summary>Clip event: a blow lands, or an arrow leaves the string.</summary>
+    /// <summary>Clip event: the weapon hits, or an arrow is shot.</summary>
     public const string AttackEvent = nameof(AttackEvent);
 
     /// <summary>Clip event: plays the sound in its argument. Only the sounds of the hero are audible.</summary>

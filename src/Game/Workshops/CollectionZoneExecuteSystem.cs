@@ -70,8 +70,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
     private void CollectToPlayer(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
         var trigger = zone.CollectTriggerZone!;
-        // Piles that are collected through the warehouse go straight to the inventory, as the hero can carry only a few goods.
-        if (trigger.IsActive && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
+        if (!zone.IsCollectedByWarehouse && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
         {
             if (hero.CanStack())
                 hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));

@@ -37,6 +37,9 @@ public class OcCollectionZone : ObjectComponent, IClickable
     /// <summary>The entity of this building while the pile is being collected, otherwise null.</summary>
     public GameEntity? LastActiveEntity { get; set; }
 
+    /// <summary>Whether the warehouse collects the pile. The goods then don't need any space on the hero's back.</summary>
+    public bool IsCollectedByWarehouse { get; set; }
+
     public bool IsFull { get; set; }
 
     public Picture? IconResource { get; private set; }

@@ -30,6 +30,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         if (HasCollectProcess)
             return;
         _open.AddRange(Storages.Where(static zone => !zone.StockZone!.IsEmpty));
+        _open.ForEach(static zone => zone.IsCollectedByWarehouse = true);
         _step = loop.Timers.EveryFrame(Step);
     }
 
@@ -42,6 +43,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
             if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
                 _open.RemoveAt(i);
+                zone.IsCollectedByWarehouse = false;
                 // If the hero stands at the pile, he continues to collect it.
                 if (zone.CollectTriggerZone is not { IsActive: true })
                     zones.TriggerDeactivate(zone.Entity, null);

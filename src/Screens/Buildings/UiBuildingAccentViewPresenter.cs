@@ -18,6 +18,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hiddenCanvases = [];
     private Card? _shown;
+    private IDisposable? _process;
     private (float Start, float End) _originalFog;
 
     /// <summary>Current strength of the fog, from 0 to 1.</summary>
@@ -46,7 +47,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         _shown = _waiting.Dequeue();
         _shown.Show();
         HideOthers();
-        cameraHighlight.SetHasOtherProcess(true);
+        _process ??= cameraHighlight.SetHasOtherProcess();
         ShowWithAnimation();
         Fill(_shown.Entity);
     }
@@ -79,7 +80,8 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         }
 
         _shown = null;
-        cameraHighlight.SetHasOtherProcess(false);
+        _process?.Dispose();
+        _process = null;
         HideWithAnimation();
     }
 

@@ -2,18 +2,15 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows the content of a closed chest when it is clicked, and hides it at the next press anywhere.</summary>
+/// <summary>Shows the content of a closed chest while its button is selected, and hides it at the second click.</summary>
 public sealed class ChestPreviews(UiDailyActivityView window)
 {
     private UiDailyRewardChestView? _shown;
-    private UiDailyRewardChestView? _closedByThisPress;
 
     public void Begin() => window.Loop.Timers.EveryFrame(() =>
     {
-        if (window.Loop.Module<Pointers>().PressesThisFrame == 0)
-            return;
-        _closedByThisPress = _shown;
-        Hide();
+        if (_shown is not null && window.Loop.Module<Pointers>().Selected != _shown.ButtonSelect.Object)
+            Hide();
     }).EndWith(window);
 
     public void Listen(UiDailyRewardChestView chest)
@@ -21,7 +18,9 @@ public sealed class ChestPreviews(UiDailyActivityView window)
         chest.UiChestRewardsPopUpView.Object.Active = false;
         chest.ButtonSelect.Clicked.Subscribe(_ =>
         {
-            if (!chest.StateClose.Active || chest == _closedByThisPress)
+            var wasShown = _shown == chest;
+            Hide();
+            if (!chest.StateClose.Active || wasShown)
                 return;
             _shown = chest;
             chest.Object.SetLastSibling();

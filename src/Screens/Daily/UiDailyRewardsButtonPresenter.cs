@@ -2,7 +2,6 @@ using Game.App;
 using Game.Buildings;
 using Game.Daily;
 using Game.Guide;
-using Game.Online;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
@@ -16,8 +15,8 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
-    IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
-    IFeatureUnlockController features, FeatureUnlockEvents news, IAdController adController)
+    IDailyRewardController calendar, Introductions introductions, IDailyMissionsController tasks,
+    IFeatureUnlockController features, FeatureUnlockEvents news)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
@@ -39,10 +38,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     private void LevelStart()
     {
         foreach (var feature in (EFeatureUnlockType[])[Rewards, Missions])
-        {
-            news.OnUnlock(feature, rule => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(feature, rule)))
-                .AddTo(Disposables);
-        }
+            news.OnIntroduce(feature, rule => Introduce(feature, rule)).AddTo(Disposables);
 
         _view.Object.Active = features.IsFeatureActive(Rewards) || features.IsFeatureActive(Missions);
         UpdateAttention();
@@ -50,7 +46,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
 
     private void Introduce(EFeatureUnlockType feature, FeatureUnlockData rule)
     {
-        adController.LockShowInterstitialAndAutoUnLock();
         var isFirst = !_view.Object.Active;
         if (feature == Missions)
             tasks.ActivateFeature();
@@ -68,8 +63,12 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button.Rect, features.GetInvitationKey(feature), window.Open);
         },
-        // Not earlier: the player may be using the other page when the building is finished.
-        appear: () => window.SelectTab(feature == Rewards ? 0 : 1));
+        appear: () =>
+        {
+            introductions.Add(feature);
+            // Not earlier: the player may be using the other page when the building is finished.
+            window.SelectTab(feature == Rewards ? 0 : 1);
+        });
     }
 
     private void UpdateAttention()

@@ -2,7 +2,6 @@ using Game.App;
 using Game.Buildings;
 using Game.Guide;
 using Game.Missions;
-using Game.Online;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
@@ -18,8 +17,7 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
     IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
-    ICameraHighlightController cameraHighlight,
-    IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
+    Introductions introductions, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
     IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
     : UiPresenter<UiBottomButtonsView>
@@ -84,33 +82,29 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         foreach (var entry in _entries.Where(static entry => entry.Window is not null))
         {
-            foreach (var feature in features.GetLockedFeatures(entry.Features).ToArray())
-                WaitForBuilding(entry, feature);
+            foreach (var feature in entry.Features)
+                news.OnIntroduce(feature, rule => Introduce(entry, feature, rule)).AddTo(Disposables);
         }
 
         CheckShow();
     }
 
-    private void WaitForBuilding(Entry entry, EFeatureUnlockType feature) => news.OnUnlock(feature, rule =>
+    private void Introduce(Entry entry, EFeatureUnlockType feature, FeatureUnlockData rule)
     {
-        adController.LockShowInterstitialAndAutoUnLock();
         if (!rule.ShowTutorialUI)
         {
+            introductions.Add(feature);
             CheckShow();
             return;
         }
 
-        cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entry, feature, rule.UnlockIcon));
-    }).AddTo(Disposables);
-
-    private void Introduce(Entry entry, EFeatureUnlockType feature, string icon)
-    {
         var isNew = !entry.IsSeen;
         entry.IsHiddenUntilIntroduced |= isNew;
         CheckShow();
         if (character.IsShow())
             character.Close(false);
-        newFeature.Open(entry.View.Button.Rect, gameData.GetIcon(icon), features.GetFeatureLocalizeKey(feature), true, () =>
+        var (icon, caption) = (gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature));
+        newFeature.Open(entry.View.Button.Rect, icon, caption, true, () =>
         {
             entry.Show(true);
             entry.View.PlayShowAnimation();
@@ -118,6 +112,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             accentHand.Open(entry.View.Button.Rect, features.GetInvitationKey(feature), () => entry.Open(feature));
         }, () =>
         {
+            introductions.Add(feature);
             upgradeZone.BlockActivateTriggerZone(true);
             // The button is added while the popup covers the bar, so that the icon can fly to its position.
             entry.IsHiddenUntilIntroduced = false;

@@ -16,7 +16,9 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {
     private RewardButtons? _choice;
-    private CurrencyAmount? _offer;
+    private IReadOnlyList<CurrencyAmount> _prices = [];
+    private CurrencyAmount _offer = null!;
+    private TimedCall? _refresh;
 
     public override void Initialize()
     {
@@ -28,7 +30,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
             currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
             {
                 if (isEarned)
-                    fx.Fly(missingGoods.Give(_offer!), _view.UiCurrencyViewForRewards.Icon.Rect);
+                    fx.Fly(missingGoods.Give(_offer), _view.UiCurrencyViewForRewards.Icon.Rect);
                 Close();
             });
         On(_view.ButtonGems, PressGems);
@@ -38,25 +40,22 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
     {
         if (_choice is null)
             return;
-        _offer = offerCurrencyAmount;
-        if (missingGoods.GetReward(_offer) is not { } reward)
+        if (missingGoods.GetReward(offerCurrencyAmount) is null)
         {
             Log.Error("ShowOfferCurrencyAmount offerCurrencyAmount = "
                 + $"{offerCurrencyAmount}; GetRewardCurrency is NULL");
             return;
         }
 
-        ShowPrice(currencyAmounts);
+        _prices = currencyAmounts;
         _choice.Begin();
         _choice.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
-        _view.UiCurrencyViewForRewards.SetCurrencyAmount(reward, addPlus: true);
-        _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);
-        var price = missingGoods.GetGemPrice(_offer);
         _view.ButtonGems.Interactable = true;
-        _view.ButtonGems.Object.Active = price is not null;
-        _view.TextGemsCount.Value = (price?.Amount ?? 0).ToFormatNumber();
+        ShowOffer(GetMissing(offerCurrencyAmount.Currency!));
         ShowWithAnimation();
+        _refresh?.Kill();
+        _refresh = _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view);
     }
 
     public IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts) =>
@@ -64,16 +63,44 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
 
     private void Close()
     {
+        _refresh?.Kill();
         _choice?.End();
         HideWithAnimation();
     }
 
-    private void ShowPrice(IReadOnlyList<CurrencyAmount> currencyAmounts)
+    /// <summary>Goods can arrive while the popup is open, and the hero then pays them at once.</summary>
+    private void Refresh()
+    {
+        var missing = GetMissing(_offer.Currency!);
+        if (missing.Amount == 0)
+            Close();
+        else if (missing.Amount != _offer.Amount)
+            ShowOffer(missing);
+    }
+
+    private CurrencyAmount GetMissing(CurrencyData good)
+    {
+        var price = _prices.FirstOrDefault(price => price.Currency == good)?.Amount ?? 0;
+        return new(good, Math.Max(0, price - currencyController.GetAmount(good)));
+    }
+
+    private void ShowOffer(CurrencyAmount offer)
+    {
+        _offer = offer;
+        ShowPrice();
+        _view.UiCurrencyViewForRewards.SetCurrencyAmount(missingGoods.GetReward(offer)!, addPlus: true);
+        _view.UiCurrencyViewForGems.SetCurrencyAmount(offer, addPlus: true);
+        var price = missingGoods.GetGemPrice(offer);
+        _view.ButtonGems.Object.Active = price is not null;
+        _view.TextGemsCount.Value = (price?.Amount ?? 0).ToFormatNumber();
+    }
+
+    private void ShowPrice()
     {
         _view.CollectionUiItemNotEnoughPrice.Clear();
-        foreach (var price in currencyAmounts)
+        foreach (var price in _prices)
         {
-            if (price.Id == adsData.RwContextGetOfferCurrencySkip && _offer!.Id != price.Id)
+            if (price.Id == adsData.RwContextGetOfferCurrencySkip && _offer.Id != price.Id)
                 continue;
             var item = _view.CollectionUiItemNotEnoughPrice.AddItem();
             var isThere = currencyController.HasCurrency(price);
@@ -88,7 +115,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
         if (!_view.ButtonGems.Interactable)
             return;
         _view.ButtonGems.Interactable = false;
-        var goods = missingGoods.Buy(_offer!);
+        var goods = missingGoods.Buy(_offer);
         fx.Fly(goods, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
         if (goods is not null)

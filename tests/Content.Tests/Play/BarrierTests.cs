@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Harvest;
 
 namespace Content.Tests.Play;
 
@@ -19,7 +18,8 @@ public sealed class BarrierTests
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
 
         var block = isLandmarkShown ? player.GetService<IBuildingsController>().BlockUnlockBuilding() : null;
-        Clear(plot, player);
+        player.ClearPlot(sawmill);
+        player.Play(2);
         Assert.False(plot.NotNullHiddenDuringConstructionRoot(), "the weeds are still there");
         player.RunInFrame(() => block?.Dispose());
         player.Play(10);
@@ -33,17 +33,11 @@ public sealed class BarrierTests
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
         var plot = sawmill.Entity.UnlockBuildingByDestroyResources.Value;
-        Clear(plot, player);
+        player.ClearPlot(sawmill);
+        player.Play(2);
         Assert.True(sawmill.IsLocked);
         player.RiseTo(4);
         player.Play(10);
         Assert.Equal((false, false), (sawmill.IsLocked, plot.NotNullHiddenDuringConstructionRoot()));
-    }
-
-    private static void Clear(OcUnlockBuildingByDestroyResources plot, HomePlayer player)
-    {
-        foreach (var thicket in plot.Resources)
-            player.RunInFrame(() => thicket.ApplyDamage(1000, player.Hero, isBaseTarget: true));
-        player.Play(2);
     }
 }

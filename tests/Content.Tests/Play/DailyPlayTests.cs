@@ -96,6 +96,36 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
+    public void A_second_press_closes_the_preview_of_a_chest_with_the_pointer_and_with_a_key()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("BuildingStall2").LevelUp(setLevel: 1));
+        player.RunInFrame(player.GetService<IUiDailyActivityViewPresenter>().Open);
+        player.WaitForScreen<UiTabDailyMissionView>();
+        var chest = player.Shown<UiTabDailyMissionView>()!.CollectionDailyRewardChests.GetItems()[^1];
+        PressTwice(() => player.Press<UiDailyActivityView>(_ => chest.ButtonSelect));
+        while (chest.Loop.Module<FocusNavigator>().Focused != chest.ButtonSelect)
+            Tap(Key.Tab);
+        PressTwice(() => Tap(Key.Enter));
+
+        void PressTwice(Action press)
+        {
+            foreach (var isShown in new[] { true, false })
+            {
+                press();
+                player.Play(1);
+                Assert.Equal(isShown, chest.UiChestRewardsPopUpView.Object.Active);
+            }
+        }
+
+        void Tap(Key key)
+        {
+            player.Input.Tap(key);
+            player.Play(0.2);
+        }
+    }
+
+    [Fact]
     public void Goods_from_a_battle_count_for_the_mission_but_not_for_daily_missions()
     {
         using var player = new HomePlayer();

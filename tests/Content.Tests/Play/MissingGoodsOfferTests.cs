@@ -38,16 +38,26 @@ public sealed class MissingGoodsOfferTests
     public void Missing_goods_can_be_bought_for_gems()
     {
         using var player = new HomePlayer();
-        var stall = player.Building("BuildingStall1");
-        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
-        player.Play(10);
-        player.Pay(stall);
+        var stall = OpenOffer(player);
         player.Give("Gem", 500);
-        player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
-        player.WaitForScreen<UiPopupNotEnoughRwView>();
         Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
+        player.WaitUntil(() => stall.Level == 1, atMost: 20);
+    }
+
+    [Fact]
+    public void Goods_that_come_while_they_are_offered_are_not_offered_any_more()
+    {
+        using var player = new HomePlayer();
+        var stall = OpenOffer(player);
+        var missing = player.Screen<UiPopupNotEnoughRwView>()!.UiCurrencyViewForGems.Wallet;
+        var before = missing.Amount;
+        player.Give("Wood", 1);
+        player.Play(3);
+        Assert.Equal(before - 1, missing.Amount);
+        player.Give("Wood", before - 1);
+        player.WaitUntilClosed<UiPopupNotEnoughRwView>(atMost: 1);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
@@ -134,5 +144,17 @@ public sealed class MissingGoodsOfferTests
 
         void Leads(string good, BuildingView building, string mark) =>
             Assert.True(Vector3.Distance(player.GetService<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);
+    }
+
+    /// <returns>The stall whose missing goods are offered.</returns>
+    private static BuildingView OpenOffer(HomePlayer player)
+    {
+        var stall = player.Building("BuildingStall1");
+        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        player.Play(10);
+        player.Pay(stall);
+        player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        player.WaitForScreen<UiPopupNotEnoughRwView>();
+        return stall;
     }
 }

@@ -1,6 +1,5 @@
 using Game.Buildings;
 using Game.Guide;
-using Game.Harvest;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;
@@ -93,8 +92,7 @@ public sealed class MissionTests : IDisposable
         _player.RiseTo(4);
         Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
         _player.CloseMessagesFor(3);
-        foreach (var thicket in _player.Building("BuildingSawmill").Entity.UnlockBuildingByDestroyResources.Value.Resources)
-            _player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, _player.Hero, isBaseTarget: true));
+        _player.ClearPlot(_player.Building("BuildingSawmill"));
         _player.WaitUntil(() => _player.Task == "Build: Sawmill", atMost: 20);
         // Closing the game reports what was changed without a save.
         _player.Play(1);

@@ -225,6 +225,41 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal((2, 2), (flights, _player.Building("Castle").Level));
     }
 
+    [Theory]
+    [InlineData(0.4)]
+    [InlineData(3)]
+    public void A_plot_that_a_new_level_unlocks_is_shown_whenever_the_player_leaves(double seconds)
+    {
+        _player.Give("Xp", 60);
+        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 10);
+        _player.Play(seconds);
+        var plot = _player.Building("BuildingQuarryHut").Entity.BuildTrigger.Data.BuildTriggerZone!.Transform.Position;
+        Assert.Equal((true, false), (StartAgainAndSee(plot), StartAgainAndSee(plot)));
+    }
+
+    [Theory]
+    [InlineData("BuildingStall2", "The Trader", "Wishes of the day")]
+    // Its card is still open when the player leaves.
+    [InlineData("BuildingPorters", "The post")]
+    public void Each_window_that_a_building_unlocks_is_introduced_once_although_the_player_leaves(string id,
+        params string[] windows)
+    {
+        var introduced = new List<string>();
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(_player.Building(id).Entity, null, skipFirstAnimation: false));
+        _player.Play(0.5);
+        foreach (var _ in windows)
+        {
+            StartAgain();
+            _player.WaitForScreen<UiNewFeatureView>();
+            introduced.Add(_player.Screen<UiNewFeatureView>()!.Caption.Value);
+        }
+
+        Assert.Equal(windows, introduced.Order());
+        StartAgain();
+        Assert.False(_player.Until(() => _player.Screen<UiNewFeatureView>() is not null, 20));
+    }
+
     [Fact]
     public void A_harvest_boost_goes_on_where_it_was_left()
     {
@@ -453,6 +488,17 @@ public sealed class StartingAgainTests : IDisposable
         _player = Start(_folder);
     }
 
+    /// <summary>Returns whether the camera has visited the place before the player can act.</summary>
+    private bool StartAgainAndSee(Vector3 place)
+    {
+        _player.Dispose();
+        var loop = NewLoop(_folder);
+        var isSeen = false;
+        loop.Timers.EveryFrame(() => isSeen |= MathF.Abs(loop.Module<MainCamera>().View.Position.X - place.X) < 1);
+        _player = new HomePlayer(loop);
+        return isSeen;
+    }
+
     private void Pay(string id, int level)
     {
         _player.Pay(_player.Building(id));
@@ -460,10 +506,12 @@ public sealed class StartingAgainTests : IDisposable
         _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone") + new Vector3(0, 0, -3));
     }
 
-    private static HomePlayer Start(string folder)
+    private static HomePlayer Start(string folder) => new(NewLoop(folder));
+
+    private static GameLoop NewLoop(string folder)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         loop.Module<DataFolder>().Path = folder;
-        return new HomePlayer(loop);
+        return loop;
     }
 }

@@ -1,4 +1,5 @@
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 using Game.Workshops;
 
@@ -49,6 +50,25 @@ public sealed class WarehouseTests
         player.WaitUntil(() => !warehouse.HasCollectProcess, atMost: 10);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: true }, atMost: 10);
+    }
+
+    [Fact]
+    public void The_warehouse_collects_the_wool_beside_a_hero_who_can_carry_no_more()
+    {
+        using var player = new HomePlayer();
+        var shepherd = player.Building("BuildingShepherd");
+        foreach (var building in new[] { shepherd, player.Building("BuildingWarehouse") })
+            player.RunInFrame(() => building.LevelUp());
+        var wool = player.GetService<GameData>().GetCurrencyData("Wool");
+        player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 99), player.Hero.Transform.Position));
+        player.WaitUntil(() => !player.Hero.CanStack(), atMost: 5);
+        player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>()
+            .SetCollectionStockZoneData(shepherd.Entity, [new CurrencyAmount(wool, 5)]));
+        player.Play(1);
+        var before = player["Wool"];
+        player.RunInFrame(player.GetService<WarehouseCollection>().StartCollectProcess);
+        player.WaitUntil(() => player["Wool"] == before + 5, atMost: 5);
     }
 
     [Fact]

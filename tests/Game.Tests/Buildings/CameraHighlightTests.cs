@@ -11,7 +11,7 @@ public sealed class CameraHighlightTests : IDisposable
     private static readonly Vector3 Market = new(30, 0, 0);
 
     private readonly Village _village;
-    private readonly List<Vector3> _flights = [], _explained = [];
+    private readonly List<Vector3> _flights = [], _explained = [], _surroundings = [];
     private readonly CameraHighlightController _highlights;
     private int _returns;
 
@@ -19,6 +19,7 @@ public sealed class CameraHighlightTests : IDisposable
     {
         _village = new Village(Fake.For<ITargetCameraController>(
             (nameof(ITargetCameraController.LookWithHero), static (Vector3 place, float _) => place),
+            (nameof(ITargetCameraController.CameraOut), (Action? _) => _surroundings.Add(_flights[^1])),
             (nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 place, float _, Action? complete, Action? _) =>
             {
@@ -53,6 +54,7 @@ public sealed class CameraHighlightTests : IDisposable
 
         Assert.True(PayZone("Barn").Object.Active);
         Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
+        Assert.Equal([Mill, Barn], _surroundings);
         Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
     }
 
@@ -90,7 +92,7 @@ public sealed class CameraHighlightTests : IDisposable
     public void Visits_wait_while_something_else_moves_the_camera()
     {
         var isOver = false;
-        _highlights.SetHasOtherProcess(true);
+        var process = _highlights.SetHasOtherProcess();
         _village.Build("Hut");
         _highlights.WaitBuildingHighlightComplete(() => isOver = true);
         _village.Play(3);
@@ -101,7 +103,7 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(4);
         Assert.Equal([Market, Vector3.Zero], _flights);
 
-        _highlights.SetHasOtherProcess(false);
+        process.Dispose();
         _village.Play(4);
         Assert.False(isOver);
         _village.Play(3);
@@ -114,11 +116,11 @@ public sealed class CameraHighlightTests : IDisposable
     {
         var isBack = false;
         _highlights.MoveCameraToMainPlayer(() => isBack = true);
-        _highlights.SetHasOtherProcess(true);
+        var process = _highlights.SetHasOtherProcess();
         _village.Play(2);
         Assert.False(isBack);
 
-        _highlights.SetHasOtherProcess(false);
+        process.Dispose();
         _village.Play(2);
         Assert.True(isBack);
     }
@@ -141,7 +143,11 @@ public sealed class CameraHighlightTests : IDisposable
     private void Plot(string id, Vector3 place)
     {
         var zone = new TriggerZone();
-        var plot = _village.Plot(id, needs: ("Hut", 1), roles: new OcBuildTrigger { BuildTriggerZone = zone });
+        var plot = _village.Plot(id, needs: ("Hut", 1), roles: new OcBuildTrigger
+        {
+            BuildTriggerZone = zone,
+            UnlockAction = EBuildingUnlockAction.ShowUnlockMap,
+        });
         plot.Transform.Position = place;
         plot.Object.Add(new SceneObject("Pay here") { Components = { zone } });
     }

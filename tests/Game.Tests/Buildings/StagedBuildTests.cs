@@ -12,14 +12,12 @@ public sealed class StagedBuildTests : IDisposable
     private readonly Village _village;
     private readonly List<string> _seen = [];
     private bool _isAway;
-    private int _looksFromAfar;
 
     public StagedBuildTests()
     {
         _village = new Village(
             Fake.For<ITargetCameraController>(
                 (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
-                (nameof(ITargetCameraController.CameraOut), (Action? _) => _looksFromAfar++),
                 (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? interrupted) =>
                 {
                     _seen.Add($"fly to {to.X}");
@@ -120,30 +118,6 @@ public sealed class StagedBuildTests : IDisposable
 
         Assert.Equal((false, true), (_isAway, flag.Active));
         Assert.Equal(["Harbour stands", $"fly to {Taken}"], _seen);
-    }
-
-    [Fact]
-    public void Where_a_plot_lies_is_shown_when_it_opens_in_play_and_not_while_the_level_loads()
-    {
-        _village.Plot("Castle", standsFromTheStart: true);
-        foreach (var (id, level) in new[] { ("Barn", 1), ("Mill", 2) })
-        {
-            _village.Plot(id, needs: ("Castle", level), roles: new OcBuildTrigger
-            {
-                UnlockAction = EBuildingUnlockAction.ShowUnlockMap,
-                ActionUnlockDelay = 1,
-            });
-        }
-
-        _village.Open();
-        _village.Play(2);
-        Assert.Equal((false, 0), (_village["Barn"].IsLocked, _looksFromAfar));
-
-        _village["Castle"].LevelUp();
-        _village.Play(0.8);
-        Assert.Equal((false, 0), (_village["Mill"].IsLocked, _looksFromAfar));
-        _village.Play(0.4);
-        Assert.Equal(1, _looksFromAfar);
     }
 
     private Transform PointAt(float x) =>

@@ -137,6 +137,7 @@ public sealed class Village : IDisposable, INavMeshController
             receiver.SetSceneData(_level);
         foreach (var receiver in Container.GetAll<ISetLoadedData>())
             receiver.SetLoadedData(Record, useDefaultData: false);
+        Container.Signals.Fire<SignalLevelPrepareComplete>();
         Play(0.1);
     }
 

@@ -51,24 +51,18 @@ public sealed class FeatureGateTests : IDisposable
     }
 
     [Fact]
-    public void Features_that_will_open_are_looked_up_each_time()
-    {
-        var locked = Gates().GetLockedFeatures([EFeatureUnlockType.Shop, EFeatureUnlockType.CurrencyUpgrade]);
-        Assert.Equal([EFeatureUnlockType.Shop], locked);
-        _hut = Hut(2);
-        Assert.Empty(locked);
-    }
-
-    [Fact]
     public void That_a_feature_opens_is_told_once_even_if_its_building_skips_a_level()
     {
-        var signals = new SignalBus();
+        using var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
+        level.Bind(Gates());
+        level.Bind(_gameData);
+        level.Bind<Introductions>();
         var told = 0;
-        new FeatureUnlockEvents(signals, Gates()).OnUnlock(EFeatureUnlockType.Shop, _ => told++);
-        foreach (var (level, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
+        level.Make<FeatureUnlockEvents>().OnUnlock(EFeatureUnlockType.Shop, _ => told++);
+        foreach (var (height, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
         {
-            _hut = Hut(level)!;
-            signals.Fire(new SignalBuildingLevelUp(_hut, IsRestore: false));
+            _hut = Hut(height)!;
+            level.Signals.Fire(new SignalBuildingLevelUp(_hut, IsRestore: false));
             Assert.Equal(expected, told);
         }
     }

@@ -61,6 +61,8 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind(Fake.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
             (nameof(IFeatureUnlockController.IsFeatureActive), canBuy),
             (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
+        _level.Bind(new GameData(_loop.Module<Assets>()));
+        _level.Bind<Introductions>();
         _level.Bind<FeatureUnlockEvents>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();

@@ -26,7 +26,7 @@ public sealed class GameDataVoTests
     {
         var written = JObject.Parse(new GameDataVo().ToJson());
         Assert.Equal(["MissionAnalyticsData", "MainPlayerUpgrades"], Missing(typeof(GameDataVo), written));
-        Assert.Empty(Missing(typeof(LevelVo), (JObject)written["LevelVo"]!));
+        Assert.Equal(["Introduced"], Missing(typeof(LevelVo), (JObject)written["LevelVo"]!));
         Assert.Contains("\"ApplicationVersion\":null,\"UtcTime\":\"0001-01-01T00:00:00\"", new GameDataVo().ToJson());
         Assert.Contains("\"MissionProgress\":{\"MissionType\":\"\",\"Progress\":0.0}", new GameDataVo().ToJson());
     }

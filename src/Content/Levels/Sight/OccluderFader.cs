@@ -12,7 +12,7 @@ namespace Content.Levels;
 /// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
 /// camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
-/// <param name="isHome">Whether nobody fights here, so that less has to make way.</param>
+/// <param name="isHome">Whether this is the home island. Fewer objects are hidden there, since there are no fights.</param>
 internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
 {
     /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>

@@ -12,8 +12,7 @@ namespace Game.Buildings;
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ICurrencyController currencyController, HeroDelivery delivery,
     RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion, PriceHelp help,
-    IUpgradeBuildingXUnlock technologies, ICameraHighlightController cameraHighlight,
-    IGameDataController gameDataController)
+    IUpgradeBuildingXUnlock technologies, Introductions introductions, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
@@ -156,7 +155,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         signs.Show(entity);
         if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess
-            && !(_isLevelPrepareComplete && trigger.ShouldHighlightCamera))
+            && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
             trigger.BuildTriggerZone?.Show(true);
     }
 
@@ -217,26 +216,13 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
                 building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
                 {
+                    // The player has to see the completion of buildings that were finished while he was away.
                     if (_isLevelPrepareComplete)
                         CompleteConstruction(site);
                     else
-                        CompleteWhenPlayerIsBack(site);
+                        signalBus.Subscribe<SignalLevelPrepareComplete>(() => CompleteConstruction(site));
                 })
             : null;
-    }
-
-    /// <summary>
-    /// Like upgrades, buildings that were finished while the player was away are only completed when he can see what they
-    /// unlock. New levels are celebrated after that.
-    /// </summary>
-    private void CompleteWhenPlayerIsBack(ConstructionSite site)
-    {
-        cameraHighlight.SetHasOtherProcess(true);
-        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-        {
-            cameraHighlight.SetHasOtherProcess(false);
-            CompleteConstruction(site);
-        });
     }
 
     private void CompleteConstruction(ConstructionSite site)

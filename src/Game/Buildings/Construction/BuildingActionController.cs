@@ -11,28 +11,18 @@ namespace Game.Buildings;
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, SignalBus signalBus, GameLoop loop)
+    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
     : IBuildingBuildActionController, IInitialize, IDisposable
 {
     private const float EffectSeconds = 3;
 
     private readonly SerialDisposable _waitForCamera = new();
     private readonly Queue<BuildingView> _queue = [];
-    private bool _isLevelStart;
 
-    public void Initialize()
-    {
-        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
-        buildingsController.OnBuildingUnlock
-            .Where(view => _isLevelStart && view.Entity.HasBuildTrigger
-                && view.Entity.BuildTrigger.Data.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
-            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
-                () => targetCameraController.CameraOut(() => targetCameraController.CameraIn())));
-        buildingsController.OnBuildingBuildPrepare
-            .Where(static view => view.Entity.HasBuildTrigger
-                && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
-    }
+    public void Initialize() => buildingsController.OnBuildingBuildPrepare
+        .Where(static view => view.Entity.HasBuildTrigger
+            && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
+        .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
 
     public void Dispose() => _waitForCamera.Dispose();
 
@@ -129,7 +119,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
-        cameraHighlightController.SetHasOtherProcess(true);
         upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, End, Reveal);
 
         void Reveal()
@@ -138,11 +127,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             view.LevelView.ShowLevels();
         }
 
-        void End() => buildZones.BuildProcessDone(view.Entity, () =>
-        {
-            unlockBlock.Dispose();
-            loop.Timers.NextFrame(() => cameraHighlightController.SetHasOtherProcess(false)).EndWith(view);
-        }, skipFirstAnimation: true);
+        void End() => buildZones.BuildProcessDone(view.Entity, unlockBlock.Dispose, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
@@ -150,11 +135,12 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         if (trigger.FlyToTargetSettings is not { Targets: { Count: > 0 } stops })
             return;
         // Postpones other camera visits until the tour is over. The delay lets the player see the new building first.
-        cameraHighlightController.SetHasOtherProcess(true);
-        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops));
+        var process = cameraHighlightController.SetHasOtherProcess();
+        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops, process));
     }
 
-    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
+    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops,
+        IDisposable process)
     {
         foreach (var stop in stops)
             Reveal(stop, false);
@@ -166,7 +152,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             if (index == stops.Count)
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
-                cameraHighlightController.SetHasOtherProcess(false);
+                process.Dispose();
                 inputBlock.Dispose();
                 return;
             }
@@ -185,7 +171,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             {
                 foreach (var stop in stops.Skip(index))
                     Reveal(stop, true);
-                cameraHighlightController.SetHasOtherProcess(false);
+                process.Dispose();
                 inputBlock.Dispose();
             }
         }

@@ -37,11 +37,8 @@ public class OcBuildTrigger : ObjectComponent
 
     public Template? VfxBuildHighlightCamera { get; init; }
 
-    /// <summary>Additional camera movement when the building is unlocked.</summary>
+    /// <summary>Additional camera movement while the unlocked plot is shown.</summary>
     public EBuildingUnlockAction UnlockAction { get; init; }
-
-    /// <summary>Seconds until <see cref="UnlockAction"/> starts.</summary>
-    public float ActionUnlockDelay { get; init; }
 
     /// <summary>The animation with which the construction is finished.</summary>
     public EBuildingBuildAction BuildAction { get; init; }

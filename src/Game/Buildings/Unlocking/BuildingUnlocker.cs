@@ -6,13 +6,11 @@ namespace Game.Buildings;
 
 /// <summary>Unlocks buildings. While it is blocked, unlocked buildings are collected and shown to the player later.</summary>
 public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
+    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, Introductions introductions,
+    IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
     private readonly List<BuildingView> _blocked = [];
-
-    /// <summary>Buildings that the player could already build in an earlier session. They are unlocked without delay.</summary>
-    private readonly HashSet<BuildingView> _known = [];
 
     private Holds? _holds;
 
@@ -39,15 +37,12 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
             RestoreLastLevel(view);
     }
 
-    /// <summary>To be called when all buildings have their saved levels.</summary>
-    public void RememberUnlocked(IEnumerable<BuildingView> buildings) => _known.UnionWith(buildings.Where(IsUnlocked));
-
     public bool Check(BuildingView view)
     {
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
         view.Unlock(shouldSkipEvent: true);
-        if (IsBlocked && !_known.Contains(view))
+        if (IsBlocked && !introductions.Contains(view))
         {
             _blocked.Add(view);
             return false;

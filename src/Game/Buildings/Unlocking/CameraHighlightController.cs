@@ -40,7 +40,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private IDisposable? _inputBlock;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
-    private bool _hasOtherProcess;
+    private Holds? _otherProcesses;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
@@ -49,6 +49,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public int BuildingsQueueCount => _buildingsQueue.Count;
 
     public bool HasMoveProcess { get; private set; }
+
+    private bool HasOtherProcess => _otherProcesses?.Any == true;
 
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
@@ -59,15 +61,10 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _waitPoll?.Kill();
     }
 
-    public void SetHasOtherProcess(bool value)
+    public IDisposable SetHasOtherProcess()
     {
-        _hasOtherProcess = value;
-        if (value)
-            Interrupt();
-        else if (_inputBlock is not null && !HasMoveProcess)
-            VisitNextOrReturn();
-        else
-            CheckQueue();
+        Interrupt();
+        return Disposable.Combine(unlocker.Block(), (_otherProcesses ??= new Holds(Resume)).Take());
     }
 
     public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
@@ -88,7 +85,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _buildingsQueue.Enqueue((buildingView, new CameraVisit(
             () => targetCameraController.LookWithHero(GetPlace(buildingView)), gameData.delayMoveToUnlock)
             .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived)));
-        if (HasMoveProcess || _hasOtherProcess)
+        if (HasMoveProcess || HasOtherProcess)
             return;
         HasMoveProcess = true;
         // The camera may be released and return to the hero before this visit starts, so it is blocked now.
@@ -154,16 +151,24 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             ? zone.Transform.Position
             : building.Transform.Position;
 
+    private void Resume()
+    {
+        if (_inputBlock is not null && !HasMoveProcess)
+            VisitNextOrReturn();
+        else
+            CheckQueue();
+    }
+
     private void CheckQueue()
     {
-        if (!HasMoveProcess && !_hasOtherProcess && _buildingsQueue.Count > 0)
+        if (!HasMoveProcess && !HasOtherProcess && _buildingsQueue.Count > 0)
             VisitNextOrReturn();
     }
 
     /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
-        while (!_hasOtherProcess && _buildingsQueue.TryDequeue(out var next))
+        while (!HasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
                 continue;
@@ -266,7 +271,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void CheckAllShown()
     {
         CheckQueue();
-        if (unlocker.IsBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || _hasOtherProcess)
+        if (unlocker.IsBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || HasOtherProcess)
             return;
         _waitPoll?.Kill();
         _waitPoll = null;

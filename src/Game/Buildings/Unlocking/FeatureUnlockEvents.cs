@@ -1,3 +1,4 @@
+using Game.Online;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
@@ -5,13 +6,14 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Calls back when a building unlocks a feature.</summary>
-public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockController features)
+/// <summary>
+/// Calls back when a building unlocks a feature. Must not be used before <see cref="SignalLevelStart"/>, as buildings get
+/// their saved levels until then.
+/// </summary>
+public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockController features,
+    Introductions introductions, ICameraHighlightController cameraHighlight, IAdController adController)
 {
-    /// <summary>
-    /// Calls back once when the feature is unlocked, but not if it already is. Must not be called before <see
-    /// cref="SignalLevelStart"/>, as buildings get their saved levels until then.
-    /// </summary>
+    /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
     public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
     {
         if (!features.IsFeatureEnable(feature) || !features.ConditionSubscribe(feature)
@@ -27,5 +29,22 @@ public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockContr
                 call(rule);
         });
         return subscription;
+    }
+
+    /// <summary>
+    /// Calls back when a new feature can be introduced to the player: when nothing else is being shown after it was
+    /// unlocked, now or in an earlier session. The caller adds it to the <see cref="Introductions"/> when the player sees it.
+    /// </summary>
+    public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
+    {
+        if (features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature) && !introductions.Contains(feature))
+            Introduce(features.GetFeatureUnlock(feature)!);
+        return OnUnlock(feature, Introduce);
+
+        void Introduce(FeatureUnlockData rule)
+        {
+            adController.LockShowInterstitialAndAutoUnLock();
+            cameraHighlight.WaitBuildingHighlightComplete(() => call(rule));
+        }
     }
 }

@@ -14,8 +14,11 @@ public interface ICameraHighlightController
 
     bool HasMoveProcess { get; }
 
-    /// <summary>Visits are postponed while this is set, because another object moves the camera.</summary>
-    void SetHasOtherProcess(bool value);
+    /// <summary>
+    /// To be called by others that take over the camera. They end the current visit. Further visits, and whatever is
+    /// unlocked, have to wait until the returned object is disposed.
+    /// </summary>
+    IDisposable SetHasOtherProcess();
 
     void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete);

@@ -5,7 +5,8 @@ namespace Game.Buildings;
 
 /// <summary>Lets the camera visit plots that were just unlocked. Their trigger zones are shown when it arrives.</summary>
 public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
-    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones) : IInitialize
+    ICameraHighlightController cameraHighlightController, ITargetCameraController targetCameraController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, Introductions introductions) : IInitialize
 {
     private bool _isLevelStart;
 
@@ -17,17 +18,25 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
 
     private void Visit(BuildingView building)
     {
-        if (!_isLevelStart || building.IsEnemy || !building.Entity.HasBuildTrigger
-            || building.Entity.BuildTrigger.Data is not { ShouldHighlightCamera: true } trigger)
+        if (!_isLevelStart || building.IsEnemy || !building.Entity.HasBuildTrigger)
             return;
-        if (trigger.AutoBuild)
+        var trigger = building.Entity.BuildTrigger.Data;
+        if (!trigger.ShouldHighlightCamera)
         {
-            cameraHighlightController.AddInQueue(building,
-                view => buildZones.Build(view.Entity, null, skipFirstAnimation: false), null);
+            introductions.Add(building);
             return;
         }
 
         trigger.BuildTriggerZone?.Show(false);
-        cameraHighlightController.AddInQueue(building, _ => trigger.BuildTriggerZone?.Show(true), null);
+        cameraHighlightController.AddInQueue(building, view =>
+        {
+            introductions.Add(view);
+            if (trigger.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
+                targetCameraController.CameraOut(() => targetCameraController.CameraIn());
+            if (trigger.AutoBuild)
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+            else
+                trigger.BuildTriggerZone?.Show(true);
+        }, null);
     }
 }

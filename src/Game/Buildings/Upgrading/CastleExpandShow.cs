@@ -1,6 +1,7 @@
 using Game.Effects;
 using Game.Tables;
 using Game.World;
+using R3;
 
 namespace Game.Buildings;
 
@@ -31,26 +32,28 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
             return;
         }
 
-        // Closing the card has released the camera for queued visits.
-        cameraHighlightController.SetHasOtherProcess(true);
-        var inputBlock = cameraHighlightController.InputPlayerBlocked();
+        var process = Disposable.Combine(cameraHighlightController.SetHasOtherProcess(),
+            cameraHighlightController.InputPlayerBlocked());
         if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
             early.SetLevel(early.CurrentLevel + 1);
         targetCameraController.CameraOut(() =>
         {
             reveal?.Invoke();
-            PlayWallEffects(view, trigger, () => Return(view, trigger, inputBlock, complete));
+            PlayWallEffects(view, trigger, () => Return(view, process, complete));
         });
         targetCameraController.TargetCamera?.Goal = target.Transform.Position;
         targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
     }
 
-    private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable inputBlock, Action? complete) =>
+    private void Return(BuildingView view, IDisposable process, Action? complete) =>
         loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
-            cameraHighlightController.MoveCameraToMainPlayer(complete);
-            inputBlock.Dispose();
+            cameraHighlightController.MoveCameraToMainPlayer(() =>
+            {
+                process.Dispose();
+                complete?.Invoke();
+            });
         }).EndWith(view);
 
     private void PlayWallEffects(BuildingView view, OcUpgradeTrigger trigger, Action complete)

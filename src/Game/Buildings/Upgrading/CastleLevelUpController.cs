@@ -27,29 +27,22 @@ public interface ICastleLevelUpController
 public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
     ICurrencyController currencyController, ISceneController sceneController, IBuildingsProvider buildingsProvider,
     IUpgradeProvider upgradeProvider, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    ICameraHighlightController cameraHighlightController, IGameDataController gameDataController, GameLoop loop)
-    : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
+    ICameraHighlightController cameraHighlightController, IGameDataController gameDataController)
+    : ICastleLevelUpController, ISetLoadedData, IInitialize
 {
-    /// <summary>Seconds before the celebration starts, so that a player who returns sees his home first.</summary>
-    private const float CelebrationDelay = 2;
-
     /// <summary>Seconds that the camera stays at the castle. The effects of its upgrade take as long.</summary>
     private const float CastleStaySeconds = 3.2f;
-
-    private readonly CompositeDisposable _disposables = [];
 
     private List<int> Reached => gameDataController.CurrentGameData.LevelUpRaw;
 
     public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp);
-
-    public void Dispose() => _disposables.Dispose();
 
     public bool HasLevelUp() => Reached.Count > 0;
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            loop.Timers.AfterUnscaled(CelebrationDelay, Announce).AddTo(_disposables);
+            Announce();
     }
 
     public PendingReward? Celebrate(int level, float multiplier)

@@ -38,7 +38,6 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         view.LevelView.ShouldApplyForFirstElement = true;
         UpgradeView(view);
         var unlockBlock = buildingsController.BlockUnlockBuilding();
-        cameraHighlightController.SetHasOtherProcess(true);
         ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
 
         void Reveal()
@@ -51,7 +50,6 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
         void End()
         {
-            cameraHighlightController.SetHasOtherProcess(false);
             unlockBlock.Dispose();
             complete?.Invoke();
         }

@@ -16,6 +16,11 @@ public sealed class LevelVo : IToJsonObject
     /// <summary>Buildings whose completion wasn't fully shown to the player yet. This continues at the next start.</summary>
     public List<string> BuildingBuildPrepare { get; set; } = [];
 
+    /// <summary>
+    /// Plots and features that the player has been shown. Null in saved games of older versions, which didn't record it.
+    /// </summary>
+    public List<string>? Introduced { get; set; }
+
     /// <summary>Harvested resources that don't grow again.</summary>
     public List<string> CollectedResourceDestroyed { get; set; } = [];
 
@@ -76,6 +81,7 @@ public sealed class LevelVo : IToJsonObject
         Id.ToJson(nameof(Id), writer);
         BuildingVo.ToJsonStringKeyClass(nameof(BuildingVo), writer);
         BuildingBuildPrepare.ToJson(nameof(BuildingBuildPrepare), writer);
+        Introduced.ToJson(nameof(Introduced), writer);
         CollectedResourceDestroyed.ToJson(nameof(CollectedResourceDestroyed), writer);
         DestroyedWoGuids.ToJson(nameof(DestroyedWoGuids), writer);
         RwChests.ToJsonStringKeyClass(nameof(RwChests), writer);

@@ -9,8 +9,6 @@ public sealed class BuildingData : DefinitionWithIcon
     /// <summary>Id of the building whose level equals the player's level.</summary>
     public const string CastleId = "Castle";
 
-    private readonly List<RequiredBuildingData> _requiredBuildings = [];
-
     public string Id => Name;
 
     /// <summary>Returns an image of the building at a level, or null while it is still being rendered.</summary>
@@ -25,7 +23,7 @@ public sealed class BuildingData : DefinitionWithIcon
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnBuild { get; private set; } = [];
 
-    public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings { get; private set; } = [];
 
     public void SetMaxLevel(int value) => MaxLevel = value;
 
@@ -36,5 +34,5 @@ public sealed class BuildingData : DefinitionWithIcon
     public void SetAddCurrencyOnBuild(IEnumerable<CurrencyAmount> rewards) => AddCurrencyOnBuild = [.. rewards];
 
     public void SetRequiredBuildings(IEnumerable<RequiredBuildingData> buildings, GameData gameData) =>
-        _requiredBuildings.ReplaceBy(buildings, gameData);
+        RequiredBuildings = [.. buildings.Select(required => required.WithDefinition(gameData))];
 }

@@ -55,7 +55,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
     /// <summary>Returns 0 of the currency if the amount is negative.</summary>
-    public CurrencyAmount ClampedToZero() => Amount < 0 ? new CurrencyAmount(Currency, 0) { _id = _id } : this;
+    public CurrencyAmount ClampedToZero() => Amount < 0 ? Multiplied(0) : this;
 
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
 

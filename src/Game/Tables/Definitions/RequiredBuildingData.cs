@@ -24,5 +24,9 @@ public sealed class RequiredBuildingData
     [JsonProperty]
     public int Level { get; init; }
 
+    /// <summary>Adds the definition to a requirement from a table, which only has the id of the building.</summary>
+    public RequiredBuildingData WithDefinition(GameData gameData) =>
+        new() { BuildingId = BuildingId, Building = gameData.GetBuildingData(BuildingId), Level = Level };
+
     public override string ToString() => $"BuildingId: {BuildingId}, Level: {Level}";
 }

@@ -25,14 +25,12 @@ public sealed class UpgradeBuildingData : Definition
 
 public sealed class UpgradeBuilding
 {
-    private readonly List<RequiredBuildingData> _requiredBuildings = [];
-
     public UpgradeBuilding(UpgradeBuildingJson upgrade, GameData gameData)
     {
         BuildTime = upgrade.BuildTime;
         UpgradePrices = gameData.DeserializeCurrencyAmounts(upgrade.UpgradePrices);
         AddCurrencyOnUpgrade = gameData.DeserializeCurrencyAmounts(upgrade.AddCurrencyOnUpgrade);
-        _requiredBuildings.ReplaceBy(upgrade.RequiredBuildings, gameData);
+        RequiredBuildings = [.. upgrade.RequiredBuildings.Select(required => required.WithDefinition(gameData))];
     }
 
     /// <summary>Construction time in seconds. With 0 the upgrade is finished at once.</summary>
@@ -42,7 +40,7 @@ public sealed class UpgradeBuilding
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade { get; }
 
-    public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
+    public IReadOnlyList<RequiredBuildingData> RequiredBuildings { get; }
 }
 
 /// <summary>An upgrade as it is stored in tables, with ids instead of definitions.</summary>
@@ -55,20 +53,4 @@ public sealed record UpgradeBuildingJson
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnUpgrade { get; init; } = [];
 
     public IReadOnlyList<RequiredBuildingData> RequiredBuildings { get; init; } = [];
-}
-
-internal static class BuildingLists
-{
-    public static void ReplaceBy(this List<RequiredBuildingData> own, IEnumerable<RequiredBuildingData> buildings,
-        GameData gameData)
-    {
-        var bound = buildings.Select(required => new RequiredBuildingData
-        {
-            BuildingId = required.BuildingId,
-            Building = gameData.GetBuildingData(required.BuildingId),
-            Level = required.Level,
-        }).ToArray();
-        own.Clear();
-        own.AddRange(bound);
-    }
 }

@@ -345,6 +345,13 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
+    /// <summary>Removes everything that has to be harvested before the building can be built.</summary>
+    public void ClearPlot(BuildingView building)
+    {
+        foreach (var thicket in building.Entity.UnlockBuildingByDestroyResources.Value.Resources)
+            RunInFrame(() => thicket.ApplyDamage(1000, Hero, isBaseTarget: true));
+    }
+
     /// <summary>Turns the mouse wheel over the list until the button can be pressed.</summary>
     public void ScrollTo(Selectable button)
     {

@@ -1,0 +1,43 @@
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Utils;
+
+namespace Game.Buildings;
+
+/// <summary>
+/// Remembers which plots and features the player has been shown. If he leaves the home level before he has seen what he
+/// has unlocked, it is shown when he is back.
+/// </summary>
+public sealed class Introductions(IGameDataController gameDataController, IBuildingsProvider buildingsProvider,
+    GameData gameData, SignalBus signalBus)
+{
+    private List<string>? Record => gameDataController.CurrentGameData.LevelVo.Introduced;
+
+    /// <summary>
+    /// To be called when all buildings have their saved levels. In a new game, and in one that was saved before this was
+    /// recorded, everything that is unlocked counts as introduced.
+    /// </summary>
+    public void Restore(IEnumerable<BuildingView> unlocked) =>
+        gameDataController.CurrentGameData.LevelVo.Introduced ??=
+        [
+            .. unlocked.Select(static building => building.Guid),
+            .. from feature in gameData.FeatureUnlockData
+               where buildingsProvider.GetBuildingViewById(feature.Value.ReqBuilding)?.Level >= feature.Value.ReqBuildingLv
+               select feature.Key,
+        ];
+
+    public bool Contains(BuildingView plot) => Record?.Contains(plot.Guid) == true;
+
+    public bool Contains(EFeatureUnlockType feature) => Record?.Contains($"{feature}") == true;
+
+    public void Add(BuildingView plot) => Add(plot.Guid);
+
+    public void Add(EFeatureUnlockType feature) => Add($"{feature}");
+
+    private void Add(string id)
+    {
+        if (Record?.AddIfNotPresent(id) == true)
+            signalBus.Fire<SignalSaveGame>();
+    }
+}
