@@ -56,8 +56,11 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
-            if (Object.GetInParents<BuildingView>()?.Guid == signal.Guid)
-                Fall();
+            // He may already have fallen, and disappear in this frame.
+            if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
+                return;
+            Object.SetParent(null, keepWorldPlace: true);
+            Fall();
         }).EndWith(this);
     }
 
@@ -113,8 +116,6 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         if (HasFallen)
             return;
         HasFallen = true;
-        // The wall may be destroyed before he has hit the ground.
-        Object.SetParent(null, keepWorldPlace: true);
         // Turned so that he falls over the parapet, where the player sees it.
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);

@@ -87,12 +87,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
             if (amount.Currency is { IsXp: true })
                 currencyController.AddCurrency(amount);
             else if (amount.Currency is { HasXp: false })
-            {
-                // Without a hero, nobody can pick it up.
-                if (!charactersController.PlayerMain.Exists())
-                    return;
                 flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxItemsPerDrop);
-            }
         }
     }
 

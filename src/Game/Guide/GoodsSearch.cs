@@ -18,14 +18,20 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? Find(string currency) => FindPile(currency)
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
 
-    private Transform? FindPile(string currency)
+    /// <summary>Returns a pile that has all that the player lacks of this amount. Null if he lacks nothing.</summary>
+    public Transform? FindRest(CurrencyAmount needed) =>
+        needed.Amount - currencies.GetAmount(needed.Id) is > 0 and var lack ? FindPile(needed.Id, lack) : null;
+
+    private Transform? FindPile(string currency, long minAmount = MinAmount)
     {
         using var _ = buildings.GetCollectionZones(out var owners);
-        var (pile, amount) = owners.Select(static owner => owner.BuildingCollectionZone.Data)
+        // During an upgrade, piles can't be collected.
+        var (pile, amount) = owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
+            .Select(static owner => owner.BuildingCollectionZone.Data)
             .Select(pile => (pile, Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
                 .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
             .MaxBy(static pile => pile.Amount);
-        return amount < MinAmount ? null : pile.CollectTriggerZone?.Transform;
+        return amount < minAmount ? null : pile.CollectTriggerZone?.Transform;
     }
 
     private Transform? FindSale()

@@ -37,8 +37,11 @@ public abstract class Mission : IInitialize, IDisposable
     private bool _isClaim;
     private bool _hasReservedGoods;
 
-    /// <summary>Whether the player has run out of the goods to deliver, and hasn't collected a load since.</summary>
-    private bool _isFetching;
+    /// <summary>
+    /// Whether the player still collects goods to deliver. As soon as he has enough, he brings them until he has none left, and
+    /// the arrow doesn't turn round on the way. Null before the first decision.
+    /// </summary>
+    private bool? _isFetching;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -272,14 +275,17 @@ public abstract class Mission : IInitialize, IDisposable
     protected void DestroyIndicator() => _arrow?.Dispose();
 
     /// <summary>
-    /// Returns where the player gets goods if he has none to deliver. Null as soon as he has enough to bring.
+    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless a pile has all the rest:
+    /// with that, he doesn't have to come back for it.
     /// </summary>
     protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed)
     {
         var missing = needed.Where(static need => need.Amount > 0).ToArray();
-        _isFetching = missing.Length > 0
-            && !Array.Exists(missing, need => CurrencyController.GetAmount(need.Id) >= (_isFetching ? GetLoad(need.Amount) : 1));
-        return _isFetching ? _goodsSearch.Find(missing[^1].Id) : null;
+        var rest = _isFetching == false ? null
+            : missing.Select(_goodsSearch.FindRest).FirstOrDefault(static pile => pile is not null);
+        _isFetching = missing.Length > 0 && (rest is not null
+            || !Array.Exists(missing, need => CurrencyController.GetAmount(need.Id) >= (_isFetching == true ? GetLoad(need.Amount) : 1)));
+        return _isFetching == true ? rest ?? _goodsSearch.Find(missing[^1].Id) : null;
     }
 
     /// <summary>Returns how much of an amount the player should bring next.</summary>
@@ -290,7 +296,7 @@ public abstract class Mission : IInitialize, IDisposable
     {
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
-        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && !_isFetching)
+        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _isFetching != true)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);

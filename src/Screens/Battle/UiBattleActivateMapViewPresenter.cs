@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Battle;
-using Game.Buildings;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
@@ -19,8 +18,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     DepartureScene departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice,
-    IBuildingsController buildingsController)
+    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -34,9 +32,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private RewardButtons _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
-
-    /// <summary>Postpones celebrations and camera visits while the map would cover them, and during the journey.</summary>
-    private IDisposable? _unlockBlock;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
@@ -63,7 +58,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     public void Open()
     {
-        _unlockBlock ??= buildingsController.BlockUnlockBuilding();
         indicators.Hide();
         if (!gameData.IsMapEnabled)
         {
@@ -245,8 +239,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         Hide();
         _hiddenInput?.Dispose();
         _hiddenInput = null;
-        _unlockBlock?.Dispose();
-        _unlockBlock = null;
         indicators.Show();
         _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));

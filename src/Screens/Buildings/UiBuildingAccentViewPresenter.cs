@@ -1,4 +1,3 @@
-using Game.Battle;
 using Game.Buildings;
 using Game.Ui;
 using Game.World;
@@ -8,7 +7,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBuildingAccentViewPresenter"/>
 public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs,
-    LevelImprovements gains, ICameraHighlightController cameraHighlight, DepartureScene departure)
+    LevelImprovements gains, ICameraHighlightController cameraHighlight, Interruptions interruptions)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
@@ -24,23 +23,24 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// <summary>Current strength of the fog, from 0 to 1.</summary>
     private float _fog;
 
+    private bool CanShowNext => _shown is null && _waiting.Count > 0 && interruptions.AreAllowed
+        && !_view.Loop.Module<HudAreas>().IsAside;
+
     public override void Initialize()
     {
         base.Initialize();
         On(_view.ButtonCloseBack, Close);
-        _view.Loop.Timers.EveryFrame(UpdateFog).AddTo(Disposables);
+        _view.Loop.Timers.EveryFrame(() =>
+        {
+            if (CanShowNext)
+                ShowNext();
+            UpdateFog();
+        }).AddTo(Disposables);
     }
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
-    public void Open(GameEntity entity, Action show, Action close)
-    {
-        if (departure.HasStarted)
-            return;
-        _waiting.Enqueue(new Card(entity, show, close));
-        if (_shown is null)
-            ShowNext();
-    }
+    public void Open(GameEntity entity, Action show, Action close) => _waiting.Enqueue(new Card(entity, show, close));
 
     private void ShowNext()
     {

@@ -154,8 +154,9 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         }
 
         var isOwned = skins.IsAvailable(id);
+        var needsAds = skins.HasUnlockRW(id, out var count);
         var text = isOwned ? skin.Description : skin.LockedDescription;
-        _view.DescriptionText.Value = text.Length > 0 ? localization.Get(text) : "";
+        _view.DescriptionText.Value = text.Length > 0 ? localization.Get(text, count) : "";
         if (isOwned)
         {
             ShowButtons(canWear: id != WornId);
@@ -163,7 +164,6 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         }
 
         var hasPrice = skins.HasPrice(id, out var price);
-        var needsAds = skins.HasUnlockRW(id, out var count);
         var hasTicket = count == 1 && currencies.HasTickets();
         var canWatch = needsAds && !hasTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;

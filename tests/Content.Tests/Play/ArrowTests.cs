@@ -1,12 +1,14 @@
 using Game.App;
 using Game.Battle;
 using Game.Buildings;
+using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
 using Game.UiViews.Console;
+using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -63,6 +65,30 @@ public sealed class ArrowTests
         Assert.Equal(0, price.Alpha);
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
+    }
+
+    [Fact]
+    public void The_arrow_leads_past_the_coins_that_complete_a_price_and_never_turns_round()
+    {
+        using var player = new HomePlayer();
+        var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
+        player.RunInFrame(() => stall.LevelUp(setLevel: 1));
+        player.Give("RegularCoins", 46 - player["RegularCoins"]);
+        Lay(14);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
+        player.Read("Upgrade: Gull Cottage, level 2");
+        var (till, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
+        Assert.Equal(till, player.Arrow);
+        Lay(0);
+        player.Give("RegularCoins", 1);
+        Assert.Equal(price, player.Arrow);
+        Lay(14);
+        player.Give("RegularCoins", 1);
+        Assert.Equal(price, player.Arrow);
+
+        void Lay(int coins) => player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>()
+            .SetCollectionStockZoneData(stall.Entity,
+                [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), coins)]));
     }
 
     [Fact]

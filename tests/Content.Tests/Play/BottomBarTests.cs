@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Equipment;
 using Game.Missions;
 using Game.Tables;
@@ -41,6 +42,20 @@ public sealed class BottomBarTests
         Assert.Null(player.Screen<UiUpgradesCastleView>());
         player.Input.Click(ScriptedInput.PositionOf(player.Screen<UiAccentHandView>()!.Caption));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
+    }
+
+    [Fact]
+    public void A_hint_about_a_button_is_hidden_together_with_it_while_the_camera_shows_something()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiAccentHandView>();
+        player.RunInFrame(() => player.GetService<ICameraHighlightController>()
+            .MoveCameraToTarget(player.Building("BuildingStall1").Transform));
+        player.Play(0.5);
+        Assert.False(player.CanPress(player.Screen<UiAccentHandView>()!.ButtonClose));
+        player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 10);
     }
 
     [Fact]

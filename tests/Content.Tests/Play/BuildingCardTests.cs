@@ -183,6 +183,47 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void The_camera_shows_a_plot_a_landmark_and_the_card_of_a_building_one_after_the_other()
+    {
+        using var player = new HomePlayer();
+        var hall = player.Building("BuildingMarketHall");
+        hall.LevelUp(setLevel: 1);
+        player.CloseMessagesFor(10);
+        player.RunInFrame(() => player.GetService<ICameraHighlightController>()
+            .AddInQueue(player.Building("BuildingQuarryHut"), null, null));
+        player.Play(2);
+        player.RunInFrame(() =>
+            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(hall.Entity, DisableEffects: false)));
+        player.Play(2);
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.Play(1);
+        Assert.Null(player.Screen<UiBuildingAccentView>());
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
+        player.CloseMessagesFor(10);
+        Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
+    }
+
+    [Fact]
+    public void New_buildings_plots_and_levels_are_shown_when_the_player_has_closed_his_window()
+    {
+        using var player = new HomePlayer();
+        var flights = 0;
+        player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Give("Xp", 60);
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.Play(5);
+        Assert.Equal(0, flights);
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 2);
+        player.WaitUntil(() => flights > 0, atMost: 5);
+        player.WaitForScreen<UiLevelUpView>();
+    }
+
+    [Fact]
     public void The_camera_shows_the_ship_when_the_first_barracks_are_built()
     {
         using var player = new HomePlayer();

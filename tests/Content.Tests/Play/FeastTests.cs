@@ -19,6 +19,10 @@ public sealed class FeastTests
         var feast = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(static row => row.MissionType == MissionTypes.Celebrate);
         missions.SetNewMissionIndexDebug(feast);
+        // It doesn't interrupt a player who uses a window.
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(5);
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 

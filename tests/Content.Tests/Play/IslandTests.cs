@@ -191,6 +191,20 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void The_loot_of_a_tent_that_is_destroyed_while_the_hero_is_defeated_waits_for_him()
+    {
+        using var player = new HomePlayer(first: "island_05");
+        var tent = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tent"))!;
+        var place = tent.Transform.Position;
+        player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
+        player.Fell<OcBuildingTarget>(one => one == tent);
+        player.WaitUntil(() => player.HasHero, atMost: 15);
+        player.RunInFrame(() => player.Hero.Transform.Position = place);
+        player.WalkTo(place - new Vector3(0, 0, 2));
+        player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
+    }
+
+    [Fact]
     public void At_the_closed_gate_the_hero_is_told_what_keeps_it_shut_and_no_standard_bearer_joins_him()
     {
         using var player = new HomePlayer(first: "island_01");
@@ -260,6 +274,16 @@ public sealed class IslandTests
         Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
         var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
+    }
+
+    /// <summary>If he were drawn over it, he would seem to float.</summary>
+    [Fact]
+    public void A_palisade_in_front_of_the_hero_is_cut_open()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        var wall = player.All<MeshRenderer>().Find(static thing => thing.Mesh.Name == "Stake wall 0")!;
+        player.Put(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z + 0.9f));
+        Assert.True(wall is { IsCutOpen: true, Visibility: < 0.5f }, $"{wall.Visibility}");
     }
 
     /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>

@@ -33,7 +33,11 @@ public sealed class LearningPlayTests
         Assert.Equal((speed, crowns - second.Amount), (player.Hero.SpeedMove, player[second.Id]));
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
+        player.Press<UiUpgradesCastleView>(static window => window.ButtonClose);
         player.WaitUntil(() => castle.TextWaiting.Value == "Light feet: ready to collect!", atMost: 125);
+        player.Play(0.5);
+        // It looks like a button, too.
+        player.Input.Click(castle.TextWaiting);
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
     }

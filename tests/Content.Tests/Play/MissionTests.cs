@@ -87,6 +87,20 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_shows_the_plot_to_clear_when_the_player_has_closed_his_window()
+    {
+        _player.RiseTo(4);
+        _player.CloseMessagesFor(20);
+        Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        var before = _player.Camera;
+        _player.Play(3);
+        Assert.InRange(Vector3.Distance(_player.Camera, before), 0, 1);
+        _player.Press<UiSettingsView>(static window => window.ButtonClose);
+        _player.WaitUntil(() => Vector3.Distance(_player.Camera, before) > 3, atMost: 3);
+    }
+
+    [Fact]
     public void The_mission_to_build_on_a_plot_is_saved_when_it_follows_the_one_to_clear_it()
     {
         _player.RiseTo(4);

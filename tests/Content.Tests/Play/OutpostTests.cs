@@ -428,6 +428,21 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_victory_frees_the_hero_from_the_ballista_though_he_has_bolts_left()
+    {
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+            (Person(assets, "EnemyRaider"), new(0, 8))]);
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.WalkTo(_player.PositionOf("Ballista zone"));
+        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
+        _player.AimAt(Raiders[0].Transform.Position);
+        _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
+        _player.WaitUntil(() => Raiders.Count == 0, atMost: 6);
+        _player.WaitUntil(() => !_player.Has("Marker"), atMost: 2);
+        Assert.Equal(10, _player["BallistaXp"]);
+    }
+
+    [Fact]
     public void Only_raiders_who_fall_to_the_ballista_count_for_its_daily_mission()
     {
         Play(static assets =>

@@ -8,14 +8,14 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Keeps the hero, his opponent and whatever else the camera shows visible. Buildings that hide them are cut open. Objects
+/// Keeps the hero, his opponent and whatever else the camera shows visible. Most objects that hide them are cut open. Objects
 /// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
 /// camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
 /// <param name="isHome">Whether this is the home island. Fewer objects are hidden there, since there are no fights.</param>
 internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
 {
-    /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
+    /// <summary>Opacity of objects where they are cut open. They can still be recognised.</summary>
     private const float OccluderOpacity = 0.22f;
 
     /// <summary>
@@ -110,7 +110,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private static float OpacityFor(OcclusionKind reason) => reason switch
     {
         OcclusionKind.FillsScreen or OcclusionKind.HidesPlace => 0,
-        OcclusionKind.BuildingInFront => OccluderOpacity,
+        OcclusionKind.IsCutOpen => OccluderOpacity,
         _ => 1,
     };
 
@@ -213,9 +213,10 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
         var reason = FillsPicture(renderer, isHiding) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen
+            : (isHiding && IsBuilding(renderer)) || (shown is null && ofHero > maxHidden && !IsPlantOrRock(renderer))
+                ? OcclusionKind.IsCutOpen
             : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
-            : !isHiding ? OcclusionKind.Harmless
-            : IsBuilding(renderer) ? OcclusionKind.BuildingInFront : OcclusionKind.HidesPlace;
+            : isHiding ? OcclusionKind.HidesPlace : OcclusionKind.Harmless;
         if (reason == OcclusionKind.Harmless)
             return reason;
         if (shown is { } place && IsAtFocus(renderer, place))
@@ -270,6 +271,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     /// <summary>Includes the trees of a woodcutter's hut.</summary>
     private static bool IsTree(MeshRenderer renderer) => renderer.Object.GetInParents<CollectedResource>() is not null;
+
+    /// <summary>Includes plants that can't be harvested. They sway in the wind.</summary>
+    private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsTree(renderer);
 
     /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
     private bool IsInSea(MeshRenderer renderer) => renderer.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;

@@ -10,11 +10,14 @@ internal enum OcclusionKind
     IsShown,
 
     /// <summary>
-    /// A tree, a pole, a bridge or the like in front of the hero or his opponent. It stays as it is, and they show through.
+    /// A tree, a rock, a pole or a bridge in front of the hero, or any object that isn't a building in front of his opponent. It
+    /// stays as it is, and they show through.
     /// </summary>
     ShowsThrough,
 
-    /// <summary>Such an object in front of a place that the camera shows. It is hidden, unless people walk on it.</summary>
+    /// <summary>
+    /// An object that isn't a building, in front of a place that the camera shows. It is hidden, unless people walk on it.
+    /// </summary>
     HidesPlace,
 
     /// <summary>
@@ -22,6 +25,9 @@ internal enum OcclusionKind
     /// </summary>
     FillsScreen,
 
-    /// <summary>A building that hides the hero, his opponent or what the camera shows. It is cut open.</summary>
-    BuildingInFront,
+    /// <summary>
+    /// A building that hides the hero, his opponent or what the camera shows, or another object that hides the hero, such as a
+    /// tent or a palisade. If he were drawn over it, he would seem to float.
+    /// </summary>
+    IsCutOpen,
 }

@@ -42,7 +42,8 @@ internal static class Hints
         var view = new UiAccentHandView { ButtonClose = new Button { ScalesOnHover = false } };
         var caption = Plate(view.Caption = Words());
         caption.CatchesPointer = true;
-        return view.Stretched().With(
+        var fade = new FadeGroup();
+        return view.Stretched().And(fade, new HidesDuringShow(fade)).With(
             view.ButtonClose.And(new Image { Color = Color.Clear }).With(
                 Elements.Halo(),
                 caption.Fitting().And(new HudArea())

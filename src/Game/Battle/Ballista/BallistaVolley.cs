@@ -34,7 +34,15 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
 
     public Observable<GameEntity> OnComplete => _onComplete;
 
-    public void Initialize() => panel.OnAttack.Subscribe(_ => Attack());
+    public void Initialize()
+    {
+        panel.OnAttack.Subscribe(_ => Attack());
+        signalBus.Subscribe<SignalBattleComplete>(signal =>
+        {
+            if (signal.IsWin && _entity is { Ballista.Data: { } ballista } entity && ballista.CurrentHitCount < ballista.BulletCount)
+                AttackSequenceComplete(entity);
+        });
+    }
 
     public void Dispose()
     {
@@ -135,8 +143,13 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
             AttackSequenceComplete(entity);
     }
 
+    /// <summary>Called when the last bolt has hit, or when the battle is won and nothing is left to shoot at.</summary>
     private void AttackSequenceComplete(GameEntity entity)
     {
+        // Bolts that hit later don't complete it again.
+        var ballista = entity.Ballista.Data;
+        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (0, ballista.BulletCount);
+        panel.ShowAttackButton(false, useAnimation: true);
         _end?.Kill();
         xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
         _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
@@ -147,6 +160,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         var ballista = entity.Ballista.Data;
         ballista.ResetCamera();
         panel.HidePanel();
+        help.Hide();
         settingsPanel.ShowPanel();
         BallistaXpGain.HideXp(ballista);
         panel.SetBulletStorage(ballista.BulletCount);

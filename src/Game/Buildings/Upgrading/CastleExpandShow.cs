@@ -17,8 +17,8 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
     private void PlayWhenFree(GameEntity entity, Action? complete, Action? reveal)
     {
         var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
-        // The player wouldn't see it behind the card of another building.
-        if (targetCameraController.IsBlockFollowToLeader)
+        // The player wouldn't see it behind a window, or while the camera shows another building.
+        if (targetCameraController.IsBlockFollowToLeader || loop.Module<FocusNavigator>().CapturesKeys)
         {
             loop.Timers.NextFrame(() => PlayWhenFree(entity, complete, reveal)).EndWith(view);
             return;

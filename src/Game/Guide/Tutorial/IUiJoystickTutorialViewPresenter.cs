@@ -4,4 +4,6 @@ namespace Game.Guide;
 public interface IUiJoystickTutorialViewPresenter
 {
     void ActivateScreenHelp(Action? complete);
+
+    void Hide();
 }
