@@ -12,7 +12,7 @@ public interface IGameDataController
     /// </summary>
     GameDataVo CurrentGameData { get; }
 
-    /// <summary>Returns the saved game with which the player will continue, after updating its time and island.</summary>
+    /// <summary>Returns the saved game with which the player will continue, after updating its time.</summary>
     GameDataVo GetCurrentGameDataForSaveOnly();
 
     void LoadGameData(Action<bool>? result = null);
@@ -121,8 +121,6 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     {
         var record = NextGameData!;
         record.UtcTime = clock.UtcNow;
-        if (sceneController.CurrentLevelIndex != GetIsland(record))
-            record.LastLevelIndex = sceneController.CurrentLevelIndex;
         return record;
     }
 

@@ -131,13 +131,15 @@ public sealed class GameDataControllerTests
             game.Controller.Reset();
         }
 
+        // The old level still runs for a moment, and its battle may be won.
+        game.SetCurrentLevelIndex(2);
         for (var save = 0; save < 3; save++)
         {
             game.Level.Signals.Fire<SignalSaveGame>();
             game.Play(6);
         }
 
-        Assert.Equal(0, game.OnDisk?.LaunchCount);
+        Assert.Equal((0, 0), (game.OnDisk?.LaunchCount, game.OnDisk?.LastLevelIndex));
         File.Move(game.MainFile + ".replaced", game.MainFile, overwrite: true);
         Assert.Equal(7, game.OnDisk?.LaunchCount);
     }

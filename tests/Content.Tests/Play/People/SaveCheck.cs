@@ -12,8 +12,7 @@ namespace Content.Tests.Play;
 internal static class SaveCheck
 {
     /// <summary>Clocks and other values that are updated with each save, and need no save themselves.</summary>
-    private static readonly string[] IgnoredProperties =
-        [nameof(GameDataVo.UtcTime), nameof(GameDataVo.LastLevelIndex), nameof(GameDataVo.PlayedSeconds)];
+    private static readonly string[] IgnoredProperties = [nameof(GameDataVo.UtcTime), nameof(GameDataVo.PlayedSeconds)];
 
     /// <summary>Compares the saved game with its file after the game has ended, and logs the differences as an error.</summary>
     public static void Compare(GameDataVo? record, DataFolder folder)
