@@ -1,7 +1,5 @@
 using Content.Effects;
 using Content.Places;
-using Content.Screens;
-using Content.Theme;
 using Content.Units;
 using Game.Battle;
 using Game.Buildings;
@@ -21,8 +19,11 @@ internal sealed class Squads(Assets assets)
     private const float GroundWidth = 3.9f;
     private const float GroundDepth = 3.4f;
 
-    /// <summary>Height of the sign above the soldiers, in world units.</summary>
-    private const float SignHeight = 2.5f;
+    /// <summary>
+    /// Seconds between two soldiers. They are trained again at each start of the level, and the player may sail at once: the
+    /// hero returns from the islands right beside his ship.
+    /// </summary>
+    private const float TrainingInterval = 0.15f;
 
     /// <param name="payAt">Position of the zone in which it is paid for. By default in front of the building.</param>
     public BuildingPlan Barracks(string id, Vector3? payAt = null)
@@ -31,21 +32,11 @@ internal sealed class Squads(Assets assets)
         // The centre of the front row, beside the building at its largest level.
         var ground = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
         var parade = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
-        var (progress, sign) = NextSoldier();
         parade.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
-        sign.Transform.LocalPosition += parade.Transform.LocalPosition;
-        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, parade, progress);
+        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, parade);
         var site = new BuildingPlan(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? BuildingPlan.Front };
-        site.Parts.AddRange([door, parade, sign, .. Grounds(role)]);
+        site.Parts.AddRange([door, parade, .. Grounds(role)]);
         return site;
-    }
-
-    /// <summary>Creates a sign above the squad that shows the progress of the next soldier.</summary>
-    public static (CanvasProgressBar Progress, SceneObject Sign) NextSoldier()
-    {
-        var slider = Bars.Progress(Tone.Buy, 300, 56);
-        var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
-        return (progress, WorldSigns.Board(SignHeight).With(progress).Object);
     }
 
     /// <summary>
@@ -82,7 +73,7 @@ internal sealed class Squads(Assets assets)
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
     private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
-        SceneObject? parade = null, CanvasProgressBar? progress = null)
+        SceneObject? parade = null)
     {
         var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
         {
@@ -95,7 +86,7 @@ internal sealed class Squads(Assets assets)
         {
             SpawnPoint = spawnPoint,
             LockFormationSceneObject = parade,
-            CanvasProgressBar = progress,
+            ProductionInterval = TrainingInterval,
             VfxSpawnCharacter = MomentEffects.SmallThud,
             ProductionAdvanceCharacterData = [.. levels],
         };

@@ -3,6 +3,7 @@ using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
+using Content.Screens;
 using Content.Theme;
 using Content.Units;
 using Game.Battle;
@@ -19,7 +20,7 @@ public static class TrainingCamp
     /// <summary>Number of additional soldiers at the second level of the camp.</summary>
     private const int AdditionalSoldiers = 2;
 
-    /// <summary>Height of the sign for a new level above the ground, in world units.</summary>
+    /// <summary>Height of signs above the ground, in world units.</summary>
     private const float SignHeight = 2.6f;
 
     /// <param name="soldiers">
@@ -51,7 +52,7 @@ public static class TrainingCamp
         var door = new SceneObject("Door").At(0, -2.2f);
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Buy, "Training zone");
         var counter = price is null ? null : Counter(price);
-        var (progress, sign) = Squads.NextSoldier();
+        var (progress, sign) = NextSoldier();
         var barracks = new OcProductionCharacter
         {
             CanvasProgressBar = progress,
@@ -84,6 +85,14 @@ public static class TrainingCamp
         var sign = UpgradeSign.Make(UiIcons.People, $"+{AdditionalSoldiers}");
         sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
         return sign;
+    }
+
+    /// <summary>Creates a sign above the squad that shows the progress of the next soldier.</summary>
+    private static (CanvasProgressBar Progress, SceneObject Sign) NextSoldier()
+    {
+        var slider = Bars.Progress(Tone.Buy, 300, 56);
+        var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
+        return (progress, WorldSigns.Board(SignHeight).With(progress).Object);
     }
 
     /// <summary>Creates the zone in which the hero pays for soldiers one by one.</summary>

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
@@ -60,6 +61,22 @@ public sealed class BarracksTests
         player.CloseMessagesFor(30);
         Assert.True(barracks.Entity.BuildTrigger.Data.BuildTriggerZone!.Object.IsActiveInHierarchy);
         Assert.True(mark.Active);
+    }
+
+    [Fact]
+    public void All_soldiers_are_ready_when_the_hero_comes_home_and_sails_again_at_once()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("BuildingBarracks1").LevelUp(setLevel: 5));
+        player.Play(5);
+        player.Sail();
+        player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
+        player.WaitUntil(() => player.Shown<VirtualJoystick>() is not null && player.Has("Journey zone"), atMost: 20);
+        player.WalkTo(player.PositionOf("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        Assert.Equal(7, player.GetService<ArmyTransfer>().Soldiers().Count());
     }
 
     [Fact]
