@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Controls;
+using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
@@ -46,6 +47,20 @@ public sealed class ClickToMoveTests : IDisposable
             Assert.True(way.Length() < 4.5f && Vector3.Dot(hero.Forward, Vector3.Normalize(way)) > 0.5f,
                 $"{name} lies {way:0.0} from him, and he looks to {hero.Forward:0.0}");
         }
+    }
+
+    /// <summary>Another shoal is closer to the hero.</summary>
+    [Fact]
+    public void A_click_between_the_fish_of_a_shoal_makes_the_hero_fish_there()
+    {
+        var items = _player.GetService<IInventoryItemsProvider>();
+        _player.RunInFrame(() => items.Equip(items.CreateItem("FishingRod_Normal", save: true).Guid));
+        var shoal = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
+            .MinBy(static one => Vector3.Distance(one.Transform.Position, new Vector3(-4.5f, 0, -40)))!;
+        _player.WalkTo(new Vector3(-2.5f, 0, -37));
+        _player.Play(2);
+        _player.Input.Click(Seen(shoal.Transform.Position));
+        _player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 9);
     }
 
     [Theory]

@@ -1,12 +1,13 @@
 using Game.App;
 using Game.Entities;
 using Game.Tables;
+using Game.World;
 using R3;
 
 namespace Game.Units;
 
 /// <summary>Base class for objects in the level that are harvested by hitting them.</summary>
-public abstract class CollectedResource : SceneComponent, ITargetDamage
+public abstract class CollectedResource : SceneComponent, ITargetDamage, IClickable
 {
     private readonly Subject<CollectedResource> _onCollectComplete = new();
     private bool _canCollect = true;
@@ -69,6 +70,11 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public bool IsTowerCharacter => false;
 
     public float AttackDistanceOffset => 0.3f;
+
+    /// <summary>Clicks between the fish of a shoal count too. All other resources have to be hit themselves.</summary>
+    SceneComponent? IClickable.VisiblePart => ExtraHarvestDistance > 0 && CanCollect ? this : null;
+
+    (float Height, float Radius) IClickable.ClickArea => (0, 1);
 
     /// <summary>Returns the distance that is compared with the range of a tool.</summary>
     public float GetHarvestDistance(Vector3 position) =>
