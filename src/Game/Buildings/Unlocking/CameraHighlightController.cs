@@ -168,6 +168,12 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
+        if (!HasOtherProcess && _buildingsQueue.Count > 0 && IsHiddenByWindow())
+        {
+            _step = loop.Timers.AfterUnscaled(WaitPollSeconds, VisitNextOrReturn);
+            return;
+        }
+
         while (!HasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
@@ -184,6 +190,15 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             Return();
         else
             MoveCameraToMainPlayer();
+    }
+
+    /// <summary>Windows that don't need an answer close themselves for the camera. The player closes all others.</summary>
+    private bool IsHiddenByWindow()
+    {
+        var focus = loop.Module<FocusNavigator>();
+        if (focus.CapturesKeys)
+            _onMoveCameraStart.OnNext(Unit.Default);
+        return focus.CapturesKeys;
     }
 
     private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
