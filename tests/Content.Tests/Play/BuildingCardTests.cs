@@ -224,6 +224,21 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
+    public void The_camera_does_not_show_a_new_plot_behind_a_window_that_the_player_has_opened_just_before()
+    {
+        using var player = new HomePlayer();
+        var flights = 0;
+        player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        player.Play(1);
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(5);
+        Assert.Equal(0, flights);
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
+        player.WaitUntil(() => flights > 0, atMost: 2);
+    }
+
+    [Fact]
     public void The_camera_shows_the_ship_when_the_first_barracks_are_built()
     {
         using var player = new HomePlayer();

@@ -168,6 +168,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
+        // The player may have opened a window since the building was added. He wouldn't see it behind that.
+        if (_inputBlock is null && unlocker.IsBlocked)
+        {
+            HasMoveProcess = true;
+            _step = loop.Timers.NextFrame(VisitNextOrReturn);
+            return;
+        }
+
         while (!HasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
