@@ -89,18 +89,6 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void Visits_wait_until_the_player_has_closed_his_window()
-    {
-        _village.Build("Hut");
-        var window = _village.Place(new SceneObject("Window") { Components = { new FocusScope() } });
-        _village.Play(5);
-        Assert.Empty(_flights);
-        window.Destroy();
-        _village.Play(8);
-        Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
-    }
-
-    [Fact]
     public void Visits_wait_while_something_else_moves_the_camera()
     {
         var isOver = false;

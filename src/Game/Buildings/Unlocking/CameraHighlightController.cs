@@ -168,8 +168,10 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
+        // The player may have opened a window since the building was added.
         if (!HasOtherProcess && _buildingsQueue.Count > 0 && !TryUncoverLevel())
         {
+            HasMoveProcess = true;
             _step = loop.Timers.AfterUnscaled(WaitPollSeconds, VisitNextOrReturn);
             return;
         }
