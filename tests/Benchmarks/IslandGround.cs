@@ -62,8 +62,8 @@ public sealed class IslandOutlines : IslandBenchmark
     private readonly List<MeshRenderer> _things;
     private int _found;
 
-    public IslandOutlines() => _things =
-        [.. Loop.Stage.FindAll<NavigationObstacle>().Select(static thing => thing.Get<MeshRenderer>()!).Distinct()];
+    public IslandOutlines() => _things = [.. Loop.Stage.FindAll<NavigationObstacle>()
+        .Select(static thing => thing.Get<MeshRenderer>()).OfType<MeshRenderer>().Distinct()];
 
     public override string Name => "Island: obstacles found from all of its models";
 

@@ -95,7 +95,11 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             case MissionTypes.UpgradeEquipmentXTimes or MissionTypes.MergeEquipmentXTimes:
                 _squire.Outfit(savings: player["RegularCoins"] / 2);
                 _squire.Practise();
-                Work(errands: 20);
+                // Islands bring what upgrades cost.
+                if (mission is EquipmentMission { CanBeDone: false })
+                    Battle();
+                else
+                    Work(errands: 20);
                 break;
             default:
                 settler.Work(task!.ParamX);

@@ -75,13 +75,16 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
         player.CloseAllMessages();
     }
 
-    /// <summary>Upgrades an item that isn't equipped. Equipped items may have reached their maximum level.</summary>
+    /// <summary>
+    /// Upgrades an item that isn't equipped, as equipped items may have reached their maximum level. Some are too expensive.
+    /// </summary>
     public void Practise()
     {
+        var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var page in Pages())
         {
             var bag = page.CollectionInventoryCells.GetItems();
-            if (bag.FirstOrDefault(cell => player.CanPress(cell.ButtonSelect)) is { } cell)
+            if (bag.FirstOrDefault(cell => inventory.CanUpgrade(cell.Guid, out _, out _) && player.CanPress(cell.ButtonSelect)) is { } cell)
                 Improve(cell, wears: false);
         }
 

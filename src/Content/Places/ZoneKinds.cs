@@ -9,7 +9,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Creates the zones on which the hero stands to do something: a round stone with an icon of what happens there. Its ring is
-/// red where a price is paid, and golden where he takes goods.
+/// red where he pays a price, and golden where he delivers goods.
 /// </summary>
 public static class ZoneKinds
 {

@@ -56,7 +56,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
-            // He may already have fallen, and disappear in this frame.
+            // A fallen guard may disappear in the frame in which the wall falls.
             if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
                 return;
             Object.SetParent(null, keepWorldPlace: true);

@@ -7,8 +7,6 @@ public sealed class CallbackList
 {
     private readonly List<Action> _calls = [];
 
-    public bool IsEmpty => _calls.Count == 0;
-
     public void Add(Action? call)
     {
         if (call is not null)
@@ -21,15 +19,30 @@ public sealed class CallbackList
         var calls = _calls.ToArray();
         _calls.Clear();
         foreach (var call in calls)
+            Invoke(call);
+    }
+
+    /// <summary>Calls and removes the first callback.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool InvokeNext()
+    {
+        if (_calls.Count == 0)
+            return false;
+        var call = _calls[0];
+        _calls.RemoveAt(0);
+        Invoke(call);
+        return true;
+    }
+
+    private static void Invoke(Action call)
+    {
+        try
         {
-            try
-            {
-                call();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, call.Target);
-            }
+            call();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, call.Target);
         }
     }
 }

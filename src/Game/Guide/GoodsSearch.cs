@@ -18,7 +18,9 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? Find(string currency) => FindPile(currency)
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
 
-    /// <summary>Returns a pile that has all that the player lacks of this amount. Null if he lacks nothing.</summary>
+    /// <summary>
+    /// Returns a pile with everything that the player lacks of this amount. Null if there is none, or if he lacks nothing.
+    /// </summary>
     public Transform? FindRest(CurrencyAmount needed) =>
         needed.Amount - currencies.GetAmount(needed.Id) is > 0 and var lack ? FindPile(needed.Id, lack) : null;
 

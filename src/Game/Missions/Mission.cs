@@ -36,12 +36,7 @@ public abstract class Mission : IInitialize, IDisposable
     private MissionArrow? _arrow;
     private bool _isClaim;
     private bool _hasReservedGoods;
-
-    /// <summary>
-    /// Whether the player still collects goods to deliver. As soon as he has enough, he brings them until he has none left, and
-    /// the arrow doesn't turn round on the way. Null before the first decision.
-    /// </summary>
-    private bool? _isFetching;
+    private Errand _errand;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -275,17 +270,18 @@ public abstract class Mission : IInitialize, IDisposable
     protected void DestroyIndicator() => _arrow?.Dispose();
 
     /// <summary>
-    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless a pile has all the rest:
-    /// with that, he doesn't have to come back for it.
+    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless a pile has all the
+    /// rest: with that, he doesn't have to come back for it.
     /// </summary>
     protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed)
     {
         var missing = needed.Where(static need => need.Amount > 0).ToArray();
-        var rest = _isFetching == false ? null
+        var rest = _errand == Errand.Deliver ? null
             : missing.Select(_goodsSearch.FindRest).FirstOrDefault(static pile => pile is not null);
-        _isFetching = missing.Length > 0 && (rest is not null
-            || !Array.Exists(missing, need => CurrencyController.GetAmount(need.Id) >= (_isFetching == true ? GetLoad(need.Amount) : 1)));
-        return _isFetching == true ? rest ?? _goodsSearch.Find(missing[^1].Id) : null;
+        var hasEnough = missing.Length == 0 || Array.Exists(missing,
+            need => CurrencyController.GetAmount(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1));
+        _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
+        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id);
     }
 
     /// <summary>Returns how much of an amount the player should bring next.</summary>
@@ -296,7 +292,7 @@ public abstract class Mission : IInitialize, IDisposable
     {
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
-        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _isFetching != true)
+        _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _errand != Errand.Fetch)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
@@ -338,5 +334,16 @@ public abstract class Mission : IInitialize, IDisposable
         IsComplete = true;
         raiseEvent();
         Dispose();
+    }
+
+    /// <summary>
+    /// What the player is doing about the goods to deliver. He fetches them until he has enough to bring, and delivers
+    /// until he has none left. Otherwise, the arrow would turn round on the way.
+    /// </summary>
+    private enum Errand
+    {
+        None,
+        Fetch,
+        Deliver,
     }
 }

@@ -21,6 +21,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
     private const EFeatureUnlockType Missions = EFeatureUnlockType.DailyMissions;
+    private static readonly EFeatureUnlockType[] Features = [Rewards, Missions];
 
     private bool _lastAttention;
 
@@ -37,10 +38,10 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
 
     private void LevelStart()
     {
-        foreach (var feature in (EFeatureUnlockType[])[Rewards, Missions])
+        foreach (var feature in Features)
             news.OnIntroduce(feature, rule => Introduce(feature, rule)).AddTo(Disposables);
 
-        _view.Object.Active = features.IsFeatureActive(Rewards) || features.IsFeatureActive(Missions);
+        _view.Object.Active = features.HasActiveFeature(Features.Where(introductions.Contains));
         UpdateAttention();
     }
 

@@ -12,8 +12,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// Controls the buttons that open the large windows. Each appears when the first feature of its window is unlocked. New
-/// features are introduced with a popup.
+/// Controls the buttons that open the large windows. Each appears when the first feature of its window is introduced, most
+/// of them with a popup.
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
     IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
@@ -98,9 +98,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             return;
         }
 
-        var isNew = !entry.IsSeen;
-        entry.IsHiddenUntilIntroduced |= isNew;
-        CheckShow();
         if (character.IsShow())
             character.Close(false);
         var (icon, caption) = (gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature));
@@ -115,7 +112,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             introductions.Add(feature);
             upgradeZone.BlockActivateTriggerZone(true);
             // The button is added while the popup covers the bar, so that the icon can fly to its position.
-            entry.IsHiddenUntilIntroduced = false;
+            var isNew = !entry.IsSeen;
             CheckShow();
             entry.Show(!isNew);
         });
@@ -125,8 +122,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         foreach (var entry in _entries)
         {
-            entry.View.Object.Active = entry is { Window: not null, IsHiddenUntilIntroduced: false }
-                && features.HasActiveFeature(entry.Features);
+            entry.View.Object.Active = entry.Window is not null
+                && features.HasActiveFeature(entry.Features.Where(introductions.Contains));
         }
 
         _view.Object.Active = _entries.Any(static entry => entry.View.Object.Active);
@@ -187,9 +184,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         /// <summary>The badge that is shown if the window needs the player's attention.</summary>
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
-
-        /// <summary>Whether the button is hidden until its introduction starts.</summary>
-        public bool IsHiddenUntilIntroduced { get; set; }
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 

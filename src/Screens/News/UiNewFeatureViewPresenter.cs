@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Effects;
 using Game.Guide;
 using Game.Tables;
@@ -20,7 +21,8 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
+    ICastleLevelUpController levels, ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
     private readonly Queue<News> _waiting = [];
@@ -50,8 +52,10 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private void Show(News news) => After(gameData.delayShowNewFeature, () =>
     {
-        // Waits until the player has used the previous feature's button and closed its window, and until the camera is back.
-        if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
+        // Waits until the player has used the previous feature's button and closed its window, and until he has seen his new
+        // levels and what they unlock.
+        if (!accentHand.CanPointTo(news.Target) || levels.HasLevelUp() || cameraHighlight.HasMoveProcess
+            || _view.Loop.Module<HudAreas>().IsAside)
         {
             Show(news);
             return;

@@ -24,12 +24,16 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         button.Object.Active = missing is not null;
         if (missing is null)
             return;
-        button.Text.Value = localization.Get(TextFor(missing.Id), (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
+        button.Text.Value = localization.Get(TextFor(missing.Id),
+            (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
             localization.Get($"currency_caption_{missing.Id}"));
         button.ShowSource = () => Show(missing.Id);
     }
 
-    /// <summary>For currencies from islands, the text says so, since the camera can only show the pier.</summary>
+    /// <summary>
+    /// Returns the key of the button's text. For currencies from islands, the text says so, since the camera can only show the
+    /// pier.
+    /// </summary>
     public static string TextFor(string currencyId) =>
         currencyId is GameData.CROWN or GameData.TOKEN ? "ui_missing_from_islands" : "ui_craft_missing";
 

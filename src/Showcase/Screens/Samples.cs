@@ -48,7 +48,8 @@ internal static class Samples
     public static void ShowMissing(UiMissingButton button, int amount, string currency)
     {
         button.Object.Active = true;
-        button.Text.Value = Text(SourceVisits.TextFor(currency), amount.ToFormatNumber(), Text($"currency_caption_{currency}"));
+        button.Text.Value = Text(SourceVisits.TextFor(currency), amount.ToFormatNumber(),
+            Text($"currency_caption_{currency}"));
     }
 
     public static string Text(string key) =>

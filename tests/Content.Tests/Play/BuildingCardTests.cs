@@ -2,6 +2,7 @@ using Game.App;
 using Game.Buildings;
 using Game.Saves;
 using Game.UiViews;
+using Game.World;
 using R3;
 
 namespace Content.Tests.Play;
@@ -221,6 +222,20 @@ public sealed class BuildingCardTests
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 2);
         player.WaitUntil(() => flights > 0, atMost: 5);
         player.WaitForScreen<UiLevelUpView>();
+    }
+
+    [Fact]
+    public void The_camera_does_not_show_a_new_plot_behind_a_window_that_the_player_has_opened_just_before()
+    {
+        using var player = new HomePlayer();
+        var camera = player.GetService<ITargetCameraController>();
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        player.Play(1);
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(5);
+        Assert.False(camera.IsBlockFollowToLeader);
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
+        player.WaitUntil(() => camera.IsBlockFollowToLeader, atMost: 2);
     }
 
     [Fact]

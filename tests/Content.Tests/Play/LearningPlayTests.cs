@@ -64,6 +64,21 @@ public sealed class LearningPlayTests
     }
 
     [Fact]
+    public void The_window_steps_aside_while_the_camera_shows_the_building_that_was_learned()
+    {
+        using var player = new HomePlayer();
+        player.RiseTo(7);
+        player.MeetLessons();
+        player.CloseMessagesFor(20);
+        player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.WaitForScreen<UiUpgradesCastleView>();
+        player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_kitchen"));
+        player.WaitUntilClosed<UiUpgradesCastleView>(atMost: 5);
+        player.WaitForScreen<UiUpgradesCastleView>(atMost: 10);
+        Assert.True(player.Building("BuildingKitchen").HasBuildProcess);
+    }
+
+    [Fact]
     public void A_window_that_is_closed_when_the_camera_leaves_for_a_building_stays_closed()
     {
         using var player = new HomePlayer();

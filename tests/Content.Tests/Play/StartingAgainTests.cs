@@ -237,6 +237,17 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal((true, false), (StartAgainAndSee(plot), StartAgainAndSee(plot)));
     }
 
+    [Fact]
+    public void New_windows_are_introduced_after_all_new_levels()
+    {
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(_player.Building("BuildingStall2").Entity, null, skipFirstAnimation: false));
+        _player.Deserve(4);
+        StartAgain();
+        _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false), atMost: 90);
+        Assert.Equal(4, _player.Building("Castle").Level);
+    }
+
     [Theory]
     [InlineData("BuildingStall2", "The Trader", "Wishes of the day")]
     // Its card is still open when the player leaves.

@@ -112,6 +112,19 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
+    public void A_flight_that_waits_for_its_turn_does_not_interrupt_the_one_before()
+    {
+        foreach (var place in new[] { Mill, Barn })
+        {
+            var target = _village.Place(new SceneObject("Chest") { Transform = { LocalPosition = place } }).Transform;
+            _highlights.WaitBuildingHighlightComplete(() => _highlights.MoveCameraToTarget(target));
+        }
+
+        _village.Play(9);
+        Assert.Equal([Mill, Vector3.Zero, Barn, Vector3.Zero], _flights);
+    }
+
+    [Fact]
     public void An_interrupted_return_of_the_camera_happens_later()
     {
         var isBack = false;

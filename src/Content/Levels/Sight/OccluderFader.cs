@@ -8,9 +8,9 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Keeps the hero, his opponent and whatever else the camera shows visible. Most objects that hide them are cut open. Objects
-/// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of what the
-/// camera shows. <see cref="OcclusionKind"/> lists the rules.
+/// Keeps the hero, his opponent and whatever else the camera shows visible. Most objects that hide them are cut open.
+/// Objects are only hidden completely if they fill the lower part of the screen, or if they aren't buildings and stand in
+/// front of another place that the camera shows. <see cref="OcclusionKind"/> lists the rules.
 /// </summary>
 /// <param name="isHome">Whether this is the home island. Fewer objects are hidden there, since there are no fights.</param>
 internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponent
@@ -135,8 +135,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
         var presence = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
-        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(renderer) && Loop.Module<MainCamera>().View is var view
-            && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
+        if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer)
+            && Loop.Module<MainCamera>().View is var view && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
             presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
@@ -199,7 +199,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
                 && OpacityFor(known.Reason) < OpacityFor(reason))
                 continue;
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
-            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(renderer));
+            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer));
             _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
@@ -211,9 +211,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var maxHidden = renderer.Visibility < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
-        var reason = FillsPicture(renderer, isHiding) && !IsAttacked(renderer)
+        var reason = FillsScreen(renderer, isHiding) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen
-            : (isHiding && IsBuilding(renderer)) || (shown is null && ofHero > maxHidden && !IsPlantOrRock(renderer))
+            : isHiding && (IsBuilding(renderer) || (shown is null && ofHero > maxHidden && !IsPlantOrRock(renderer)))
                 ? OcclusionKind.IsCutOpen
             : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
             : isHiding ? OcclusionKind.HidesPlace : OcclusionKind.Harmless;
@@ -245,7 +245,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
     /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer renderer, bool isHiding)
+    private bool FillsScreen(MeshRenderer renderer, bool isHiding)
     {
         ref readonly var view = ref _hero.View;
         if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
@@ -267,13 +267,15 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
-    private static bool IsBuilding(MeshRenderer renderer) => renderer.Object.GetInParents<BuildingView>() is not null && !IsTree(renderer);
+    private static bool IsBuilding(MeshRenderer renderer) =>
+        renderer.Object.GetInParents<BuildingView>() is not null && !IsHarvestable(renderer);
 
     /// <summary>Includes the trees of a woodcutter's hut.</summary>
-    private static bool IsTree(MeshRenderer renderer) => renderer.Object.GetInParents<CollectedResource>() is not null;
+    private static bool IsHarvestable(MeshRenderer renderer) =>
+        renderer.Object.GetInParents<CollectedResource>() is not null;
 
     /// <summary>Includes plants that can't be harvested. They sway in the wind.</summary>
-    private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsTree(renderer);
+    private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsHarvestable(renderer);
 
     /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
     private bool IsInSea(MeshRenderer renderer) => renderer.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;

@@ -10,8 +10,8 @@ internal enum OcclusionKind
     IsShown,
 
     /// <summary>
-    /// A tree, a rock, a pole or a bridge in front of the hero, or any object that isn't a building in front of his opponent. It
-    /// stays as it is, and they show through.
+    /// A tree, a rock, a pole or a bridge in front of the hero, or any object that isn't a building in front of his
+    /// opponent. It stays as it is, and they show through.
     /// </summary>
     ShowsThrough,
 
@@ -26,8 +26,8 @@ internal enum OcclusionKind
     FillsScreen,
 
     /// <summary>
-    /// A building that hides the hero, his opponent or what the camera shows, or another object that hides the hero, such as a
-    /// tent or a palisade. If he were drawn over it, he would seem to float.
+    /// A building that hides the hero, his opponent or what the camera shows, or another object that hides the hero, such as
+    /// a tent or a palisade. If he were drawn over it, he would seem to float.
     /// </summary>
     IsCutOpen,
 }

@@ -39,7 +39,8 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         panel.OnAttack.Subscribe(_ => Attack());
         signalBus.Subscribe<SignalBattleComplete>(signal =>
         {
-            if (signal.IsWin && _entity is { Ballista.Data: { } ballista } entity && ballista.CurrentHitCount < ballista.BulletCount)
+            if (signal.IsWin && _entity is { Ballista.Data: { } ballista } entity
+                && ballista.CurrentHitCount < ballista.BulletCount)
                 AttackSequenceComplete(entity);
         });
     }

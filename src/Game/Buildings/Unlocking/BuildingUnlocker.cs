@@ -10,8 +10,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
-    private readonly List<Action> _blocked = [];
-
+    private readonly CallbackList _whenFree = new();
     private Holds? _holds;
 
     public Observable<BuildingView> OnUnlock => _onUnlock;
@@ -42,19 +41,21 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
         view.Unlock(shouldSkipEvent: true);
-        var isShownNow = !IsBlocked || introductions.Contains(view);
-        if (isShownNow)
-            Unlock(view);
-        else
-            WhenFree(() => Unlock(view));
-        return isShownNow;
+        if (IsBlocked && !introductions.Contains(view))
+        {
+            _whenFree.Add(() => Unlock(view));
+            return false;
+        }
+
+        Unlock(view);
+        return true;
     }
 
     /// <summary>Calls back at once, or as soon as unlocking isn't blocked.</summary>
     public void WhenFree(Action show)
     {
         if (IsBlocked)
-            _blocked.Add(show);
+            _whenFree.Add(show);
         else
             show();
     }
@@ -82,10 +83,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 
     private void UnlockBlocked()
     {
-        var shows = _blocked.ToArray();
-        _blocked.Clear();
-        foreach (var show in shows)
-            show();
+        _whenFree.InvokeAll();
         navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
 

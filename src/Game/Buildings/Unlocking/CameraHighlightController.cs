@@ -168,6 +168,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
+        // The player may have opened a window since the building was added.
+        if (!HasOtherProcess && _buildingsQueue.Count > 0 && !TryUncoverLevel())
+        {
+            HasMoveProcess = true;
+            _step = loop.Timers.AfterUnscaled(WaitPollSeconds, VisitNextOrReturn);
+            return;
+        }
+
         while (!HasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
@@ -184,6 +192,16 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             Return();
         else
             MoveCameraToMainPlayer();
+    }
+
+    /// <summary>Some windows step aside when the camera starts to move. The player has to close all others.</summary>
+    /// <returns>Whether no window is open any more.</returns>
+    private bool TryUncoverLevel()
+    {
+        var focus = loop.Module<FocusNavigator>();
+        if (focus.CapturesKeys)
+            _onMoveCameraStart.OnNext(Unit.Default);
+        return !focus.CapturesKeys;
     }
 
     private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
@@ -271,12 +289,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void CheckAllShown()
     {
         CheckQueue();
-        if (unlocker.IsBlocked || _buildingsQueue.Count > 0 || HasMoveProcess || HasOtherProcess)
+        // Each callback may show something, for which the others have to wait.
+        while (!unlocker.IsBlocked && _buildingsQueue.Count == 0 && !HasMoveProcess && !HasOtherProcess)
+        {
+            if (_whenAllShown.InvokeNext())
+                continue;
+            _waitPoll?.Kill();
+            _waitPoll = null;
             return;
-        _waitPoll?.Kill();
-        _waitPoll = null;
-        // Callbacks may add further ones, which are called at once.
-        while (!_whenAllShown.IsEmpty)
-            _whenAllShown.InvokeAll();
+        }
     }
 }

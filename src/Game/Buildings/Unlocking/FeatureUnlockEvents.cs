@@ -32,8 +32,8 @@ public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockContr
     }
 
     /// <summary>
-    /// Calls back when a new feature can be introduced to the player: when nothing else is being shown after it was
-    /// unlocked, now or in an earlier session. The caller adds it to the <see cref="Introductions"/> when the player sees it.
+    /// Calls back when the feature is unlocked and nothing else is being shown, so that it can be introduced to the player.
+    /// It may also have been unlocked in an earlier session. The caller has to add it to the <see cref="Introductions"/>.
     /// </summary>
     public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
     {

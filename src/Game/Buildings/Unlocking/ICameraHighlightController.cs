@@ -15,8 +15,8 @@ public interface ICameraHighlightController
     bool HasMoveProcess { get; }
 
     /// <summary>
-    /// To be called by others that take over the camera. They end the current visit. Further visits, and whatever is
-    /// unlocked, have to wait until the returned object is disposed.
+    /// To be called before another service moves the camera. Ends the current visit. Further visits, and whatever is
+    /// unlocked, wait until the returned object is disposed.
     /// </summary>
     IDisposable SetHasOtherProcess();
 

@@ -17,7 +17,8 @@ public sealed class LevelVo : IToJsonObject
     public List<string> BuildingBuildPrepare { get; set; } = [];
 
     /// <summary>
-    /// Plots and features that the player has been shown. Null in saved games of older versions, which didn't record it.
+    /// Guids of plots and names of features that the player has been shown. Null in saved games of older versions, which
+    /// didn't record it.
     /// </summary>
     public List<string>? Introduced { get; set; }
 
