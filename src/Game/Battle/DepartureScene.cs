@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Units;
 using Game.World;
 
@@ -12,7 +13,8 @@ public abstract class JourneyShip : SceneComponent
 }
 
 /// <summary>Plays the departure of the ship before the player leaves home.</summary>
-public sealed class DepartureScene(ICharactersController charactersController, GameLoop loop)
+public sealed class DepartureScene(ICharactersController charactersController,
+    ICameraHighlightController cameraHighlight, GameLoop loop)
 {
     private const int MaxPassengers = 5;
 
@@ -34,6 +36,9 @@ public sealed class DepartureScene(ICharactersController charactersController, G
         }
 
         HasStarted = true;
+        // New plots are shown when the player is back.
+        cameraHighlight.SetHasOtherProcess();
+        cameraHighlight.MoveCameraToMainPlayer();
         var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)
             .Prepend(hero).ToList();
         crew.ForEach(unit => charactersController.DisableCharacterLogic(unit, removeFromLists: false));

@@ -16,12 +16,13 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
     ICastleLevelUpController castleLevelUpController, IAdController adController,
-    ICurrencyController currencyController, UiFxViewPresenter fx)
+    ICurrencyController currencyController, IBuildingsController buildings, UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
     private readonly List<int> _levels = [];
     private readonly Subject<UiPresenter> _onFinished = new();
     private RewardButtons _choice = null!;
+    private IDisposable? _unlockBlock;
     private bool _isClosing;
 
     /// <summary>Raised after the last new level, when the camera has shown all unlocked buildings.</summary>
@@ -54,6 +55,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 
     private void Open(int level)
     {
+        // Otherwise, the camera would show new plots and chests behind this window.
+        _unlockBlock = buildings.BlockUnlockBuilding();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelUp));
         ShowWithAnimation();
         _view.TextLevel.Value = $"{level}";
@@ -104,7 +107,11 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _isClosing = true;
         fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
             _view.RewardUiCurrencyViewBase.Icon.Rect);
-        HideWithAnimation(() => castleLevelUpController.UpgradeBuildings(_levels[0], ShowNextLevel));
+        HideWithAnimation(() =>
+        {
+            _unlockBlock?.Dispose();
+            castleLevelUpController.UpgradeBuildings(_levels[0], ShowNextLevel);
+        });
     }
 
     private void ShowNextLevel()

@@ -272,10 +272,12 @@ public sealed class HarbourTests
 
     /// <summary>Trees that grow back may change the ground at any time.</summary>
     [Fact]
-    public void Neither_new_ground_nor_a_new_building_disturbs_the_departure()
+    public void Neither_new_ground_nor_a_new_building_or_plot_disturbs_the_departure()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.PositionOf("Journey zone"));
+        // It unlocks a plot, which the camera would visit soon.
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
         player.Play(1);
@@ -289,6 +291,7 @@ public sealed class HarbourTests
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);
         Assert.Null(player.Screen<UiBuildingAccentView>());
+        Assert.False(player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera isn't at the ship");
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Game.Rewards;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -32,6 +34,23 @@ public sealed class LevelUpTests
         player.WaitUntil(() => castle.Level == 2, 5);
         player.Play(1);
         Assert.InRange(player.Camera.X - castle.Transform.Position.X, -1, 1);
+    }
+
+    [Fact]
+    public void The_camera_shows_a_new_chest_when_the_window_of_a_new_level_is_closed()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() =>
+        {
+            player.Deserve(2);
+            player.Building("BuildingSawmill").LevelUp(setLevel: 1);
+        });
+        player.WaitForScreen<UiLevelUpView>(atMost: 10);
+        player.Play(1);
+        Assert.False(player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        var chest = player.All<OcRwChest>()[0].ActivateTriggerZone!;
+        player.WaitUntil(() => chest.Object.IsActiveInHierarchy, atMost: 20);
     }
 
     [Fact]

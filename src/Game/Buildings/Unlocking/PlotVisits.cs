@@ -8,17 +8,12 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
     ICameraHighlightController cameraHighlightController, ITargetCameraController targetCameraController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, Introductions introductions) : IInitialize
 {
-    private bool _isLevelStart;
-
-    public void Initialize()
-    {
-        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
-        buildingsController.OnBuildingUnlock.Subscribe(Visit);
-    }
+    public void Initialize() =>
+        signalBus.Subscribe<SignalLevelStart>(() => buildingsController.OnBuildingUnlock.Subscribe(Visit));
 
     private void Visit(BuildingView building)
     {
-        if (!_isLevelStart || building.IsEnemy || !building.Entity.HasBuildTrigger)
+        if (building.IsEnemy || !building.Entity.HasBuildTrigger)
             return;
         var trigger = building.Entity.BuildTrigger.Data;
         if (!trigger.ShouldHighlightCamera)
