@@ -30,4 +30,19 @@ public sealed class FeastTests
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }
+
+    [Fact]
+    public void A_celebration_that_waits_for_a_window_does_not_begin_after_its_mission_has_ended()
+    {
+        using var player = new HomePlayer();
+        var missions = player.GetService<IMissionsController>();
+        missions.SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(static row => row.MissionType == MissionTypes.Celebrate));
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Play(5);
+        player.RunInFrame(() => missions.SetNewMissionIndexDebug(0));
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
+        player.Play(3);
+        Assert.Null(player.Screen<UiCelebrationView>());
+    }
 }

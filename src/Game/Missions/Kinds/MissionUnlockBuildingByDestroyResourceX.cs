@@ -9,8 +9,7 @@ namespace Game.Missions;
 /// <summary>A mission to clear the plot of a building.</summary>
 [Kind(MissionTypes.UnlockBuildingByDestroyResourceX, ReferenceKind.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ICharactersController charactersController, ICameraHighlightController cameraHighlight, GameLoop loop)
-    : CountingMission
+    ICharactersController charactersController, GameLoop loop) : CountingMission
 {
     /// <summary>Seconds before the camera shows the plot, so that the player can read the card first.</summary>
     private const float CameraDelay = 1;
@@ -43,8 +42,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         if (IsComplete)
             return;
         Plot.ShowBacklight(true);
-        loop.Timers.AfterUnscaled(CameraDelay,
-            () => cameraHighlight.WaitBuildingHighlightComplete(() => Show(Indicator, isAsked: false))).AddTo(Disposable);
+        loop.Timers.AfterUnscaled(CameraDelay, () => WhenFree(() => Show(Indicator, isAsked: false))).AddTo(Disposable);
     }
 
     private void CheckPlot()
