@@ -6,17 +6,13 @@ namespace Game.Harvest;
 
 /// <summary>
 /// Collects objects when the hero has stayed next to them for long enough. He doesn't attack while he is near one. When an
-/// island is completed, all remaining objects are collected, since the player can't return for them.
+/// island is won, all remaining objects are collected: the player can't return for them, even if he quits now.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
-    ICharactersController charactersController, SignalBus signalBus) : IInitializeSystem, IUpdateSystem
+    ICharactersController charactersController, IBattleController battle) : IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
-
-    private bool _isLeaving;
-
-    public void Initialize() => signalBus.Subscribe<SignalLevelComplete>(() => _isLeaving = true);
 
     public void Update()
     {
@@ -28,7 +24,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
             var stay = entity.DestroyWhenPlayerStayTime.Values;
             var isNear = Vector3.DistanceSquared(hero.Transform.Position, entity.Transform.Value.Position)
                 < stay.TriggerRadiusSqr;
-            if (_isLeaving)
+            if (battle.IsBattleWinInTravel)
             {
                 Collect(entity);
             }

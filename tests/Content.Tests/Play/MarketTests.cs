@@ -103,6 +103,7 @@ public sealed class MarketTests
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkTo(place + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
+        Assert.False(CanBePushed(player, stall.GetAvailableCharacterFormations()[0].Seller!.Object));
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
     }
 
@@ -164,5 +165,17 @@ public sealed class MarketTests
         Assert.True(player["Wood"] < 9, "the wood is still there");
 
         int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static place => place.LootAnimation is { IsHide: false });
+    }
+
+    /// <summary>Lets somebody else walk to the place of this character.</summary>
+    private static bool CanBePushed(HomePlayer player, SceneObject character)
+    {
+        var place = character.Transform.Position;
+        var agent = new NavigationAgent { AvoidsOthers = false };
+        character.Scene!.Add(new SceneObject("Passer-by") { Transform = { Position = place + Vector3.UnitZ }, Components = { agent } });
+        player.Play(0.1);
+        Assert.True(agent.SetDestination(place));
+        player.Play(3);
+        return Vector3.Distance(place, character.Transform.Position) > 0.3f;
     }
 }

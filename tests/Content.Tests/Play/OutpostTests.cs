@@ -632,6 +632,9 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(8, Soldiers.Count);
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 12));
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
+
+        _player.RunInFrame(_player.GetService<ICharactersController>().CheckBattleComplete);
+        Assert.False(_player.Has("Forge zone"), "it still takes stone after the victory");
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Battle;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
@@ -67,9 +66,7 @@ public sealed class PickupTests
             player.Fell<OcBuildingTarget>();
             player.FellRaiders();
             player.Play(1);
-            Assert.True(player.All<CollectableObject>().Count > 0, "Nothing is left for who looks round");
-            player.RunInFrame(player.All<CompleteLevelTriggerZone>()[0].ActivateTriggerZone);
-            player.Play(3);
+            // The player may quit now, and can't return for it.
             Assert.Empty(player.All<CollectableObject>());
         }
     }

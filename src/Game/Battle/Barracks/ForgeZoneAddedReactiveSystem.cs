@@ -4,6 +4,7 @@ using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.Battle;
@@ -13,7 +14,7 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training)
+    ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training, SignalBus signalBus)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
@@ -27,6 +28,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         data.WorkIndicator?.Active = false;
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
+        signalBus.Subscribe<SignalBattleComplete>(_ => ShowZone(data, false)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);

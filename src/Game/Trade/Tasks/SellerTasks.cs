@@ -39,13 +39,19 @@ public sealed class BotSellerMoveToSellPoint : ADisableColliderWhenExecuteAction
     }
 }
 
-/// <summary>Plays an animation whenever a customer pays.</summary>
+/// <summary>Stays at the queue, and plays an animation whenever a customer pays.</summary>
 public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
 {
     private IDisposable? _sales;
 
-    protected override void OnExecute() => _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
-        .Subscribe(_ => Agent.Get<CharacterView>()!.ApplyAnimationTrigger("sell"));
+    protected override void OnExecute()
+    {
+        var seller = Agent.Get<CharacterView>()!;
+        // Customers who walk past would push the seller away, and nobody would be served.
+        seller.Agent?.IsParked = true;
+        _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
+            .Subscribe(_ => seller.ApplyAnimationTrigger("sell"));
+    }
 
     protected override void OnStop() => _sales?.Dispose();
 }
