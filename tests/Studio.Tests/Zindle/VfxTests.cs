@@ -47,6 +47,17 @@ public sealed class VfxTests : IDisposable
         Assert.Equal([effect, other], [VfxPool.Instance.Spawn(Dust), VfxPool.Instance.Spawn(Dust)]);
     }
 
+    [Fact]
+    public void An_effect_that_is_destroyed_with_its_parent_never_returns()
+    {
+        var effect = VfxPool.Instance.Spawn(Dust);
+        _cart.Add(effect.Object);
+        _cart.Destroy();
+        // Its time can end before the objects of this frame are removed.
+        effect.Dispose();
+        Assert.NotSame(effect, VfxPool.Instance.Spawn(Dust));
+    }
+
     [Theory]
     [InlineData(true, false, "A", "A", "36 A")]
     [InlineData(false, false, "A", "A", "30 A")]

@@ -28,6 +28,9 @@ public sealed class VfxObject : SceneComponent, IDisposable
 
     public Action? Stopping { get; set; }
 
+    /// <summary>False if it was destroyed together with its parent, so that it never returns to the pool.</summary>
+    private bool IsSpawned => _isSpawned && this.Exists();
+
     public void Play()
     {
         // If the effect is played again, the earlier timer must not stop it.
@@ -40,7 +43,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
     /// <summary>Stops the effect.</summary>
     public void Dispose()
     {
-        if (!_isSpawned)
+        if (!IsSpawned)
             return;
         Stopping?.Invoke();
         if (AutoDespawn)
@@ -50,7 +53,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
     /// <summary>Returns the effect to its pool. Must be called when it is no longer visible.</summary>
     public void OnStopped()
     {
-        if (!_isSpawned)
+        if (!IsSpawned)
             return;
         _isSpawned = false;
         _timerDisposable.Dispose();
@@ -61,10 +64,5 @@ public sealed class VfxObject : SceneComponent, IDisposable
 
     internal void SetDespawn(Action<VfxObject> despawn) => _despawn = despawn;
 
-    protected override void OnDestroyed()
-    {
-        // A fade-out that ends later must not return it to the pool.
-        _isSpawned = false;
-        _timerDisposable.Dispose();
-    }
+    protected override void OnDestroyed() => _timerDisposable.Dispose();
 }
