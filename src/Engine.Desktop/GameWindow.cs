@@ -194,6 +194,14 @@ public sealed class GameWindow : IDisposable
             Open(flags);
         }
 
+        if (!OperatingSystem.IsMacOS())
+        {
+            // With a display scale, the library measures a new window and the mouse in points. Once the size has changed, it
+            // measures the window in pixels, but the mouse still in points. This makes it use pixels for both from the start.
+            Raylib.SetWindowSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            Raylib.SetMouseScale(1, 1);
+        }
+
         SoftwareDrawing.KeepMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -224,7 +232,7 @@ public sealed class GameWindow : IDisposable
     private void ReadWindow()
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        _loop.Module<Screen>().Set(pixels, pixels.X / Math.Max(Raylib.GetScreenWidth(), 1));
+        _loop.Module<Screen>().Set(pixels, Raylib.GetWindowScaleDPI().X);
         var isToggleDown = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
         if (isToggleDown && !_wasToggleDown)
             _loop.Module<Screen>().IsFullScreen ^= true;
