@@ -106,15 +106,15 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         _wheel = 0;
     }
 
-    /// <summary>Presses outside the window are ignored, even if the pointer is then moved into it.</summary>
+    /// <summary>
+    /// Presses outside the window or on another one in front of it are ignored, even if the pointer is then moved into it.
+    /// </summary>
     private void StoreClicks(MouseWatch mouse)
     {
         while (mouse.TryTake(out var change))
         {
-            var point = Raylib.GetMousePosition() + change.Place - mouse.Place;
-            var isInside = point is { X: >= 0, Y: >= 0 } && point.X < Raylib.GetScreenWidth()
-                && point.Y < Raylib.GetScreenHeight();
-            StoreClick(point, change.IsDown && isInside);
+            StoreClick(Raylib.GetMousePosition() + change.Place - mouse.Place,
+                change.IsDown && Raylib.IsCursorOnScreen());
         }
     }
 
