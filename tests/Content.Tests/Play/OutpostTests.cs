@@ -634,7 +634,7 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(4, Soldiers.Count(static soldier => soldier.DamageCharacters == 8));
 
         _player.RunInFrame(_player.GetService<ICharactersController>().CheckBattleComplete);
-        Assert.False(_player.Has("Forge zone"), "it still takes stone after the victory");
+        Assert.False(_player.Has("Forge zone") || _player.Has("Training zone"), "the player pays for nothing");
     }
 
     [Fact]

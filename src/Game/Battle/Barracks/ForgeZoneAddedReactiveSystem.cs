@@ -11,7 +11,8 @@ namespace Game.Battle;
 
 /// <summary>
 /// Forges, which increase the damage of soldiers. The hero fills them with a currency, and each upgrade uses up some of it.
-/// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
+/// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts. It closes when the
+/// battle is decided.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
     ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training, SignalBus signalBus)
