@@ -65,7 +65,6 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Caption = "lesson_collect",
                 Currency = Amount("RegularCoins", 1),
                 CountOnPickup = true,
-                TargetIndication = stall.Get<OcTradeTent>()!.CollectionZone!.CollectTriggerZone!.Object,
             },
             new TsShowUiHelp
             {

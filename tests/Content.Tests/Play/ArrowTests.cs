@@ -30,6 +30,19 @@ public sealed class ArrowTests
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }
 
+    [Fact]
+    public void A_mission_for_coins_points_to_the_stall_while_its_till_and_shelves_are_empty()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.RunInFrame(() => stall.LevelUp(setLevel: 1));
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(4);
+        player.Read("Collect more: Coins");
+        Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+        player.Give("Wood", 6);
+        Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+    }
+
     /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
     [Fact]
     public void The_tree_that_the_search_for_wood_shows_is_visible()

@@ -16,6 +16,9 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     public const string REGULAR_COINS_ID = GameData.REGULAR_COINS;
 
     [Inject]
+    private readonly GoodsSearch _search = null!;
+
+    [Inject]
     private readonly IRecipesService _recipes = null!;
 
     [Inject]
@@ -64,8 +67,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID
-            && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
+        if (MissionData.ParamY == REGULAR_COINS_ID && _search.Find(REGULAR_COINS_ID) is { } coins)
             return coins;
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
