@@ -6,6 +6,7 @@ using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
+using Game.Trade;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.Workshops;
@@ -28,6 +29,12 @@ public sealed class ArrowTests
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+
+        var shop = stall.Object.Get<OcTradeTent>()!;
+        shop.Stock.Add("Apple", shop.Stock.SpaceLeft.Single(static good => good.Id == "Apple").Amount);
+        FillTill(player, stall, 5000);
+        player.Play(0.1);
+        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), player.Arrow);
     }
 
     [Fact]
@@ -87,21 +94,17 @@ public sealed class ArrowTests
         var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 46 - player["RegularCoins"]);
-        Lay(14);
+        FillTill(player, stall, 14);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
         player.Read("Upgrade: Gull Cottage, level 2");
         var (till, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
         Assert.Equal(till, player.Arrow);
-        Lay(0);
+        FillTill(player, stall, 0);
         player.Give("RegularCoins", 1);
         Assert.Equal(price, player.Arrow);
-        Lay(14);
+        FillTill(player, stall, 14);
         player.Give("RegularCoins", 1);
         Assert.Equal(price, player.Arrow);
-
-        void Lay(int coins) => player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>()
-            .SetCollectionStockZoneData(stall.Entity,
-                [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), coins)]));
     }
 
     [Fact]
@@ -256,4 +259,8 @@ public sealed class ArrowTests
         Assert.NotNull(player.Arrow);
         Assert.NotEqual(first, player.Arrow);
     }
+
+    private static void FillTill(HomePlayer player, BuildingView stall, int coins) => player.RunInFrame(() =>
+        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(stall.Entity,
+            [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), coins)]));
 }

@@ -1,16 +1,21 @@
 using Game.Buildings;
 using Game.Tables;
+using Game.Trade;
+using Game.Workshops;
 using R3;
 
 namespace Game.Missions;
 
 /// <summary>
 /// A mission to spend an amount of a currency anywhere. The building is only the target of the arrow, which leads to the source
-/// of the currency while the player has none.
+/// of the currency while the player has none, and to the till if that has to be emptied first.
 /// </summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZ, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
+    [Inject]
+    private readonly ICollectionZoneExecuteSystem _piles = null!;
+
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -21,16 +26,31 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
 
         var counter = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => Point()).AddTo(Disposable);
+        Observable.Merge(CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).AsUnitObservable(),
+            _piles.OnStockZoneFull.AsUnitObservable(), _piles.OnCollectFromStockComplete.AsUnitObservable())
+            .Subscribe(_ => Point()).AddTo(Disposable);
         Point();
         Start();
 
-        void Point() => CreateIndicator(FindGoodsToFetch([new CurrencyAmount(Currency, Required - Count)]) ?? counter);
+        void Point() => CreateIndicator(FindGoodsToFetch([new CurrencyAmount(Currency, Required - Count)])
+            ?? FindBlockingTill(building) ?? counter);
     }
 
     protected virtual void Start() => CheckIndicatorSkippedComplete();
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
+
+    /// <summary>
+    /// Returns the till of a shop that is full and has no room for the goods: nobody buys anything until the player has taken
+    /// the money.
+    /// </summary>
+    private Transform? FindBlockingTill(GameEntity building)
+    {
+        OcShopBase? shop = building.HasTradeTent ? building.TradeTent.Data : building.HasCounter ? building.Counter.Data : null;
+        return shop is not null && shop.Stock.SpaceLeft.All(good => good.Id != MissionData.ParamY)
+            && building is { HasBuildingCollectionZone: true, BuildingCollectionZone.Data: { IsFull: true } till }
+                ? till.CollectTriggerZone?.Transform : null;
+    }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
     public static Transform? GetBuildingSpendPointIndicator(GameEntity building)
