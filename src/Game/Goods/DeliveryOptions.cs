@@ -13,7 +13,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     {
         zone.HasUseFor = () => HasFor(place);
         if (place.IsPrice)
-            zone.IsNeededForMission = () => taskGoods.IsPaidAt(zone);
+            zone.IsNeededForMission = () => taskGoods.IsNeededAt(zone);
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
             localizationSetter.InitLocalizable(sign.Lot);
@@ -45,7 +45,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
 
     /// <summary>The same without the goods on the hero's back.</summary>
     public long CountSpareBalance(CurrencyData good, TriggerZone? zone) => Math.Max(0,
-        currencyController.GetAmount(good.Id) - (taskGoods.IsPaidAt(zone) ? 0 : taskGoods.GetRequired(good.Id)));
+        currencyController.GetAmount(good.Id) - (taskGoods.IsNeededAt(zone) ? 0 : taskGoods.GetRequired(good.Id)));
 
     private bool HasOnlyTaskGoods(IGoodsReceiver place, TriggerZone? zone) =>
         place.AcceptedGoods.All(good => CountSpare(good, zone) == 0);

@@ -10,17 +10,19 @@ namespace Game.Goods;
 public sealed class GoodsForTask(Clock clock)
 {
     private IReadOnlyList<CurrencyAmount> _price = [];
-    private TriggerZone? _zone;
+    private IReadOnlyList<TriggerZone?> _zones = [];
     private IReadOnlyList<CurrencyAmount> _nextPrices = [];
     private long _nextPricesFrame = -1;
 
     /// <summary>Returns what is still to be paid for the next tasks.</summary>
     public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
 
-    /// <param name="zone">The zone in which they have to be paid, if there is one.</param>
-    public void SetRequired(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
+    /// <param name="zones">The zones in which they are paid, or in which some of them are made from other goods.</param>
+    public void SetRequired(IReadOnlyList<CurrencyAmount> price, params IReadOnlyList<TriggerZone?> zones) =>
+        (_price, _zones) = (price, zones);
 
-    public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
+    /// <summary>Whether the current task requires that the player delivers goods in this zone.</summary>
+    public bool IsNeededAt(TriggerZone? zone) => zone is not null && _zones.Contains(zone);
 
     /// <remarks>PERF: the sign of a shop calls it several times in each frame for each kind of goods.</remarks>
     public long GetRequired(string good)

@@ -11,7 +11,7 @@ namespace Game.Goods;
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
     ICharactersController charactersController, DeliveryOptions deliveryOptions, IInputProvider input, GameData gameData,
-    Clock clock) : ITick
+    GameLoop loop) : ITick
 {
     /// <summary>
     /// How long the hero has to stay, in seconds, before he also delivers goods that the tasks require elsewhere. The
@@ -68,24 +68,32 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     public void Tick()
     {
         // Checked at intervals, so that different goods start one after the other.
-        if (_visits.Count == 0 || clock.UnscaledTime < _nextCheck
+        if (_visits.Count == 0 || loop.Clock.UnscaledTime < _nextCheck
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
         // Changing the skin replaces the hero object, so running payments start again.
         if (hero != _hero)
             _visits.ForEach(Stop);
         _hero = hero;
-        _nextCheck = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
+        _nextCheck = loop.Clock.UnscaledTime + gameData.spawnMultipleLootDelay;
         foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
             End(left.Place);
+        // Behind a window, or while the camera shows something else, the player can't walk on to keep what he has.
+        var canLeave = !input.IsMoveBlocked && !loop.Module<FocusNavigator>().CapturesKeys;
         var isPaying = false;
         foreach (var visit in _visits)
         {
+            if (!canLeave && visit.Place.IsPrice)
+            {
+                Stop(visit);
+                continue;
+            }
+
             visit.Place.Unload(hero);
             if (visit.Place.IsPrice && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
             // The player reads a price before he pays it, so it may cost what the tasks require.
-            var takesAll = visit.Place.IsPrice || HasStayed(visit);
+            var takesAll = visit.Place.IsPrice || HasStayed(visit, canLeave);
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
                 isPaying |= visit.Place.IsPrice;
@@ -106,13 +114,14 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         }
     }
 
-    private bool HasStayed(Visit visit)
+    private bool HasStayed(Visit visit, bool canLeave)
     {
-        if (!deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
+        if (!canLeave || loop.Module<InputDevices>().Now.HasLostFocus
+            || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else
-            visit.TaskGoodsTime ??= clock.Time + TaskGoodsSeconds;
-        return clock.Time >= visit.TaskGoodsTime;
+            visit.TaskGoodsTime ??= loop.Clock.Time + TaskGoodsSeconds;
+        return loop.Clock.Time >= visit.TaskGoodsTime;
     }
 
     private bool StartSpendGradualResources(Visit visit, CurrencyAmount wanted, CharacterView hero, bool takesAll)

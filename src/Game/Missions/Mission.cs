@@ -330,7 +330,9 @@ public abstract class Mission : IInitialize, IDisposable
         if (!HasArrow)
             return;
         _hasReservedGoods = price.Count > 0;
-        _taskGoods.SetRequired(price, zone);
+        _taskGoods.SetRequired(price, [zone, .. price
+            .Select(part => _resourceTargetProvider.GetProductionCurrenciesBuildings(part.Id)?.Entity)
+            .Select(static maker => maker is { HasResourceConverter: true } ? maker.ResourceConverter.Data.DropTriggerZone : null)]);
     }
 
     /// <summary>Sets <see cref="IsComplete"/> before the event, so that handlers can't end the mission again.</summary>

@@ -23,7 +23,11 @@ public sealed class ZoneHold
         }).Eased(Ease.Linear).OnComplete(() =>
         {
             show(0);
-            complete();
+            // The player has opened a window meanwhile, which this would cover.
+            if (place.Loop.Module<FocusNavigator>().CapturesKeys)
+                Begin(place, seconds, show, complete);
+            else
+                complete();
         }).EndWith(place);
     }
 

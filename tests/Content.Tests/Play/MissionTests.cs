@@ -183,6 +183,7 @@ public sealed class MissionTests : IDisposable
 
         _player.Give(material, 8);
         var mark = HomePlayer.Zone(workshop, "Material");
+        _player.WaitUntil(() => _player.Arrow == mark, atMost: 10);
         ShowsTheWayTo(mark);
 
         _player.DeliverTo(mark);

@@ -105,8 +105,27 @@ public sealed class HeroDeliveryTests : IDisposable
         }
 
         Hero.Begin(place);
+        var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
+        _purse.Play(9);
+        Assert.Equal((5, 3), (_purse["Wood"], taken()));
+        window.Destroy();
         _purse.Play(9);
         Assert.Equal((0, 8), (_purse["Wood"], taken()));
+    }
+
+    [Fact]
+    public void A_payment_waits_behind_a_window()
+    {
+        var (price, paid) = Open("price");
+        Get("Wood", 10);
+        Hero.Begin(price);
+        _purse.Play(0.5);
+        var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
+        _purse.Play(5);
+        Assert.InRange(paid(), 0, 9);
+        window.Destroy();
+        _purse.Play(5);
+        Assert.Equal(10, paid());
     }
 
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));

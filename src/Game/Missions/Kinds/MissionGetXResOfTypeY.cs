@@ -79,17 +79,26 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !HasArrow)
             return;
+        var target = FindSource(out var yOffset);
         if (Workshop is { } workshop)
         {
+            var counter = workshop.ResourceConverter.Data.DropTriggerZone;
             if (FindMissingMaterial(workshop) is { } load)
+            {
                 ShowLack([load]);
+                if (FindGoodsToFetch([load]) is null)
+                    target = counter?.Transform;
+            }
             else
+            {
                 HideResources();
-            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
+            }
+
+            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), counter);
         }
 
-        if (FindSource(out var yOffset) is { } source)
-            CreateIndicator(source, yOffset);
+        if (target is not null)
+            CreateIndicator(target, yOffset);
         else
             EndWithoutSource();
     }
