@@ -3,6 +3,7 @@ using Game.Battle;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
@@ -18,7 +19,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     DepartureScene departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice)
+    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice, IGameDataController saves)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -101,8 +102,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var islands = gameData.GetDataBase<IslandsData>();
         var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
+        // After the last island, everything starts again with the first one.
+        var isNewsOfReturn = islands.IsNewsOfReturn(island)
+            || saves.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
         var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak"
-            : islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
+            : isNewsOfReturn ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story, advice.Text) : "";
         _view.CollectionReward.Clear();

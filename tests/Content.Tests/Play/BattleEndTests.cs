@@ -129,6 +129,7 @@ public sealed class BattleEndTests : IDisposable
         _player.WaitForScreen<UiBattleActivateMapView>(atMost: 20);
         var castles = _player.Screen<UiMap2DView>()!.RootBackgrounds.GetAllInChildren<UiMapCastleView>();
         Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));
+        _player.Read("The raiders are back. Win the island again!");
 
         _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
         _player.WaitUntil(() => _player.Has("Battle zone") && travel.CurrentLevelIndex == 0, atMost: 30);
