@@ -23,6 +23,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextCheck;
     private CharacterView? _hero;
 
+    private bool IsInWindow => loop.Module<FocusNavigator>().CapturesKeys;
+
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
     {
@@ -78,12 +80,11 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         _nextCheck = loop.Clock.UnscaledTime + gameData.spawnMultipleLootDelay;
         foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
             End(left.Place);
-        // Behind a window, or while the camera shows something else, the player can't walk on to keep what he has.
-        var canLeave = !input.IsMoveBlocked && !loop.Module<FocusNavigator>().CapturesKeys;
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            if (!canLeave && visit.Place.IsPrice)
+            // The player may want to buy something else in his window, and can't walk on to stop the payment.
+            if (visit.Place.IsPrice && IsInWindow)
             {
                 Stop(visit);
                 continue;
@@ -93,7 +94,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             if (visit.Place.IsPrice && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
             // The player reads a price before he pays it, so it may cost what the tasks require.
-            var takesAll = visit.Place.IsPrice || HasStayed(visit, canLeave);
+            var takesAll = visit.Place.IsPrice || HasStayed(visit);
             foreach (var wanted in visit.Place.AcceptedAmounts)
             {
                 isPaying |= visit.Place.IsPrice;
@@ -114,9 +115,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         }
     }
 
-    private bool HasStayed(Visit visit, bool canLeave)
+    private bool HasStayed(Visit visit)
     {
-        if (!canLeave || loop.Module<InputDevices>().Now.HasLostFocus
+        // Only counts while he sees the sign and can walk on.
+        if (IsInWindow || input.IsMoveBlocked || loop.Module<InputDevices>().Now.HasLostFocus
             || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else
