@@ -23,7 +23,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextCheck;
     private CharacterView? _hero;
 
-    private bool IsInWindow => loop.Module<FocusNavigator>().CapturesKeys;
+    /// <summary>Whether an open window, or the camera showing something else, keeps the player from walking on.</summary>
+    private bool IsHeroHeld => loop.Module<FocusNavigator>().CapturesKeys || input.IsMoveBlocked;
 
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
@@ -83,8 +84,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            // The player may want to buy something else in his window, and can't walk on to stop the payment.
-            if (visit.Place.IsPrice && IsInWindow)
+            // The player may want to keep his goods, for example to buy something else in the window.
+            if (visit.Place.IsPrice && IsHeroHeld)
             {
                 Stop(visit);
                 continue;
@@ -118,7 +119,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private bool HasStayed(Visit visit)
     {
         // Only counts while he sees the sign and can walk on.
-        if (IsInWindow || input.IsMoveBlocked || loop.Module<InputDevices>().Now.HasLostFocus
+        if (IsHeroHeld || loop.Module<InputDevices>().Now.HasLostFocus
             || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else

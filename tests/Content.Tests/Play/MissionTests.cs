@@ -179,11 +179,11 @@ public sealed class MissionTests : IDisposable
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
+        var mark = HomePlayer.Zone(workshop, "Material");
+        Assert.Equal(mark, _player.Arrow);
         ShowsTheWayTo(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
 
         _player.Give(material, 8);
-        var mark = HomePlayer.Zone(workshop, "Material");
-        _player.WaitUntil(() => _player.Arrow == mark, atMost: 10);
         ShowsTheWayTo(mark);
 
         _player.DeliverTo(mark);

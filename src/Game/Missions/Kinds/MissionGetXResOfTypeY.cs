@@ -86,8 +86,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             if (FindMissingMaterial(workshop) is { } load)
             {
                 ShowLack([load]);
-                if (FindGoodsToFetch([load]) is null)
-                    target = counter?.Transform;
+                target = counter?.Transform;
             }
             else
             {

@@ -111,7 +111,8 @@ public sealed class Settler(HomePlayer player)
         if (Distance(zone) < 2)
             Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
-        if (Wait(HasPaid, 12))
+        // The payment waits while the camera shows something else.
+        if (Wait(HasPaid, 30))
         {
             Purchases++;
             return;
