@@ -4,6 +4,7 @@ using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.Goods;
@@ -53,6 +54,8 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _balance = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
+        // What arrives earlier wouldn't count for the daily missions.
+        signalBus.Subscribe<SignalLevelStart>(underway.StartLevel);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
             .AddTo(_disposables);

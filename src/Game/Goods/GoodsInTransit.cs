@@ -25,8 +25,10 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     {
         foreach (var noted in Noted.Values)
             noted.CreatedDateTime = DateTime.MinValue;
-        _nextOverdue = DateTime.MinValue;
     }
+
+    /// <summary>Lets <see cref="SettleOverdue"/> return the records of earlier levels.</summary>
+    public void StartLevel() => _nextOverdue = DateTime.MinValue;
 
     /// <summary>Records goods without a time limit.</summary>
     public void AddTransaction(CurrencyAmount amount) =>

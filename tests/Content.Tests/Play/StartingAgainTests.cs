@@ -1,7 +1,9 @@
 using Game.App;
 using Game.Buffs;
 using Game.Buildings;
+using Game.Daily;
 using Game.Equipment;
+using Game.Goods;
 using Game.Harvest;
 using Game.Missions;
 using Game.Rewards;
@@ -167,6 +169,18 @@ public sealed class StartingAgainTests : IDisposable
         StartAgain();
         Assert.Equal(before + load.Amount, _player[load.Id]);
         Assert.False(_player.Has("Cart zone"));
+    }
+
+    [Fact]
+    public void Coins_that_were_on_their_way_when_the_game_was_closed_count_for_the_wishes_of_the_day()
+    {
+        _player.RunInFrame(() => _player.Building("BuildingStall2").LevelUp(setLevel: 1));
+        var coins = _player.GetService<ICurrencyController>();
+        coins.AddTransaction(new CurrencyAmount(coins.CurrencyData["RegularCoins"], 100));
+        StartAgain();
+        _player.Play(1);
+        Assert.Contains(_player.GetService<IDailyMissionsController>().GetMissions(),
+            static wish => wish.MissionData.ParamY == "RegularCoins" && wish.GetProgressValue() > 0);
     }
 
     [Fact]

@@ -86,8 +86,11 @@ public sealed class CurrencyWorld : IDisposable
 
     public CurrencyAmount Some(string id, long amount) => new(_gameData.GetCurrencyData(id), amount);
 
-    public void Load(GameDataVo? record = null) =>
+    public void Load(GameDataVo? record = null)
+    {
         Container.Get<CurrencyController>().SetLoadedData(Record = record ?? Record, useDefaultData: false);
+        Container.Signals.Fire<SignalLevelStart>();
+    }
 
     public void Play(double seconds) => Loop.RunVirtual(seconds);
 
