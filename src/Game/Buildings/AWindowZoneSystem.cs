@@ -43,5 +43,7 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
         zone.OnDeactivate.Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
         building.OnLevelChange.Subscribe(level => zone.Show(level > 0)).EndWith(building);
         zone.Show(building.Level > 0);
+        // A hidden zone can't be left any more.
+        zone.OnShow.Where(static isShown => !isShown).Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
     }
 }

@@ -24,7 +24,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private CharacterView? _hero;
 
     /// <summary>Whether an open window, or the camera showing something else, keeps the player from walking on.</summary>
-    private bool IsHeroHeld => loop.Module<FocusNavigator>().CapturesKeys || input.IsMoveBlocked;
+    private bool IsHeroBlocked => loop.Module<FocusNavigator>().CapturesKeys || input.IsMoveBlocked;
 
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
@@ -85,7 +85,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         foreach (var visit in _visits)
         {
             // The player may want to keep his goods, for example to buy something else in the window.
-            if (visit.Place.IsPrice && IsHeroHeld)
+            if (visit.Place.IsPrice && IsHeroBlocked)
             {
                 Stop(visit);
                 continue;
@@ -119,7 +119,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private bool HasStayed(Visit visit)
     {
         // Only counts while he sees the sign and can walk on.
-        if (IsHeroHeld || loop.Module<InputDevices>().Now.HasLostFocus
+        if (IsHeroBlocked || loop.Module<InputDevices>().Now.HasLostFocus
             || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else
@@ -149,8 +149,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
-        currencyController.SpendCurrency(paid);
+        // In this order, so that missions that follow the balance find the goods in the place already.
         place.Receive(paid);
+        currencyController.SpendCurrency(paid);
     }
 
     /// <param name="Flights">The items that are flying to the place, by currency id.</param>

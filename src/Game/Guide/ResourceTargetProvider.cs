@@ -75,6 +75,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         yOffset = 0;
         if (entity is null)
             return null;
+        // The pile of an idle workshop stays empty until it gets material.
+        if (entity.HasResourceConverter && WorkshopInput.IsIdle(entity)
+            && entity.ResourceConverter.Data.DropTriggerZone is { } material)
+            return material.Transform;
         yOffset = entity.HasResourceRecipes ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
         return GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
     }

@@ -330,10 +330,14 @@ public abstract class Mission : IInitialize, IDisposable
         if (!HasArrow)
             return;
         _hasReservedGoods = price.Count > 0;
-        _taskGoods.SetRequired(price, [zone, .. price
-            .Select(part => _resourceTargetProvider.GetProductionCurrenciesBuildings(part.Id)?.Entity)
-            .Select(static maker => maker is { HasResourceConverter: true } ? maker.ResourceConverter.Data.DropTriggerZone : null)]);
+        _taskGoods.SetRequired(price, [zone, .. price.Where(part => !CurrencyController.HasCurrency(part))
+            .Select(part => FindMaterialZone(part.Id))]);
     }
+
+    /// <summary>Returns where the workshop that makes this currency takes its material, or null.</summary>
+    private TriggerZone? FindMaterialZone(string currency) =>
+        _resourceTargetProvider.GetProductionCurrenciesBuildings(currency)?.Entity is { HasResourceConverter: true } workshop
+            ? workshop.ResourceConverter.Data.DropTriggerZone : null;
 
     /// <summary>Sets <see cref="IsComplete"/> before the event, so that handlers can't end the mission again.</summary>
     private void End(Action raiseEvent)

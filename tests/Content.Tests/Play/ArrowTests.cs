@@ -31,10 +31,10 @@ public sealed class ArrowTests
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
 
         var shop = stall.Object.Get<OcTradeTent>()!;
-        shop.Stock.Add("Apple", shop.Stock.SpaceLeft.Single(static good => good.Id == "Apple").Amount);
+        shop.Stock.Add("Apple", shop.Stock.SpaceLeft.Single(static good => good.Id == "Apple").Amount - 3);
         FillTill(player, stall, 5000);
-        player.Play(0.1);
-        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), player.Arrow);
+        player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.WaitUntil(() => player.Arrow == HomePlayer.Zone(stall, "Collect zone"), atMost: 10);
     }
 
     [Fact]

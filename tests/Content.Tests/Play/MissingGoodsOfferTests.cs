@@ -107,7 +107,7 @@ public sealed class MissingGoodsOfferTests
         foreach (var building in new[] { stall, great, sawmill })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);
-        Assert.Equal(HomePlayer.Zone(sawmill, "Collect zone"), SourceOf("Plank"));
+        Assert.Equal(HomePlayer.Zone(sawmill, "Material"), SourceOf("Plank"));
         Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), SourceOf("RegularCoins"));
         var coins = new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 9);
         player.RunInFrame(() =>

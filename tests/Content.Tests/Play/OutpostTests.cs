@@ -749,6 +749,21 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Has("Portrait"), "the picture stays while his men march");
     }
 
+    [Fact]
+    public void Training_goes_on_when_the_hero_falls_and_closes_at_the_victory_with_its_window()
+    {
+        Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], soldierCount: 2), new(2, 0)),
+            (Person(assets, "EnemyRaider"), new(0, 18))]);
+        _player.Play(12);
+        _player.StartBattle();
+        _player.RunInFrame(() => _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        _player.WaitUntil(() => _player.HasHero && _player.Hero.Health.Value > 0, atMost: 30);
+        _player.WalkTo(_player.PositionOf("Training zone"));
+        _player.WaitForScreen<UiUnitUpgradeView>();
+        _player.FellRaiders();
+        _player.WaitUntilClosed<UiUnitUpgradeView>();
+    }
+
     private void AssertArrowAt(Vector2 place)
     {
         _player.Play(1);

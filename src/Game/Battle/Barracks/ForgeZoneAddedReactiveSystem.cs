@@ -11,8 +11,8 @@ namespace Game.Battle;
 
 /// <summary>
 /// Forges, which increase the damage of soldiers. The hero fills them with a currency, and each upgrade uses up some of it.
-/// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts. It closes when the
-/// battle is decided.
+/// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts. It closes at the
+/// victory.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
     ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training, SignalBus signalBus)
@@ -29,7 +29,11 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         data.WorkIndicator?.Active = false;
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
-        signalBus.Subscribe<SignalBattleComplete>(_ => ShowZone(data, false)).EndWith(building);
+        signalBus.Subscribe<SignalBattleComplete>(battle =>
+        {
+            if (battle.IsWin)
+                ShowZone(data, false);
+        }).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);

@@ -5,7 +5,7 @@ namespace Game.Battle;
 
 public interface IUnitUpgradeAddedReactiveSystem : IWindowZoneSystem;
 
-/// <summary>Handles the zones in which soldiers can be upgraded. They close when the battle is decided.</summary>
+/// <summary>Handles the zones in which soldiers can be upgraded. They close at the victory.</summary>
 public sealed class UnitUpgradeAddedReactiveSystem(GameContext context, SignalBus signalBus)
     : AWindowZoneSystem(context, GameMatcher.UnitUpgrade), IUnitUpgradeAddedReactiveSystem
 {
@@ -15,6 +15,10 @@ public sealed class UnitUpgradeAddedReactiveSystem(GameContext context, SignalBu
     {
         base.Connect(entity);
         if (GetZone(entity) is { } zone)
-            signalBus.Subscribe<SignalBattleComplete>(_ => zone.Show(false)).EndWith(zone);
+            signalBus.Subscribe<SignalBattleComplete>(battle =>
+            {
+                if (battle.IsWin)
+                    zone.Show(false);
+            }).EndWith(zone);
     }
 }

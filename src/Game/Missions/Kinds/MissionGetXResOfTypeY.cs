@@ -79,25 +79,17 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !HasArrow)
             return;
-        var target = FindSource(out var yOffset);
         if (Workshop is { } workshop)
         {
-            var counter = workshop.ResourceConverter.Data.DropTriggerZone;
             if (FindMissingMaterial(workshop) is { } load)
-            {
                 ShowLack([load]);
-                target = counter?.Transform;
-            }
             else
-            {
                 HideResources();
-            }
-
-            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), counter);
+            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
         }
 
-        if (target is not null)
-            CreateIndicator(target, yOffset);
+        if (FindSource(out var yOffset) is { } source)
+            CreateIndicator(source, yOffset);
         else
             EndWithoutSource();
     }

@@ -41,8 +41,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
     /// <summary>
-    /// Returns the till of a shop that is full and has no room for the goods: nobody buys anything until the player has taken
-    /// the money.
+    /// Returns the till of the shop if it is full and the shop has no space left for the goods. Nobody buys anything then
+    /// until the player has taken the money.
     /// </summary>
     private Transform? FindBlockingTill(GameEntity building)
     {
