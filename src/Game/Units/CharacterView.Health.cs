@@ -126,7 +126,7 @@ public partial class CharacterView
         var shield = _poolController.Spawn(Kind.ShieldVfx, place);
         IsInInvulnerabilityDamageState = true;
         _invulnerability?.Kill();
-        _invulnerability = Loop.Timers.AfterUnscaled(_gameData.invulnerabilityDamageTime, () =>
+        _invulnerability = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>
         {
             shield?.Destroy();
             IsInInvulnerabilityDamageState = false;

@@ -335,6 +335,10 @@ public sealed class OutpostTests : IDisposable
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(1);
+        // The open settings pause the battle.
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.Play(20);
+        _player.Press<UiSettingsView>(static window => window.ButtonClose);
         Assert.All(raiders, static raider => Assert.False(raider.Object.Active));
         _player.Play(4);
         Assert.Equal(2, raiders.Count(static raider => raider.Object.Active));

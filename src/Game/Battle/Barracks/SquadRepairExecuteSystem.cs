@@ -75,5 +75,5 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
     }
 
     private static Tween After(OcSquadRepair infirmary, float seconds, Action call) =>
-        Change.Wait(seconds, call).Unscaled().EndWith(infirmary);
+        Change.Wait(seconds, call).EndWith(infirmary);
 }
