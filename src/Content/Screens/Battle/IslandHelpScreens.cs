@@ -58,7 +58,8 @@ internal static class IslandHelpScreens
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
-        OfferHelp(view, "general_take", plate,
+        // The weapon multiplies the trained values, not those of the hero's equipment.
+        OfferHelp(view, "general_take", plate, number("", 30).Localized(view, "ui_training"),
             Gain(UiIcons.Swords, Tone.Reward, view.TextAttackValue = number("", 36)),
             Gain(UiIcons.Heart, Tone.Danger, view.TextHealthValue = number("", 36)));
 
