@@ -1,5 +1,6 @@
 using Content.Units;
 using Game.Equipment;
+using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.UiViews;
@@ -200,6 +201,19 @@ public sealed class HeroHarvestTests
             thing.Transform.Position = place + Vector3.UnitX * aside;
             return thing;
         }
+    }
+
+    [Fact]
+    public void The_number_above_a_tree_is_the_wood_that_the_player_gets()
+    {
+        using var player = new HomePlayer();
+        var shown = 0L;
+        player.GetService<SignalBus>().Subscribe<SignalShowItemIndicator>(gain => shown += gain.Id == "Wood" ? gain.Amount : 0);
+        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        player.RunInFrame(() => tree.ApplyDamage(tree.Health, player.Hero, isBaseTarget: true));
+        player.Play(3);
+        Assert.InRange(shown, 2, 20);
+        Assert.Equal(player["Wood"], shown);
     }
 
     [Fact]
