@@ -89,12 +89,12 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 item.SetBlockDestroy(false);
                 item.SetNeedShowResourceIndicator(true);
                 currencyController.AddTransaction(item.CurrencyAmount!);
+                zone.CollectCurrency(item.CurrencyAmount!);
                 pile.Take(item);
                 _flyingItems[entity] = _flyingItems.GetValueOrDefault(entity) + 1;
             }, item =>
             {
                 currencyController.CompleteTransaction(item.CurrencyAmount!);
-                zone.CollectCurrency(item.CurrencyAmount!);
                 // The hero left before the last goods arrived.
                 if (--_flyingItems[entity] == 0 && trigger.DropInPlayerSequence is null)
                     EndCollection(entity);

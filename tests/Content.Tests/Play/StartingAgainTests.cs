@@ -184,6 +184,18 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void Apples_that_were_flying_to_the_hero_when_the_game_was_closed_count_for_his_mission()
+    {
+        _player.Building("BuildingOrchard1").LevelUp(setLevel: 1);
+        _player.Play(30);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(6);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingOrchard1"), "Collect zone"));
+        _player.WaitUntil(() => _player["Apple"] > 0, atMost: 5);
+        StartAgain();
+        _player.WaitUntil(() => _player.GetService<IMissionsController>().GetCurrentMissionIndex() == 7, atMost: 10);
+    }
+
+    [Fact]
     public void Construction_continues_even_if_the_clock_was_set_back()
     {
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
