@@ -131,7 +131,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));
         _player.Read("The raiders are back. Win the island again!");
 
-        _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
+        _player.Press<UiMap2DView>(_ =>
+            castles.Single(static castle => castle.UiMapAttackView.Object.Active).CastleVisual.ButtonSelect, atMost: 5);
         _player.WaitUntil(() => _player.Has("Battle zone") && travel.CurrentLevelIndex == 0, atMost: 30);
         _player.TakeIsland();
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));

@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Effects;
 using Game.Saves;
 using Game.Tables;
@@ -8,8 +7,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the map of the islands: the state of each castle, and the animation after a victory.</summary>
-public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController gameDataController,
-    ISceneController sceneController, MapBuilder builder) : UiPresenter<UiMap2DView>
+public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController gameDataController, MapBuilder builder)
+    : UiPresenter<UiMap2DView>
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private List<UiMapCastleView> _castles = [];
@@ -56,7 +55,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         if (_castles.ElementAtOrDefault(GetActiveCastleIndex(castleLevel, _castles.Count)) is not { } castle)
             return;
         castle.UiMapAttackView.ShowWithAnimation(show);
-        castle.CastleVisual.RootSelect.Active = show;
+        castle.CastleVisual.RootSelect.Active = castle.CastleVisual.ButtonSelect.Interactable = show;
     }
 
     /// <summary>
@@ -117,11 +116,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         foreach (var castle in _castles)
         {
             _localizationSetter.InitLocalizable(castle);
-            On(castle.CastleVisual.ButtonSelect, () =>
-            {
-                if (!sceneController.IsTravelLevel)
-                    _onBattleActivateMap.OnNext(Unit.Default);
-            });
+            On(castle.CastleVisual.ButtonSelect, () => _onBattleActivateMap.OnNext(Unit.Default));
         }
     }
 
