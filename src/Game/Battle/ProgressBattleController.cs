@@ -15,7 +15,7 @@ namespace Game.Battle;
 public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
     ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
+    ILootCollectionsProvider lootCollectionsProvider, GameLoop loop) : IProgressBattleController, IInitialize
 {
     /// <summary>Progress needed for the first, second and third star, in percent.</summary>
     private static readonly float[] StarsLimit = [25, 50, 100];
@@ -45,9 +45,9 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         {
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
-            // Not subscribed earlier, since currencies that were still on their way at home are added before the level starts.
-            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
-                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
+            // Not in this frame, in which the player receives what was still on its way at home.
+            loop.Timers.NextFrame(() => _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
+                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
         });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {

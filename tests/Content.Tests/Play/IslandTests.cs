@@ -4,6 +4,7 @@ using Content.Units;
 using Game.App;
 using Game.Battle;
 using Game.Effects;
+using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
@@ -33,6 +34,16 @@ public sealed class IslandTests
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
         Assert.Equal(!isAtOnce, player.Has("Battle zone"));
+    }
+
+    [Fact]
+    public void Wood_that_was_still_on_its_way_at_home_arrives_but_is_not_loot_of_the_battle()
+    {
+        using var player = new HomePlayer();
+        player.Sail(first: () => player.GetService<ICurrencyController>().AddTransaction(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), 7)));
+        Assert.Equal(7, player["Wood"]);
+        Assert.Empty(player.GetService<IProgressBattleController>().GetCollectedResources());
     }
 
     [Theory]
