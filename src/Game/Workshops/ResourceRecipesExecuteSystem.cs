@@ -33,12 +33,11 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
         }
         else if (recipes.HasActiveTimer(entity, craft.RecipeId, out var left, out var total, out var _))
         {
+            view.IconCurrency.Picture = view.IconDone.Picture = recipes.GetRecipeIcon(craft.RecipeId);
             view.ShowTimerWithAnimation(left > 0);
             view.AttentionState.SetState(left > 0 ? EAttentionState.None : EAttentionState.Simple, checkState: true);
-            if (left <= 0)
-                return;
-            view.UiTimeUpdate.UpdateTimer(left, total);
-            view.IconCurrency.Picture = recipes.GetRecipeIcon(craft.RecipeId);
+            if (left > 0)
+                view.UiTimeUpdate.UpdateTimer(left, total);
         }
     }
 }

@@ -14,7 +14,11 @@ public sealed class UiCraftProgressView : UiView
 
     public UiTimeUpdate UiTimeUpdate { get; set; } = null!;
 
+    /// <summary>Icon of the current dish, beside the remaining time.</summary>
     public Image IconCurrency { get; set; } = null!;
+
+    /// <summary>Icon of the finished dish.</summary>
+    public Image IconDone { get; set; } = null!;
 
     public void ShowTimerWithAnimation(bool value) => (_timer ??= new PartSwitch(UiTimeUpdate.Object)).Set(value);
 

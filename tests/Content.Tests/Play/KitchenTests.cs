@@ -22,6 +22,7 @@ public sealed class KitchenTests
 
         player.Press<UiCraftView>(static window => window.ButtonClose);
         player.Play(65);
+        Assert.Equal(player.GetService<GameData>().GetIcon("Bread"), player.Screen<UiCraftProgressView>()!.IconDone.Picture);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);

@@ -13,7 +13,7 @@ internal static class KitchenSigns
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
         var done = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
-            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Goods.Stew), 1),
+            WorldBoards.Line(view.IconDone = new Image { CatchesPointer = false },
                 Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
             .At(Side.Bottom).And(Motions.Pop()));
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
