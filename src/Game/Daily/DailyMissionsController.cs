@@ -22,6 +22,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public Observable<Unit> OnReset => _onReset;
 
+    public int Day => DateOnly.FromDateTime(State.ResetTime).DayNumber;
+
     private DailyMissionsData Table => gameData.GetDataBase<DailyMissionsData>();
 
     private DailyMissionsDto State

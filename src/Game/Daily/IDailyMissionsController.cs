@@ -10,6 +10,9 @@ public interface IDailyMissionsController
     /// <summary>Raised when the missions were reset.</summary>
     Observable<Unit> OnReset { get; }
 
+    /// <summary>Number of the day at whose end the missions are reset.</summary>
+    int Day { get; }
+
     IReadOnlyList<Mission> GetMissions();
 
     void SaveMissionState(Mission mission);

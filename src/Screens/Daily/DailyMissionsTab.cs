@@ -31,9 +31,6 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         Update();
     }
 
-    /// <summary>Generates new rewards for the chests.</summary>
-    public void FillChestsAnew() => _chests.Clear();
-
     /// <summary>
     /// Updates the progress of the missions. It is called every second, since it can change while the window is open.
     /// </summary>
@@ -135,7 +132,8 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
             chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);
             chest.StandAt((float)points / sequence.Max(static other => other.Points));
-            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(chest.Index, rewards, _chests);
+            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(
+                tasks.Day * sequence.Count + index, rewards, _chests);
             elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
             previews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);

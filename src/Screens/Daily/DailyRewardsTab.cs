@@ -16,7 +16,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     /// <summary>Length of the progress bar in days. The last chest is one day before its end.</summary>
     private const float ProgressBarDays = 7;
 
-    // The rewards are generated once, so that the player gets what was shown.
+    // The rewards are generated once, so that their amounts don't grow while the player looks at them.
     private readonly Dictionary<int, RewardsListItem> _gifts = [];
     private readonly Dictionary<int, RewardsListItem> _chests = [];
 

@@ -38,11 +38,7 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,
             "daily_missions_ui_open", missionsTab.Rebuild)).AddTo(Disposables);
         calendar.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
-        tasks.OnReset.Subscribe(_ =>
-        {
-            missionsTab.FillChestsAnew();
-            RebuildShown();
-        }).AddTo(Disposables);
+        tasks.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         missionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
         Every(1, UpdateTimers);
         previews.Begin();

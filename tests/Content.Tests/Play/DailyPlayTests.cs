@@ -89,6 +89,7 @@ public sealed class DailyPlayTests
         player.Play(2);
         Assert.Same(yesterday, Chest());
 
+        player.Sleep(TimeSpan.FromDays(1).TotalSeconds);
         player.RunInFrame(player.GetService<IDailyMissionsController>().Reset);
         Assert.NotSame(yesterday, Chest());
 

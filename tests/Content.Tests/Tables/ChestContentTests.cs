@@ -24,9 +24,7 @@ public sealed class ChestContentTests : IDisposable
     [InlineData("island_epic")]
     public void Chests_hold_what_their_table_promises(string collection)
     {
-        var assets = _loop.Module<Assets>();
-        GameContent.AddTo(assets);
-        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        var gameData = LoadTables();
         var loot = new LootCollectionsProvider(gameData, new AdsData(), Fake.For<IRewardProvider>(), new Random(7));
         var found = new Dictionary<string, double>();
         for (var i = 0; i < SampleCount; i++)
@@ -42,6 +40,30 @@ public sealed class ChestContentTests : IDisposable
         Assert.Equal(expected.Keys.Order(), found.Keys.Order());
         foreach (var (id, amount) in expected)
             Assert.InRange(found[id] / amount, 0.85, 1.15);
+    }
+
+    [Fact]
+    public void Each_day_has_another_chest_which_stays_the_same_when_the_game_is_started_again()
+    {
+        var gameData = LoadTables();
+        var chest = new RewardsListWithLootCollection { LootCollections = { new("daily_large", 1) } };
+        var first = Enumerable.Range(1, 20).Select(Open(start: 1)).ToArray();
+        Assert.Equal(first, Enumerable.Range(1, 20).Select(Open(start: 2)));
+        Assert.InRange(first.Distinct().Count(), 5, 20);
+
+        Func<int, string> Open(int start)
+        {
+            var loot = new LootCollectionsProvider(gameData, new AdsData(), Fake.For<IRewardProvider>(), new Random(start));
+            return day => string.Join(", ",
+                loot.GetOrCreateGenerateRewardList(day, chest, new Dictionary<int, RewardsListItem>()).Items);
+        }
+    }
+
+    private GameData LoadTables()
+    {
+        var assets = _loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        return assets.Get<GameData>(GameData.AssetPath);
     }
 
     private static Dictionary<string, double> Expected(List<LootCollectionsScheme> rows, string collection)
