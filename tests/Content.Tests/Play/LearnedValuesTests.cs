@@ -44,7 +44,7 @@ public sealed class LearnedValuesTests
                 $"{id} promises {promised} and changes {value} to {after[id]}");
         }
 
-        Assert.Equal(10 * MathF.Ceiling(0.8f * after["tech_wood_price"]), Sell(player, "Wood"));
+        Assert.Equal(10 * after["tech_wood_price"], Sell(player, "Wood"));
         Assert.False(player.Building("BuildingKitchen").IsLocked);
         Assert.Equal(4, player.Building("BuildingWeaponsmith").Level);
     }
