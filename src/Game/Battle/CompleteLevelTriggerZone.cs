@@ -91,6 +91,9 @@ public class CompleteLevelTriggerZone : BuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
         _canActivate = true;
+        // A player who quits before the capture receives them at the next start.
+        foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
+            _currencyController.AddTransaction(currency, isWaiting: true);
         _levelHeading.ShowMessage("ui_storm", () => !_canActivate);
         TriggerZone?.Object.Active = true;
     }
@@ -111,8 +114,8 @@ public class CompleteLevelTriggerZone : BuildingView
         _signalBus.Fire(new SignalHideAllUi(null));
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
-        foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
-            _currencyController.AddCurrency(currency);
+        foreach (var currency in AddCurrencyOnCapture)
+            _currencyController.CompleteTransaction(currency);
     }
 
     // Steps of the cutscene.

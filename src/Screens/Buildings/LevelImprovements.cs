@@ -121,13 +121,12 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
             || production.GetBase(now.ProduceValue) is not { } first)
             return null;
-        // The interval can become longer when the amount increases.
-        return (now.ProduceInterval < before.ProduceInterval
-                ? Compare("ui_buildingaccent_production_currency_speed_increased", first.ProduceInterval, before.ProduceInterval,
-                    now.ProduceInterval)
-                : null)
-            ?? Compare("ui_buildingaccent_production_currency_amount_increased", first.ProduceValue.Amount,
-                before.ProduceValue.Amount, now.ProduceValue.Amount);
+        return Compare(now.ProduceInterval < before.ProduceInterval
+                ? "ui_buildingaccent_production_currency_speed_increased"
+                : "ui_buildingaccent_production_currency_amount_increased",
+            AmountPerMinute(first), AmountPerMinute(before), AmountPerMinute(now));
+
+        static float AmountPerMinute(ProductionCurrencyLevelData data) => 60 * data.ProduceValue.Amount / data.ProduceInterval;
     }
 
     private LevelGain? GetStrength(BuildingView building, int level)

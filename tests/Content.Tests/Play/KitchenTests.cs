@@ -29,6 +29,16 @@ public sealed class KitchenTests
     }
 
     [Fact]
+    public void The_sign_at_the_plot_of_the_kitchen_names_the_lesson_that_unlocks_it()
+    {
+        using var player = new HomePlayer();
+        player.RiseTo(7);
+        player.MeetLessons();
+        Assert.Equal("Needs\nArt of cooking",
+            player.Building("BuildingKitchen").Entity.BuildTrigger.Data.CanvasRequiredLevel!.TextCaption.Value);
+    }
+
+    [Fact]
     public void The_recipe_of_a_new_level_appears_in_the_open_window()
     {
         using var player = new HomePlayer();

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Battle;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
@@ -66,8 +67,10 @@ public sealed class PickupTests
             player.Fell<OcBuildingTarget>();
             player.FellRaiders();
             player.Play(1);
-            // The player may quit now, and can't return for it.
+            // The player may quit now, and can't return for it, nor for the coins in the castle.
             Assert.Empty(player.All<CollectableObject>());
+            var coins = Assert.Single(player.All<CompleteLevelTriggerZone>()[0].AddCurrencyOnCapture);
+            Assert.Contains(coins.Guid, player.GetService<IGameDataController>().CurrentGameData.CurrenciesAddTransaction);
         }
     }
 }

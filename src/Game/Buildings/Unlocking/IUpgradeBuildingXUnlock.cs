@@ -5,4 +5,7 @@ public interface IUpgradeBuildingXUnlock
 {
     /// <summary>Returns whether one of them unlocks this building.</summary>
     bool HasSequences(string buildingId, out bool isDone);
+
+    /// <summary>Returns the localization key of the technology that unlocks this building, or null.</summary>
+    string? GetLabel(string buildingId);
 }

@@ -4,9 +4,9 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Updates the signs at locked plots, which show the required building and its level.</summary>
+/// <summary>Updates the signs at locked plots, which show the required building and its level, or the required technology.</summary>
 public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ILocalizationProvider localizationProvider) : IInitialize, IDisposable
+    IUpgradeBuildingXUnlock technologies, ILocalizationProvider localizationProvider) : IInitialize, IDisposable
 {
     private IDisposable? _language;
 
@@ -36,6 +36,8 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
             sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
             if (needs.Count > 0)
                 sign.TextLevel.Value = $"{needs[0].Level}";
+            if (technologies.GetLabel(building.BuildingData.Id) is { } technology)
+                sign.TextCaption.Value = $"{localizationProvider.Get("general_need")}\n{localizationProvider.Get(technology)}";
             return;
         }
 

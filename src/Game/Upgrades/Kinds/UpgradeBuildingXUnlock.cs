@@ -16,6 +16,9 @@ public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnolo
         return id.Length > 0;
     }
 
+    public string? GetLabel(string buildingId) =>
+        Research.GetTechnoUnlockOrderData(Research.GetUniqIdSequence(SequenceType, buildingId))?.Label;
+
     public override bool CanActivate(string sequenceId)
     {
         var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
