@@ -38,11 +38,19 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     protected static string Fill(string template, string value) =>
         template.Replace("{0}", value, StringComparison.Ordinal);
 
-    protected static int GetTemplatePercent(float baseValue, float applyValue, float applyValueUpgrade) =>
-        (int)MathF.Ceiling((applyValue + applyValueUpgrade) * 100 / baseValue);
-
     protected static float GetTweenerDuration(int startValue, int endValue) =>
         Math.Abs(endValue - startValue) <= MaxShortDifference ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
+
+    /// <summary>Fills in the current value, in percent of the base value, and what the next level adds.</summary>
+    protected string FillPercent(string template, string sequenceId, float baseValue, float applyValue,
+        float applyValueUpgrade)
+    {
+        var (now, next) = (GetPercent(applyValue), GetPercent(applyValue + applyValueUpgrade));
+        return Fill(template, $"<nobr><size=25><color=#{CountColor}>{now}%</color></size> "
+            + $"{(next - now).ToFormatPercentPlus(GetTemplateColor(sequenceId))}</nobr>");
+
+        int GetPercent(float added) => 100 + (int)MathF.Ceiling(added * 100 / baseValue);
+    }
 
     protected string? GetTemplateColor(string sequenceId) => Research.GetTechnoUnlockOrderData(sequenceId)?.Color;
 

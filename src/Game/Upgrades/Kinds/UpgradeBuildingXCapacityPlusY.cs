@@ -1,6 +1,5 @@
 using Game.Buildings;
 using Game.Tables;
-using Game.Ui;
 using R3;
 
 namespace Game.Upgrades;
@@ -18,10 +17,6 @@ public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeT
     public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
 
     public int GetUpgradeValue(string buildingId, int value) => value + GetValue(buildingId);
-
-    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
-        Fill(template, (GetValue(sequenceData.ValueX) + sequenceData.GetIntParseValueY())
-            .ToFormatPercentPlus(GetTemplateColor(sequenceId)));
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
         string template) =>

@@ -1,5 +1,4 @@
 using Game.Tables;
-using Game.Ui;
 using Game.Units;
 using R3;
 
@@ -19,8 +18,7 @@ public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTech
 
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
         charactersController.PlayerMain is { } hero
-            ? Fill(template, GetTemplatePercent(hero.Kind.SpeedMove, GetValue(), sequenceData.GetFloatParseValueX())
-                .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
+            ? FillPercent(template, sequenceId, hero.Kind.SpeedMove, GetValue(), sequenceData.GetFloatParseValueX())
             : template;
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>

@@ -1,5 +1,4 @@
 using Game.Tables;
-using Game.Ui;
 
 namespace Game.Upgrades;
 
@@ -16,6 +15,5 @@ public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTec
         : value;
 
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
-        Fill(template, (GetValue(sequenceData.ValueX) + sequenceData.GetIntParseValueY())
-            .ToFormatPercentPlus(GetTemplateColor(sequenceId)));
+        FillPercent(template, sequenceId, 100, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY());
 }

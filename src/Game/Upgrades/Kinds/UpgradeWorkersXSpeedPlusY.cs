@@ -1,5 +1,4 @@
 using Game.Tables;
-using Game.Ui;
 using Game.Units;
 
 namespace Game.Upgrades;
@@ -10,7 +9,6 @@ public sealed class UpgradeWorkersXSpeedPlusY(string sequenceType, IUpgradeTechn
 {
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
         GetWorker(sequenceData) is { } worker
-            ? Fill(template, GetTemplatePercent(worker.SpeedMove, GetValue(worker.Id), sequenceData.GetFloatParseValueY())
-                .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
+            ? FillPercent(template, sequenceId, worker.SpeedMove, GetValue(worker.Id), sequenceData.GetFloatParseValueY())
             : template;
 }
