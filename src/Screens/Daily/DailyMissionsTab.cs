@@ -94,7 +94,8 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             return;
         }
 
-        fx.ShowCollectAdvanceAnimation(points.Amount, points.Currency?.Icon, item.RewardMissionRoot, View.PointsFlyTarget,
+        // Not the icon of their currency, since the player doesn't get any of it.
+        fx.ShowCollectAdvanceAnimation(points.Amount, gameData.GetIcon("Flower"), item.RewardMissionRoot, View.PointsFlyTarget,
             ShowMissionsPointsReward, () =>
             {
                 View.PlayAnimationResourceFlyComplete();
