@@ -162,6 +162,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             GetRewardCoins()?.Id ?? "none");
         _view.ButtonTickets.Clicked.Subscribe(_ =>
         {
+            _view.ButtonTickets.ShowReceipt();
             if (GetRewardCoins() is { } coins)
             {
                 signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));

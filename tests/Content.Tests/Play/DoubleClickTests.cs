@@ -56,10 +56,10 @@ public sealed class DoubleClickTests : IDisposable
         _player.RunInFrame(() =>
         {
             _player.Building("Castle").LevelUp(setLevel: 9);
-            _player.Building("BuildingWeaponsmith").LevelUp(setLevel: 2);
+            _player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
             barracks.LevelUp();
         });
-        foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token" })
+        foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token", "Tickets" })
             _player.Give(good, 50_000);
         // The camera shows everything that has been unlocked.
         _player.CloseMessagesFor(40);
@@ -75,6 +75,8 @@ public sealed class DoubleClickTests : IDisposable
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
         Click(line.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(1, _player.GetService<HeroUpgrades>().RecordOf(line.Line.Type)!.Level);
+        Click(_player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.ButtonTickets, times: 4, pause: 0.4);
+        Assert.Equal(49_999, _player["Tickets"]);
 
         _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         var sword = _player.GetService<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
