@@ -43,7 +43,8 @@ public sealed class MissionCounters(SignalBus signalBus, IMissionsController mis
     private void CountGain(CurrencyAmount gain)
     {
         var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
-        if (rows.ElementAtOrDefault(Record.MissionIndex) is not { MissionType: MissionTypes.GetXResOfTypeY })
+        if (rows.ElementAtOrDefault(Record.MissionIndex)?.MissionType
+            is not (MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial))
             return;
         var noted = Record.LastRewardCurrenciesInBattleForMissions;
         noted[gain.Id] = noted.GetValueOrDefault(gain.Id) + gain.Amount;

@@ -101,7 +101,12 @@ public sealed class RewardButtons
     }
 
     /// <summary>The ticket may have been spent elsewhere while the button was visible.</summary>
-    private void UseTicket() => Complete(_currencyController.TryPayTicket());
+    private void UseTicket()
+    {
+        var isPaid = _currencyController.TryPayTicket();
+        _tickets!.ShowReceipt();
+        Complete(isPaid);
+    }
 
     private void Complete(bool isEarned)
     {

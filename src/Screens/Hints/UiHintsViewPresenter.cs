@@ -35,6 +35,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _signalBus.Subscribe<SignalShowView>(signal => OnScreenOpened(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnScreenClosed(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
+        _localization.OnChangeLanguage.Subscribe(_ =>
+        {
+            if (Advice is { } advice)
+                _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
+        }).AddTo(Disposables);
         characters.OnStack.DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
             .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
     }

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
@@ -85,6 +86,19 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
+    }
+
+    [Fact]
+    public void An_extra_click_on_the_ticket_for_provisions_does_not_sail()
+    {
+        _player.Give("Tickets", 2);
+        var energy = _player.GetService<IPlayerService>();
+        while (energy.HasBattleEnergyForBattle)
+            _player.RunInFrame(energy.SpendBattleEnergyBattleCost);
+        _player.RunInFrame(_player.GetService<UiBattleActivateMapViewPresenter>().Open);
+        _player.Play(3);
+        Click(_player.Screen<UiBattleActivateMapView>()!.ButtonTickets, times: 2, pause: 0.45, after: 8);
+        Assert.Equal((1, false), (_player["Tickets"], _player.GetService<ISceneController>().IsTravelLevel));
     }
 
     /// <summary>After a purchase the value counts up first, and then the next technology takes its place.</summary>

@@ -172,13 +172,15 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void Coins_that_were_on_their_way_when_the_game_was_closed_count_for_the_wishes_of_the_day()
+    public void Goods_that_were_on_their_way_when_the_game_was_closed_count_for_missions_and_wishes()
     {
         _player.RunInFrame(() => _player.Building("BuildingStall2").LevelUp(setLevel: 1));
-        var coins = _player.GetService<ICurrencyController>();
-        coins.AddTransaction(new CurrencyAmount(coins.CurrencyData["RegularCoins"], 100));
+        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(1));
+        var goods = _player.GetService<ICurrencyController>();
+        goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["RegularCoins"], 100));
+        goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["Wood"], 2));
         StartAgain();
-        _player.Play(1);
+        _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "2/6", atMost: 20);
         Assert.Contains(_player.GetService<IDailyMissionsController>().GetMissions(),
             static wish => wish.MissionData.ParamY == "RegularCoins" && wish.GetProgressValue() > 0);
     }
