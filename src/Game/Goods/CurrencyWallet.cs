@@ -21,6 +21,8 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public long Amount { get; private set; }
 
+    public CurrencyAmount? CurrencyAmount { get; private set; }
+
     public int CompletedLootAnimationCount { get; set; }
 
     public int ActivatedLootAnimationCount { get; set; }
@@ -47,7 +49,8 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public void SetCurrencyId(string id) => CurrencyId = id;
 
-    public void SetCurrencyAmount(CurrencyAmount amount) => (CurrencyId, Amount) = (amount.Id, amount.Amount);
+    public void SetCurrencyAmount(CurrencyAmount amount) =>
+        (CurrencyId, Amount, CurrencyAmount) = (amount.Id, amount.Amount, amount);
 
     public void SetMaxProgress(long value)
     {

@@ -67,6 +67,9 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
 
     public bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList) => featuresList.Any(IsFeatureActive);
 
+    public IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList) =>
+        featuresList.Where(feature => IsFeatureEnable(feature) && ConditionSubscribe(feature));
+
     /// <summary>
     /// Returns the conditions of the offer that removes advertisements, since they start when it becomes available.
     /// </summary>

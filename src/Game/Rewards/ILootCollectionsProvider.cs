@@ -15,4 +15,8 @@ public interface ILootCollectionsProvider
 
     bool GetRewardsFromLootCollection(string chestLootCollection, out List<KeyValuePair<string, int>> rewardItems,
         out List<CurrencyAmount> rewardCurrencies);
+
+    /// <param name="lootCollections">Ids of the collections, and how many times each of them is used.</param>
+    void GetRewardsFromLootCollection(IReadOnlyList<KeyValuePair<string, int>> lootCollections,
+        out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies);
 }

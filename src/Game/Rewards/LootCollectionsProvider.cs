@@ -32,17 +32,10 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             return rewards;
         }
 
-        var ownRandom = new Random(index);
-        foreach (var (id, count) in rewardListById.LootCollections)
-        {
-            for (var i = 0; i < count; i++)
-            {
-                GetRewardsFromLootCollection(id, ownRandom, out var items, out var currencies);
-                rewards.Items.AddRange(items);
-                rewards.Currencies.AddRange(currencies.Select(ToSmartReward));
-            }
-        }
-
+        new LootCollectionsProvider(gameData, adsData, rewardProvider, new Random(index))
+            .GetRewardsFromLootCollection(rewardListById.LootCollections, out var items, out var currencies);
+        rewards.Items.AddRange(items);
+        rewards.Currencies.AddRange(currencies.Select(ToSmartReward));
         rewards.Currencies.AddRange(rewardListById.Currencies.Select(ToSmartReward));
         rewards.Skins.AddRange(rewardListById.Skins);
         rewards.Items.AddRange(rewardListById.Items);
@@ -50,10 +43,6 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     }
 
     public bool GetRewardsFromLootCollection(string chestLootCollection,
-        out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies) =>
-        GetRewardsFromLootCollection(chestLootCollection, random, out rewardItems, out rewardCurrencies);
-
-    private bool GetRewardsFromLootCollection(string chestLootCollection, Random source,
         out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
     {
         (rewardItems, rewardCurrencies) = ([], []);
@@ -66,18 +55,32 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
 
         foreach (var entry in entries)
         {
-            for (var rolls = RandomAmount(source, entry.LCMin, entry.LCMax); rolls > 0; rolls--)
+            for (var rolls = RandomAmount(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
             {
-                if (source.NextSingle() * 100 < entry.LootItemChance)
-                    GenerateItemReward(entry.LCItems, source, rewardItems, rewardCurrencies);
+                if (random.NextSingle() * 100 < entry.LootItemChance)
+                    GenerateItemReward(entry.LCItems, rewardItems, rewardCurrencies);
             }
         }
 
         return true;
     }
 
-    private void GenerateItemReward(string groupId, Random source, List<KeyValuePair<string, int>> items,
-        List<CurrencyAmount> currencies)
+    public void GetRewardsFromLootCollection(IReadOnlyList<KeyValuePair<string, int>> lootCollections,
+        out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
+    {
+        (rewardItems, rewardCurrencies) = ([], []);
+        foreach (var (id, count) in lootCollections)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                GetRewardsFromLootCollection(id, out var items, out var currencies);
+                rewardItems.AddRange(items);
+                rewardCurrencies.AddRange(currencies);
+            }
+        }
+    }
+
+    private void GenerateItemReward(string groupId, List<KeyValuePair<string, int>> items, List<CurrencyAmount> currencies)
     {
         if (!Groups.TryGetValue(groupId, out var group))
         {
@@ -85,8 +88,8 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             return;
         }
 
-        var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, source) ?? group[^1];
-        var amount = RandomAmount(source, row.LIMin, row.LIMax);
+        var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, random) ?? group[^1];
+        var amount = RandomAmount(row.LIMin, row.LIMax);
         if (row.LootItemType == "Item")
             items.Add(new(row.LootItemID, amount));
         else if (row.LootItemType == "currency" && gameData.GetCurrencyData(row.LootItemID) is { } currency)
@@ -102,5 +105,5 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     private CurrencyAmount ToSmartReward(CurrencyAmount amount) =>
         rewardProvider.ConvertToSmartReward(amount.Copy(), adsData.RwDailyRewardsRewardMultiplier, amount.Amount);
 
-    private static int RandomAmount(Random source, int min, int max) => source.Next(min, Math.Max(min, max) + 1);
+    private int RandomAmount(int min, int max) => random.Next(min, Math.Max(min, max) + 1);
 }

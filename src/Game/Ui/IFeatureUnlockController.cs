@@ -21,4 +21,7 @@ public interface IFeatureUnlockController
     string GetInvitationKey(EFeatureUnlockType featureUnlockType);
 
     bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList);
+
+    /// <summary>Returns the enabled features that are still locked.</summary>
+    IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList);
 }

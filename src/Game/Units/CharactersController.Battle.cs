@@ -79,7 +79,7 @@ public sealed partial class CharactersController
                 || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
                 continue;
             // The unit may have been deactivated after it had arrived.
-            EnableCharacterLogic(unit);
+            EnableCharacterLogic(unit, addToLists: false);
             unit.Agent?.SetDestination(place.Position);
         }
     }
@@ -93,10 +93,12 @@ public sealed partial class CharactersController
         character.GraphRunner?.Stop();
     }
 
-    public void EnableCharacterLogic(CharacterView? character)
+    public void EnableCharacterLogic(CharacterView? character, bool addToLists)
     {
         if (!character.Exists())
             return;
+        if (addToLists)
+            AddToLists(character);
         SetAgent(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;
@@ -181,7 +183,7 @@ public sealed partial class CharactersController
         bot.ZindleAnimatorTween = null;
         if (!value)
         {
-            EnableCharacterLogic(bot);
+            EnableCharacterLogic(bot, addToLists: false);
             bot.Animator?.SetBool("waving", false);
             return;
         }

@@ -126,7 +126,7 @@ public interface ICharactersController
 
     void DisableAnimators(CharacterView character);
 
-    void EnableCharacterLogic(CharacterView? character);
+    void EnableCharacterLogic(CharacterView? character, bool addToLists);
 
     /// <summary>Lets a unit count as a member of its side, even if it doesn't act yet.</summary>
     void AddToLists(CharacterView character);

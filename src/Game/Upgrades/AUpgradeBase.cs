@@ -38,6 +38,9 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     protected static string Fill(string template, string value) =>
         template.Replace("{0}", value, StringComparison.Ordinal);
 
+    protected static int GetTemplatePercent(float baseValue, float applyValue, float applyValueUpgrade) =>
+        (int)MathF.Ceiling((applyValue + applyValueUpgrade) * 100 / baseValue);
+
     protected static float GetTweenerDuration(int startValue, int endValue) =>
         Math.Abs(endValue - startValue) <= MaxShortDifference ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
 
@@ -45,11 +48,10 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     protected string FillPercent(string template, string sequenceId, float baseValue, float applyValue,
         float applyValueUpgrade)
     {
-        var (now, next) = (GetPercent(applyValue), GetPercent(applyValue + applyValueUpgrade));
-        return Fill(template, $"<nobr><size=25><color=#{CountColor}>{now}%</color></size> "
+        var now = GetTemplatePercent(baseValue, applyValue, 0);
+        var next = GetTemplatePercent(baseValue, applyValue, applyValueUpgrade);
+        return Fill(template, $"<nobr><size=25><color=#{CountColor}>{100 + now}%</color></size> "
             + $"{(next - now).ToFormatPercentPlus(GetTemplateColor(sequenceId))}</nobr>");
-
-        int GetPercent(float added) => 100 + (int)MathF.Ceiling(added * 100 / baseValue);
     }
 
     protected string? GetTemplateColor(string sequenceId) => Research.GetTechnoUnlockOrderData(sequenceId)?.Color;

@@ -107,7 +107,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         MoveToStart(entity, row);
         foreach (var recruit in Recruits(entity))
         {
-            charactersController.EnableCharacterLogic(recruit);
+            charactersController.EnableCharacterLogic(recruit, addToLists: false);
             if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
                 recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);
         }
@@ -124,7 +124,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         foreach (var recruit in Recruits(entity))
         {
-            charactersController.EnableCharacterLogic(recruit);
+            charactersController.EnableCharacterLogic(recruit, addToLists: true);
             recruit.SetCanBattle(true);
         }
 

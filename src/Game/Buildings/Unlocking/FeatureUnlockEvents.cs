@@ -16,8 +16,7 @@ public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockContr
     /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
     public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
     {
-        if (!features.IsFeatureEnable(feature) || !features.ConditionSubscribe(feature)
-            || features.GetFeatureUnlock(feature) is not { } rule)
+        if (!features.GetLockedFeatures([feature]).Any() || features.GetFeatureUnlock(feature) is not { } rule)
             return Disposable.Empty;
         var subscription = new SingleAssignmentDisposable();
         subscription.Disposable = signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
