@@ -23,8 +23,11 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextCheck;
     private CharacterView? _hero;
 
-    /// <summary>Whether an open window, or the camera showing something else, keeps the player from walking on.</summary>
-    private bool IsHeroBlocked => loop.Module<FocusNavigator>().CapturesKeys || input.IsMoveBlocked;
+    /// <summary>
+    /// Whether the hero pays the price of the zone in which he stands. Not while a window is open or the camera shows
+    /// something else: the player can't walk on then, and may want to keep his goods, for example to buy something in the window.
+    /// </summary>
+    public bool CanPay => !loop.Module<FocusNavigator>().CapturesKeys && !input.IsMoveBlocked;
 
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver place)
@@ -84,8 +87,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            // The player may want to keep his goods, for example to buy something else in the window.
-            if (visit.Place.IsPrice && IsHeroBlocked)
+            if (visit.Place.IsPrice && !CanPay)
             {
                 Stop(visit);
                 continue;
@@ -119,7 +121,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private bool HasStayed(Visit visit)
     {
         // Only counts while he sees the sign and can walk on.
-        if (IsHeroBlocked || loop.Module<InputDevices>().Now.HasLostFocus
+        if (!CanPay || loop.Module<InputDevices>().Now.HasLostFocus
             || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
             visit.TaskGoodsTime = null;
         else
@@ -146,7 +148,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         var amount =
             Math.Min(carried.Amount, Math.Min(place.GetAcceptedAmount(carried.Id), currencyController.GetAmount(carried.Id)));
-        if (amount <= 0)
+        if (amount <= 0 || (place.IsPrice && !CanPay))
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
         // In this order, so that missions that follow the balance find the goods in the place already.

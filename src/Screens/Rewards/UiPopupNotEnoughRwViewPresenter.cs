@@ -17,6 +17,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
 {
     private RewardButtons? _choice;
     private IReadOnlyList<CurrencyAmount> _prices = [];
+    private CurrencyAmount _price = null!;
     private CurrencyAmount _offer = null!;
     private TimedCall? _refresh;
 
@@ -47,12 +48,12 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
             return;
         }
 
-        _prices = currencyAmounts;
+        (_prices, _price) = (currencyAmounts, offerCurrencyAmount);
         _choice.Begin();
         _choice.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
         _view.ButtonGems.Interactable = true;
-        ShowOffer(GetMissing(offerCurrencyAmount.Currency!));
+        ShowOffer(GetMissing());
         ShowWithAnimation();
         _refresh?.Kill();
         _refresh = _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view);
@@ -68,21 +69,18 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
         HideWithAnimation();
     }
 
-    /// <summary>Goods can arrive while the popup is open, and the hero then pays them at once.</summary>
+    /// <summary>Goods can arrive while the popup is open.</summary>
     private void Refresh()
     {
-        var missing = GetMissing(_offer.Currency!);
+        var missing = GetMissing();
         if (missing.Amount == 0)
             Close();
         else if (missing.Amount != _offer.Amount)
             ShowOffer(missing);
     }
 
-    private CurrencyAmount GetMissing(CurrencyData good)
-    {
-        var price = _prices.FirstOrDefault(price => price.Currency == good)?.Amount ?? 0;
-        return new(good, Math.Max(0, price - currencyController.GetAmount(good)));
-    }
+    private CurrencyAmount GetMissing() =>
+        new(_price.Currency, Math.Max(0, _price.Amount - currencyController.GetAmount(_price.Id)));
 
     private void ShowOffer(CurrencyAmount offer)
     {

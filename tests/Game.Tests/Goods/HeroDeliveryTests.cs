@@ -119,10 +119,11 @@ public sealed class HeroDeliveryTests : IDisposable
         var (price, paid) = Open("price");
         Get("Wood", 10);
         Hero.Begin(price);
-        _purse.Play(0.5);
+        _purse.Play(0.8);
         var window = _purse.Loop.Stage.Add(new SceneObject("window") { Components = { new FocusScope() } });
+        var paidBefore = paid();
         _purse.Play(5);
-        Assert.InRange(paid(), 0, 9);
+        Assert.Equal(paidBefore, paid());
         window.Destroy();
         _purse.Play(5);
         Assert.Equal(10, paid());

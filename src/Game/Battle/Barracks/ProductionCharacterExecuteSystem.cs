@@ -6,7 +6,8 @@ namespace Game.Battle;
 
 /// <inheritdoc cref="IProductionCharacterExecuteSystem"/>
 public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, ICharactersController charactersController,
-    SoldierTraining soldierTraining, ICurrencyController currencyController, Clock clock) : IProductionCharacterExecuteSystem, IUpdateSystem
+    SoldierTraining soldierTraining, ICurrencyController currencyController, HeroDelivery delivery, Clock clock)
+    : IProductionCharacterExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCharacter).NoneOf(GameMatcher.Destroyed));
@@ -31,7 +32,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
         var barracks = entity.ProductionCharacter.Data;
         var soldier = barracks.Character.Sample;
         return NeedsSoldiers(entity) && (soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!))
-            && barracks.PayZone is not { IsActive: false }
+            && (barracks.PayZone is not { } zone || (zone.IsActive && delivery.CanPay))
             && (barracks.Price is not { } price || currencyController.HasCurrency(price));
     }
 

@@ -7,14 +7,12 @@ namespace Game.Buildings;
 /// <summary>A button that offers the missing goods for a price.</summary>
 public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
 {
-    private readonly List<CurrencyAmount> _currencyAmounts = [];
-
     public Button Button { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyView { get; set; } = null!;
 
-    /// <summary>All missing amounts. It is always the same list, with the current amounts.</summary>
-    public IReadOnlyList<CurrencyAmount> CurrencyAmounts => _currencyAmounts;
+    /// <summary>The rest of the price.</summary>
+    public IReadOnlyList<CurrencyAmount> CurrencyAmounts { get; private set; } = [];
 
     /// <summary>The reward for each of the missing amounts.</summary>
     public IReadOnlyList<CurrencyAmount> CurrencyAmountsReward { get; private set; } = [];
@@ -37,11 +35,7 @@ public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
             Object.Active = false;
     }
 
-    public void UpdateCurrencyAmounts(IReadOnlyList<CurrencyAmount> amounts)
-    {
-        _currencyAmounts.Clear();
-        _currencyAmounts.AddRange(amounts);
-    }
+    public void UpdateCurrencyAmounts(IReadOnlyList<CurrencyAmount> amounts) => CurrencyAmounts = amounts;
 
     public void UpdateCurrencyAmountsReward(IReadOnlyList<CurrencyAmount> amounts) => CurrencyAmountsReward = amounts;
 
