@@ -34,7 +34,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (!sceneController.IsTravelLevel)
             building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
-            offer.OpenWithin(zone, entity, lastOffer);
+            offer.OpenWithin(zone, entity, lastOffer, signalBus);
     }
 
     private static void Show(GameEntity entity, bool isShown)

@@ -22,10 +22,11 @@ public interface IUiIslandOfferPresenter
 public static class IslandOffers
 {
     /// <summary>
-    /// Shows the offer while the hero is in the zone. If <paramref name="last"/> is still open, it is closed first.
+    /// Shows the offer while the hero is in the zone. If <paramref name="last"/> is still open, it is closed first. The zone
+    /// disappears at the victory, since the player would spend a ticket for nothing.
     /// </summary>
     public static void OpenWithin(this IUiIslandOfferPresenter offer, TriggerZone zone, GameEntity entity,
-        IUiIslandOfferPresenter last)
+        IUiIslandOfferPresenter last, SignalBus signalBus)
     {
         zone.OnActivate.Subscribe(_ =>
         {
@@ -34,6 +35,14 @@ public static class IslandOffers
             offer.Open(entity);
         }).EndWith(zone);
         zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
+        signalBus.Subscribe<SignalBattleComplete>(battle =>
+        {
+            if (!battle.IsWin)
+                return;
+            zone.Object.Active = false;
+            if (offer.IsShow())
+                offer.Close();
+        }).EndWith(zone);
     }
 }
 

@@ -417,15 +417,18 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void After_the_victory_the_ballista_takes_no_more_tickets()
+    public void After_the_victory_no_help_takes_tickets_any_more()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+            (RecruitCamp.Build(assets, "SoldierKnight", soldierCount: 2), new(-5, -8)), (WeaponStand.Build(assets), new(-5, 2)),
             (Person(assets, "EnemyRaider"), new(0, 12))]);
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
         _player.Give("Tickets", 1);
         var zone = _player.PositionOf("Ballista zone");
+        Assert.True(_player.Has("Recruit zone") && _player.Has("Weapon zone"));
         _player.FellRaiders();
+        Assert.False(_player.Has("Recruit zone") || _player.Has("Weapon zone"));
         _player.WalkTo(zone);
         _player.Play(3);
         Assert.Equal((1, false), (_player["Tickets"], _player.Has("Marker")));

@@ -39,7 +39,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
-        offer.OpenWithin(zone, entity, lastOffer);
+        offer.OpenWithin(zone, entity, lastOffer, signalBus);
         zone.OnActivate.Subscribe(_ => Highlight(entity, true)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
     }
