@@ -17,8 +17,8 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
     private const int Rows = 6, Columns = 5;
 
     /// <summary>
-    /// Maximum distance by which a place is moved to the ground, in world units. On a narrow bridge, there would be no places
-    /// near the hero.
+    /// Maximum distance by which a place is moved to reach the ground, in world units. Without this, there would be no places
+    /// near a hero who stands on a narrow bridge.
     /// </summary>
     private const float MaxShift = 0.9f;
 

@@ -10,7 +10,7 @@ public interface IDailyMissionsController
     /// <summary>Raised when the missions were reset.</summary>
     Observable<Unit> OnReset { get; }
 
-    /// <summary>Number of the day at whose end the missions are reset.</summary>
+    /// <summary>Number of the day on which the missions will be reset. It changes with each reset.</summary>
     int Day { get; }
 
     IReadOnlyList<Mission> GetMissions();

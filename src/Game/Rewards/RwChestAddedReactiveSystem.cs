@@ -134,7 +134,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private void Remove(GameEntity entity, bool isOpened)
     {
         var chest = entity.RwChest.Data;
-        // The harvest boost is also offered in the HUD, even when its chest isn't on the map.
+        // The harvest boost is also offered in the HUD, even while its chest isn't in the level.
         if (!chest.IsActive)
             return;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };

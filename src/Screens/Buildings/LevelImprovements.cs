@@ -17,7 +17,7 @@ public readonly record struct LevelGain(string Caption, string Before, string Af
 /// <summary>Compares what a building does at two successive levels.</summary>
 public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
 {
-    /// <summary>Smallest difference between two multipliers that is shown.</summary>
+    /// <summary>Smallest difference between two values that is shown.</summary>
     private const float MinChange = 0.1f;
 
     /// <summary>

@@ -71,7 +71,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
 
     public float AttackDistanceOffset => 0.3f;
 
-    /// <summary>Clicks between the fish of a shoal count too. All other resources have to be hit themselves.</summary>
+    /// <summary>Clicks between the fish of a shoal also select it. All other resources have to be clicked exactly.</summary>
     SceneComponent? IClickable.VisiblePart => ExtraHarvestDistance > 0 && CanCollect ? this : null;
 
     (float Height, float Radius) IClickable.ClickArea => (0, 1);
