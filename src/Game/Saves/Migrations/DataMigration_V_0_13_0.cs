@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+using System.Text;
 using Dao;
 
 namespace Game.Saves;
@@ -15,10 +17,11 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
         if (!HasLegacyVersion)
             return;
         // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
-        if (!File.Exists(_path) && (LoadBytesFromFile(LegacyPath) ?? LoadBytesFromFile(LegacyPath + ".bak")) is { } text)
+        if (!File.Exists(_path))
         {
-            var json = Convert.FromBase64String(text);
-            SafeFile.Write(_path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));
+            // The backup first: if the program ends in between, both are converted at the next start.
+            AddHeader(LegacyBackupPath, _path + ".bak");
+            AddHeader(LegacyPath, _path);
         }
 
         foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
@@ -29,5 +32,14 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
         }
     }
 
-    private static string? LoadBytesFromFile(string path) => File.Exists(path) ? File.ReadAllText(path) : null;
+    private void AddHeader(string legacyPath, string path)
+    {
+        if (!File.Exists(legacyPath))
+            return;
+        var text = File.ReadAllBytes(legacyPath);
+        // Text that is cut off can't be decoded. It is kept as it is: when the game is loaded, it counts as damaged, and the
+        // backup is used.
+        var json = Base64.IsValid(text) ? Convert.FromBase64String(Encoding.UTF8.GetString(text)) : text;
+        SafeFile.Write(path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));
+    }
 }
