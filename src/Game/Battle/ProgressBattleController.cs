@@ -46,7 +46,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
         });
-        // What was still on its way at home has been added to the balance by then.
+        // Not earlier, since the player first receives what was still on its way at home.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
             _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
                 _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));

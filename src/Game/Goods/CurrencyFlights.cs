@@ -260,19 +260,19 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         item.DropOnTheGround(amount);
         var isOwned = isUnique || !sceneController.IsTravelLevel;
         if (isOwned)
-            Own();
-        var victory = isOwned ? null : signalBus.OnVictory(Own);
+            Record();
+        var victory = isOwned ? null : signalBus.OnVictory(Record);
         OnLanding(item, _ =>
         {
             if (!isOwned)
-                Own();
+                Record();
             // The transaction of a carried item is completed when the item is delivered.
             if (!shouldStack)
                 currencyController.CompleteTransaction(amount);
         }, () => victory?.Dispose());
         return item;
 
-        void Own() => currencyController.AddTransaction(amount, isWaiting: true);
+        void Record() => currencyController.AddTransaction(amount, isWaiting: true);
     }
 
     public void DropInCharacterStack(CurrencyAmount amount, Vector3 position, CharacterView carrier)

@@ -16,14 +16,8 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
     {
         if (!HasLegacyVersion)
             return;
-        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
-        if (!File.Exists(_path))
-        {
-            // The backup first: if the program ends in between, both are converted at the next start.
-            AddHeader(LegacyBackupPath, _path + ".bak");
-            AddHeader(LegacyPath, _path);
-        }
-
+        AddHeader(LegacyPath, _path);
+        AddHeader(LegacyBackupPath, _path + ".bak");
         foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
         {
             FileUtils.DeleteIfExists(path);
@@ -34,7 +28,8 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
 
     private void AddHeader(string legacyPath, string path)
     {
-        if (!File.Exists(legacyPath))
+        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
+        if (!File.Exists(legacyPath) || File.Exists(path))
             return;
         var text = File.ReadAllBytes(legacyPath);
         // Text that is cut off can't be decoded. It is kept as it is: when the game is loaded, it counts as damaged, and the
