@@ -49,11 +49,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     public void Construct(ICharactersController characters, SignalBus signals)
     {
         _characters = characters;
-        signals.Subscribe<SignalBattleComplete>(signal =>
-        {
-            if (signal.IsWin)
-                Loop.Timers.After(FallSeconds * GetRandom(0), Fall).EndWith(this);
-        }).EndWith(this);
+        signals.OnVictory(() => Loop.Timers.After(FallSeconds * GetRandom(0), Fall).EndWith(this)).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
             // A fallen guard may disappear in the frame in which the wall falls.

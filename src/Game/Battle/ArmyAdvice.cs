@@ -11,7 +11,9 @@ public sealed class ArmyAdvice(GameData gameData, IGameDataController gameDataCo
 {
     public string Text => army.Barracks().FirstOrDefault(CanUpgrade) is { } barracks
         ? localization.Get("ui_advice_barracks", localization.Get($"building_caption_{barracks}"))
-        : localization.Get(inventory.GetEquippedItems().Exists(HasNextLevel) ? "ui_advice_equipment" : "ui_advice_level");
+        : localization.Get(inventory.GetEquippedItems().Exists(HasNextLevel) ? "ui_advice_equipment"
+            : gameDataController.CurrentGameData.PlayerLevel < gameData.playerMaxLevel ? "ui_advice_level"
+            : "ui_advice_soldiers");
 
     private bool CanUpgrade(string barracks) =>
         gameData.GetUpgradeBuildingData().FirstOrDefault(data => data.Id == barracks + UpgradeBuildingData.NameEnd) is { } upgrades

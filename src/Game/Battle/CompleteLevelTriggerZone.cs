@@ -74,11 +74,7 @@ public class CompleteLevelTriggerZone : BuildingView
         TriggerZone?.Object.Active = false;
         VirtualCamera?.Active = false;
         VictoryEffects?.Active = false;
-        signalBus.Subscribe<SignalBattleComplete>(signal =>
-        {
-            if (signal.IsWin)
-                LevelComplete();
-        }).EndWith(this);
+        signalBus.OnVictory(LevelComplete).EndWith(this);
     }
 
     /// <summary>Sets the island that can be reached from this castle.</summary>

@@ -15,7 +15,7 @@ namespace Game.Battle;
 public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
     ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    ILootCollectionsProvider lootCollectionsProvider, GameLoop loop) : IProgressBattleController, IInitialize
+    ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
 {
     /// <summary>Progress needed for the first, second and third star, in percent.</summary>
     private static readonly float[] StarsLimit = [25, 50, 100];
@@ -45,10 +45,11 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         {
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
-            // Not in this frame, in which the player receives what was still on its way at home.
-            loop.Timers.NextFrame(() => _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
-                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
         });
+        // Not earlier, since the player first receives what was still on its way at home.
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
+                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             // Revived enemies count only once. Otherwise, the progress could reach 100 percent although enemies are left.

@@ -76,8 +76,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     }
 
     /// <summary>Lets items fly to the hero. The caller has to add the amount.</summary>
+    /// <param name="iteration">Called with the amount of each item that starts. There is then one item for each unit.</param>
     public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
-        Action? complete = null, Action<int>? iteration = null)
+        Action? complete = null, Action<CurrencyAmount>? iteration = null)
     {
         var data = currency.Currency!.LootData;
         var drop = data.LootDropData;
@@ -85,13 +86,13 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         var flight = NewFlight();
         for (var i = 0; i < count; i++)
         {
-            var sum = (int)(currency.Amount / count) * (i + 1);
             flight.CallAt(drop.SpawnDelayInSequence * i, () =>
             {
-                var item = Spawn(new CurrencyAmount(currency.Currency, currency.Amount / count), position);
+                var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
+                var item = Spawn(amount, position);
                 item.SetTarget(target);
                 item.Drop(isSpend: false);
-                iteration?.Invoke(sum);
+                iteration?.Invoke(amount);
             });
         }
 
@@ -241,7 +242,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     }
 
     /// <summary>
-    /// Drops loot for the hero. At home, it already belongs to the player. On an island, only what the hero picks up does.
+    /// Drops loot for the hero. At home, it already belongs to the player. On an island, it does when the hero picks it up, or
+    /// when the battle is won.
     /// </summary>
     /// <param name="isUnique">
     /// Whether the player can't get it again, such as the contents of a chest. It then belongs to him on islands, too.
@@ -258,16 +260,19 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         item.DropOnTheGround(amount);
         var isOwned = isUnique || !sceneController.IsTravelLevel;
         if (isOwned)
-            currencyController.AddTransaction(amount, isWaiting: true);
+            Record();
+        var victory = isOwned ? null : signalBus.OnVictory(Record);
         OnLanding(item, _ =>
         {
             if (!isOwned)
-                currencyController.AddTransaction(amount, isWaiting: true);
+                Record();
             // The transaction of a carried item is completed when the item is delivered.
             if (!shouldStack)
                 currencyController.CompleteTransaction(amount);
-        });
+        }, () => victory?.Dispose());
         return item;
+
+        void Record() => currencyController.AddTransaction(amount, isWaiting: true);
     }
 
     public void DropInCharacterStack(CurrencyAmount amount, Vector3 position, CharacterView carrier)

@@ -50,17 +50,8 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
 
         currencyController.AddTransaction(yield);
         var indicatorPoint = GetIndicatorPoint();
-        flights.PlayerMainAddCurrency(yield, from, hero.Transform,
-            complete: () => currencyController.CompleteTransaction(yield),
-            iteration: landed =>
-            {
-                // The indicator adds up what it gets.
-                var (total, before) = (Converted(landed), Converted(landed - 1));
-                signalBus.Fire(SignalShowItemIndicator.Currency(
-                    new CurrencyAmount(total.Currency, total.Amount - before.Amount), indicatorPoint));
-            });
-
-        CurrencyAmount Converted(long amount) => currencyController.GetConverted(new CurrencyAmount(yield.Currency, amount));
+        flights.PlayerMainAddCurrency(yield, from, hero.Transform, () => currencyController.CompleteTransaction(yield),
+            item => signalBus.Fire(SignalShowItemIndicator.Currency(currencyController.GetConverted(item), indicatorPoint)));
     }
 
     private Vector3 GetSpawnPoint() => owner.Transform.Position + InteractiveObject.LootSpawnOffset

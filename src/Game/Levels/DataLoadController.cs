@@ -94,10 +94,10 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         // starts again.
         if (saveChooser is null || loop.Stage.Active != level)
             return;
-        gameDataLoadController.IsCloudCopyCompared = true;
         var local = gameDataController.CurrentGameData;
-        if (cloud is null || !(gameDataLoadController.IsCloudCopyForeign
-            || gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud)))
+        gameDataLoadController.IsCloudCopyCompared = cloud is null || !(gameDataLoadController.IsCloudCopyForeign
+            || gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud));
+        if (cloud is null || gameDataLoadController.IsCloudCopyCompared)
             return;
         saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {

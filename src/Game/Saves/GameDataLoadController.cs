@@ -10,8 +10,8 @@ public interface IGameDataLoadController
     bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
 
     /// <summary>
-    /// Whether the cloud copy was already compared with the local game. This is done once per run, and again if another
-    /// device has written the copy.
+    /// Whether the cloud copy was already compared with the local game, and the player has chosen one of them if he had to.
+    /// This is done once per run, and again if another device has written the copy.
     /// </summary>
     bool IsCloudCopyCompared { get; set; }
 
@@ -53,7 +53,11 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 
     public bool IsCloudCopyForeign => cloudDataController.IsCopyFromOtherDevice;
 
-    public void ReplaceCloudCopy() => cloudDataController.AllowOverwritingCopy();
+    public void ReplaceCloudCopy()
+    {
+        IsCloudCopyCompared = true;
+        cloudDataController.AllowOverwritingCopy();
+    }
 
     public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
     {

@@ -219,6 +219,10 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         var (advice, items) = (player.GetService<ArmyAdvice>(), player.GetService<IInventoryItemsProvider>());
+        var (record, highest) = (player.GetService<IGameDataController>().CurrentGameData, player.GetService<GameData>().playerMaxLevel);
+        (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
+        Assert.Equal("Come back with all your soldiers!", advice.Text);
+        record.PlayerLevel = level;
         Assert.Equal("Reach the next level at home and come back!", advice.Text);
         player.RunInFrame(() => items.Equip(items.CreateItem("Helmet_Epic", save: true).Guid));
         Assert.Equal("Improve your equipment and come back!", advice.Text);

@@ -111,6 +111,10 @@ public sealed class ServicePlayTests : IDisposable
             server.Know(player.GetService<DeviceIdentity>().Secret, "mine");
             server.Trouble = null;
             player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
+            player.WaitForScreen<UiChooseSaveView>(atMost: 30);
+            // The player leaves without an answer.
+            player.Sail();
+            player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveCurrent.ButtonChoose, atMost: 30);
         });
     }

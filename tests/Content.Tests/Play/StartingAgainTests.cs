@@ -132,12 +132,18 @@ public sealed class StartingAgainTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_finished_building_that_was_not_shown_yet_is_not_built_again()
+    [Theory]
+    [InlineData("BuildingFisher")]
+    [InlineData("BuildingMarketHall")]
+    public void A_finished_building_that_was_not_shown_yet_is_not_built_again(string id)
     {
-        _player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
+        _player.Building("Castle").LevelUp(setLevel: 7);
+        _player.Building("BuildingCashier").LevelUp();
+        _player.GetService<Introductions>().Add(_player.Building(id));
+        _player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building(id)));
         StartAgain();
-        Assert.True(_player.Until(() => _player.Building("BuildingFisher").Level == 1, 15), "it is built once more");
+        _player.WaitUntil(() => _player.Building(id).Level == 1 || HasPrice(id), atMost: 15);
+        Assert.False(HasPrice(id));
     }
 
     [Fact]
@@ -152,6 +158,7 @@ public sealed class StartingAgainTests : IDisposable
         {
             StartAgain();
             Assert.True(_player.Building("BuildingKitchen").HasBuildProcess);
+            Assert.False(_player.Until(() => HasPrice("BuildingKitchen"), 20));
         }
 
         _player.WaitUntil(() => _player.Building("BuildingKitchen").Level == 1, atMost: 200);
@@ -520,6 +527,8 @@ public sealed class StartingAgainTests : IDisposable
         File.Delete(blocked);
         _player.WaitUntilClosed<UiSaveErrorView>();
     }
+
+    private bool HasPrice(string id) => _player.Building(id).Entity.BuildTrigger.Data.BuildTriggerZone!.Object.Active;
 
     private void StartAgain()
     {

@@ -39,7 +39,7 @@ public sealed class BattleProgressTests : TinyGame
         _level.Start();
         Progress.OnUpdateStarsCount.Subscribe(_stars.Add);
         _level.Signals.Fire(new SignalLevelStart(0));
-        GameLoop.Current.RunFrame(0.1);
+        _level.Signals.Fire<SignalLevelPrepareComplete>();
     }
 
     private IProgressBattleController Progress => _level.Get<IProgressBattleController>();

@@ -27,7 +27,9 @@ public sealed class CameraHighlightTests : IDisposable
                 return Change.Wait(1, complete);
             }
         )), Fake.For<IBuildingHints>((nameof(IBuildingHints.ShowNextLevel),
-            (BuildingView building) => _explained.Add(building.Transform.Position))));
+            (BuildingView building) => _explained.Add(building.Transform.Position))),
+            Fake.For<IBuildTriggerZoneAddedReactiveSystem>((nameof(IBuildTriggerZoneAddedReactiveSystem.ShowTriggerZone),
+                static (GameEntity plot) => plot.BuildTrigger.Data.BuildTriggerZone!.Show(true))));
         _village.Plot("Castle", standsFromTheStart: true);
         _village.Plot("Hut", needs: ("Castle", 1));
         Plot("Mill", Mill);

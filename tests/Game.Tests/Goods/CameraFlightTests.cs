@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Saves;
+using Game.World;
 using Newtonsoft.Json;
 
 namespace Game.Tests.Goods;
@@ -97,15 +98,18 @@ public sealed class CameraFlightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, 7)]
-    [InlineData(true, false, 0)]
-    [InlineData(true, true, 7)]
-    public void Loot_that_the_player_leaves_behind_is_his_unless_he_can_win_it_again(bool isIsland, bool isUnique, int coins)
+    [InlineData(false, false, false, 7)]
+    [InlineData(true, false, false, 0)]
+    [InlineData(true, true, false, 7)]
+    [InlineData(true, false, true, 7)]
+    public void Loot_that_the_player_leaves_behind_is_his_unless_he_can_win_it_again(bool isIsland, bool isUnique, bool isWon,
+        int coins)
     {
         _purse.IsIsland = isIsland;
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
         _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4,
             isUnique: isUnique);
+        _purse.Container.Signals.Fire(new SignalBattleComplete(isWon));
         _purse.Play(9);
         Assert.Equal(0, _purse["Coin"]);
 

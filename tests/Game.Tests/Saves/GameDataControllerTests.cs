@@ -219,8 +219,25 @@ public sealed class GameDataControllerTests
         game.Start();
         Assert.Equal(9, game.Record.LaunchCount);
         game.Loop.Module<Preferences>().Flush();
-        Assert.Equal([game.MainFile, Path.Combine(game.Folder, "preferences.json")],
+        Assert.Equal([game.MainFile + Path.GetExtension(name), Path.Combine(game.Folder, "preferences.json")],
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 1)]
+    [InlineData(false, 4)]
+    public void The_backup_replaces_a_save_in_an_old_form_that_is_cut_off(bool isCompressed, int missing)
+    {
+        using var game = new SavedGame();
+        if (!isCompressed)
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        var json = "{\"LaunchCount\":9}"u8.ToArray();
+        var text = Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json);
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata"), text[..^missing]);
+        File.WriteAllText(Path.Combine(game.Folder, "gamedata.bak"), text);
+        game.Start();
+        Assert.Equal(9, game.Record.LaunchCount);
     }
 
     [Fact]

@@ -37,10 +37,9 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     public void Initialize()
     {
         panel.OnAttack.Subscribe(_ => Attack());
-        signalBus.Subscribe<SignalBattleComplete>(signal =>
+        signalBus.OnVictory(() =>
         {
-            if (signal.IsWin && _entity is { Ballista.Data: { } ballista } entity
-                && ballista.CurrentHitCount < ballista.BulletCount)
+            if (_entity is { Ballista.Data: { } ballista } entity && ballista.CurrentHitCount < ballista.BulletCount)
                 AttackSequenceComplete(entity);
         });
     }

@@ -29,11 +29,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         data.WorkIndicator?.Active = false;
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
-        signalBus.Subscribe<SignalBattleComplete>(battle =>
-        {
-            if (battle.IsWin)
-                ShowZone(data, false);
-        }).EndWith(building);
+        signalBus.OnVictory(() => ShowZone(data, false)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);

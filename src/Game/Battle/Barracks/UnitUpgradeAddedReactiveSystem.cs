@@ -15,10 +15,6 @@ public sealed class UnitUpgradeAddedReactiveSystem(GameContext context, SignalBu
     {
         base.Connect(entity);
         if (GetZone(entity) is { } zone)
-            signalBus.Subscribe<SignalBattleComplete>(battle =>
-            {
-                if (battle.IsWin)
-                    zone.Show(false);
-            }).EndWith(zone);
+            signalBus.OnVictory(() => zone.Show(false)).EndWith(zone);
     }
 }

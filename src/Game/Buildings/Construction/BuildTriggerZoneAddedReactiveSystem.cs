@@ -32,7 +32,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         HideTriggerZone(entity);
         var building = entity.BuildingView.BuildingView;
         // No construction time for buildings that were already finished in an earlier session, and only had to be shown.
-        var takesTime = building.BuildingData.BuildTime > 0 && !Record.BuildingBuildPrepare.Contains(building.Guid);
+        var takesTime = building.BuildingData.BuildTime > 0 && !IsBuilt(building);
         if (takesTime && FindSite(entity) is { } site)
         {
             timer.Begin(site);
@@ -63,6 +63,15 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         completion.Finish(entity, complete, skipFirstAnimation);
 
     public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
+
+    public void ShowTriggerZone(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        signs.Show(entity);
+        if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building)
+            && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
+            trigger.BuildTriggerZone?.Show(true);
+    }
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
         GetPrice(entity).AddPaid(currencyId, amount);
@@ -127,8 +136,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     /// <summary>Whether a technology has unlocked the building, but the player quit before the construction started.</summary>
     private bool IsDueByTechnology(BuildingView building) => building is { Level: 0, HasBuildProcess: false }
-        && !Record.BuildingBuildPrepare.Contains(building.Guid)
+        && !IsBuilt(building)
         && technologies.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
+
+    /// <summary>Whether the building is finished, but hasn't been shown to the player yet.</summary>
+    private bool IsBuilt(BuildingView building) => Record.BuildingBuildPrepare.Contains(building.Guid);
 
     private void Subscribe(GameEntity entity, PriceProgress price)
     {
@@ -147,16 +159,6 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             trigger.ActivateUiTriggerZone?.Object.Active = isShown || building.HasBuildProcess;
         }).EndWith(zone);
         help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), price);
-    }
-
-    /// <summary>Shows the zone of an unlocked plot. Zones that the camera visits are shown later, when it arrives.</summary>
-    private void ShowTriggerZone(GameEntity entity)
-    {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        signs.Show(entity);
-        if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess
-            && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
-            trigger.BuildTriggerZone?.Show(true);
     }
 
     private void BuildAfterCompleteAccumulated(GameEntity entity)

@@ -22,6 +22,11 @@ public interface IBuildTriggerZoneAddedReactiveSystem
 
     void HideTriggerZone(GameEntity entity);
 
+    /// <summary>
+    /// Shows the zone of an unlocked plot, unless it is already paid for. Zones that the camera visits are shown when it arrives.
+    /// </summary>
+    void ShowTriggerZone(GameEntity entity);
+
     /// <summary>Adds an amount that has already been paid.</summary>
     void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId);
 

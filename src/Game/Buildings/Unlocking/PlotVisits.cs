@@ -31,7 +31,7 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
             if (trigger.AutoBuild)
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
             else
-                trigger.BuildTriggerZone?.Show(true);
+                buildZones.ShowTriggerZone(view.Entity);
         }, null);
     }
 }

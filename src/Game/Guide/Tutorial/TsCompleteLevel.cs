@@ -8,11 +8,8 @@ namespace Game.Guide;
 /// </summary>
 public sealed class TsCompleteLevel : TutorialStep
 {
-    public void Construct(SignalBus signalBus) => signalBus.Subscribe<SignalBattleComplete>(signal =>
-    {
-        if (signal.IsWin)
-            signalBus.Fire(new SignalCompleteTutorialSteps(this));
-    }).EndWith(this);
+    public void Construct(SignalBus signalBus) =>
+        signalBus.OnVictory(() => signalBus.Fire(new SignalCompleteTutorialSteps(this))).EndWith(this);
 
     protected override void ActivateStep() => Complete();
 }

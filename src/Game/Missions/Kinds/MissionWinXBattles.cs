@@ -8,9 +8,5 @@ namespace Game.Missions;
 [Kind("Win_X_Battles", ReferenceKind.Number)]
 public sealed class MissionWinXBattles(SignalBus signalBus) : BattleEventMission
 {
-    protected override void CollectEvents(Action onEvent) => signalBus.Subscribe<SignalBattleComplete>(battle =>
-    {
-        if (battle.IsWin)
-            onEvent();
-    }).AddTo(Disposable);
+    protected override void CollectEvents(Action onEvent) => signalBus.OnVictory(onEvent).AddTo(Disposable);
 }

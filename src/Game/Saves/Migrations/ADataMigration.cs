@@ -12,6 +12,8 @@ public abstract class ADataMigration(Preferences preferences, DataFolder folder)
     /// <summary>Path of the save file in versions in which it had no header.</summary>
     protected string LegacyPath { get; } = folder.Combine("gamedata");
 
+    protected string LegacyBackupPath => LegacyPath + ".bak";
+
     /// <summary>Path of the file with the version, which only exists if the save isn't compressed.</summary>
     protected string LegacyVersionPath => LegacyPath + ".version";
 

@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+using System.Text;
 using Dao;
 
 namespace Game.Saves;
@@ -14,13 +16,8 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
     {
         if (!HasLegacyVersion)
             return;
-        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
-        if (!File.Exists(_path) && (LoadBytesFromFile(LegacyPath) ?? LoadBytesFromFile(LegacyPath + ".bak")) is { } text)
-        {
-            var json = Convert.FromBase64String(text);
-            SafeFile.Write(_path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));
-        }
-
+        AddHeader(LegacyPath, _path);
+        AddHeader(LegacyBackupPath, _path + ".bak");
         foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
         {
             FileUtils.DeleteIfExists(path);
@@ -29,5 +26,15 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
         }
     }
 
-    private static string? LoadBytesFromFile(string path) => File.Exists(path) ? File.ReadAllText(path) : null;
+    private void AddHeader(string legacyPath, string path)
+    {
+        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
+        if (!File.Exists(legacyPath) || File.Exists(path))
+            return;
+        var text = File.ReadAllBytes(legacyPath);
+        // Text that is cut off can't be decoded. It is kept as it is: when the game is loaded, it counts as damaged, and the
+        // backup is used.
+        var json = Base64.IsValid(text) ? Convert.FromBase64String(Encoding.UTF8.GetString(text)) : text;
+        SafeFile.Write(path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));
+    }
 }
