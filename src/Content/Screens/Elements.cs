@@ -100,7 +100,7 @@ internal static class Elements
     public static UiMissingButton Missing(float size)
     {
         var view = new UiMissingButton { Text = Centred(Labels.Bright("", size), wraps: true) };
-        return view.Hidden().With(view.Button = Buttons.Of(Tone.Neutral).Stretched().With(
+        return view.Hidden().With(view.Button = Buttons.Free().Stretched().With(
             Labels.Sign(UiIcons.Search, size * 1.4f).At(Side.Left, 14, 3),
             view.Text.Stretched(new Margins(22 + size * 1.25f, 12, 4, 10))));
     }

@@ -26,6 +26,9 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
 
     protected abstract TriggerZone? GetZone(GameEntity entity);
 
+    /// <summary>Whether the building's zone can be used.</summary>
+    protected virtual bool IsOpen(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
+
     /// <summary>
     /// Called when the building was built or upgraded. Not called for levels that are restored from the saved game.
     /// </summary>
@@ -41,8 +44,8 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
             return;
         zone.OnActivate.Subscribe(_ => _onActivateZone.OnNext(entity)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
-        building.OnLevelChange.Subscribe(level => zone.Show(level > 0)).EndWith(building);
-        zone.Show(building.Level > 0);
+        building.OnLevelChange.Subscribe(_ => zone.Show(IsOpen(entity))).EndWith(building);
+        zone.Show(IsOpen(entity));
         // A hidden zone can't be left any more.
         zone.OnShow.Where(static isShown => !isShown).Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
     }

@@ -52,7 +52,6 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonUpgrade { get; set; } = null!;
 
-    /// <summary>Covers that button while something is missing for the price.</summary>
     public UiMissingButton ButtonMissing { get; set; } = null!;
 
     /// <summary>Upgrades the item as often as the player can pay for.</summary>

@@ -109,16 +109,11 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
-    /// <summary>
-    /// Formats the item's main stat. Speed is shown as a percentage of the hero's normal speed, since units per second mean
-    /// nothing to the player.
-    /// </summary>
     private string FormatMainStat(InventoryItemDto item)
     {
         var statValue = inventory.GetWorth(item);
-        if (inventory.GetMainStat(item.Id) == "Speed"
-            && gameData.PlayerMainCharacterViewDefault?.Sample.CharacterData is { SpeedMove: > 0 and var normalSpeed })
-            return (100 * statValue / normalSpeed).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+        if (inventory.GetMainStat(item.Id) == "Speed")
+            return gameData.FormatSpeed(statValue);
         return statValue < 10 ? statValue.ToString("0.##", CultureInfo.InvariantCulture) : ((long)statValue).ToFormatNumber();
     }
 
@@ -170,7 +165,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        _view.RootUpgrade.Active = _view.RootUpgradeMax.Active = hasNextLevel;
+        _view.RootUpgrade.Active = hasNextLevel;
+        _view.RootUpgradeMax.Active = highest > item.Level + 1;
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }

@@ -66,6 +66,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.Line = line;
         item.Icon.Picture = line.Icon;
         item.TextCaption.Value = localization.Get(line.GetCaptionTemplateLocalize());
+        item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.TextNeedBuilding.Value = $"{localization.Get("general_need")} "
             + buildingsProvider.GetBuildingViewById(line.RequiredBuilding)?.GetCaptionLocalize(line.RequiredBuildingLevel);
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
@@ -104,14 +105,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             Show(item.CollectionCurrencyView.AddItem(), price);
     }
 
-    /// <summary>
-    /// Formats a value. Speed needs a decimal place, and large values are written in full if both would look the same when
-    /// abbreviated.
-    /// </summary>
-    private static string FormatValue(EUpgradeSequenceType type, float value, float other)
+    /// <summary>Formats a value. Large ones are written in full if both would look the same when abbreviated.</summary>
+    private string FormatValue(EUpgradeSequenceType type, float value, float other)
     {
         if (type == EUpgradeSequenceType.Speed)
-            return value.ToString("0.#", CultureInfo.InvariantCulture);
+            return gameData.FormatSpeed(value);
         var text = ((long)value).ToFormatNumber();
         return text == ((long)other).ToFormatNumber() ? ((long)value).ToString(CultureInfo.InvariantCulture) : text;
     }

@@ -55,7 +55,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
     {
         var barracks = row.Barracks!;
         var level = Math.Min(barracks.UpgradeUnitsLevel, barracks.Characters.Count - 1);
-        var isLast = level == barracks.Characters.Count - 1;
+        var isLast = !barracks.HasNextCharacter;
         var now = KindOf(barracks, level);
         row.Icon.Picture = now.Icon;
         row.TextLevelNumber.Value = $"{(isLast ? level : level + 1)}";

@@ -51,6 +51,9 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
 
     public Text TextStatNew { get; set; } = null!;
 
+    /// <summary>The unit of both values, shown for tools.</summary>
+    public SceneObject PerStroke { get; set; } = null!;
+
     /// <summary>The price. It can consist of several currencies.</summary>
     public UiCollection<UiCurrencyView> CollectionCurrencyView { get; set; } = null!;
 

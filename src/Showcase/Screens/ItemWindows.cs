@@ -21,7 +21,11 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         .. base.Steps(),
         new ExhibitStep("Found", () => Show(rank: 0, level: 1)),
         new ExhibitStep("Worn", () => Show(rank: 0, level: 3)),
-        new ExhibitStep("Something is missing", () => Samples.ShowMissing(View.ButtonMissing, 12, "Token")),
+        new ExhibitStep("Something is missing", () =>
+        {
+            View.RootUpgradeMax.Active = View.ButtonUpgrade.Interactable = false;
+            Samples.ShowMissing(View.ButtonMissing, 12, "Token");
+        }),
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
 

@@ -56,6 +56,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
         item.NeedLevel.Active = item.MaxLevel.Active = false;
+        item.PerStroke.Active = line.RequiredItemType.Length > 0;
         item.ShowLocked(false);
         Time(item, left: null);
         return item;

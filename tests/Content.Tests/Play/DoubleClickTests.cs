@@ -86,6 +86,13 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
+
+        // Where he has clicked, another button then says what is missing for the next level.
+        _player.Spend("Token");
+        _player.Give("Token", 10);
+        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgradeMaxLvl, times: 4, pause: 0.2, after: 0);
+        Assert.True(sword.Level > 3);
+        Assert.True(_player.Screen<UiCharacterItemInfoView>()?.ButtonMissing.Object.Active, "the camera shows where to get it");
     }
 
     [Fact]

@@ -390,12 +390,16 @@ public sealed class OutpostTests : IDisposable
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
         var captain = Raiders[0];
+        var stand = _player.Hero.Transform.Position;
         for (var shot = 0; shot < 3; shot++)
         {
             Assert.True(_player.AimAt(captain.Transform.Position));
             AssertSeen(_player.Hero.Transform.Position, _player.PositionOf("BuildingBallista"), captain.Transform.Position);
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
-            _player.Play(4);
+            _player.Play(1);
+            // Players click once more, also after the last bolt.
+            _player.Tap(_player.All<UiBallistaView>()[0].ButtonAttack);
+            _player.Play(3);
         }
 
         Assert.Equal(captain.MaxHealth - 3 * 480, captain.Health.Value);
@@ -403,6 +407,7 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(10, _player["BallistaXp"]);
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;
+        Assert.True(Vector3.Distance(stand, place) < 0.5f, "the clicks send him away");
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
@@ -748,7 +753,8 @@ public sealed class OutpostTests : IDisposable
         _player.Play(0.1);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         Assert.Equal(2, Soldiers.DistinctBy(static soldier => soldier.DamageCharacters).Count());
-        _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
+        _player.WaitUntilClosed<UiUnitUpgradeView>();
+        Assert.False(_player.Has("Training zone"), "nothing is left to train");
 
         _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(_player.Until(() => _player.Has("Portrait"), 2));

@@ -60,10 +60,11 @@ public sealed class ShopPlayTests
         player.Give("KeySilver", 2);
         player.Play(1.5);
         var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Payment == EChestPayment.Key);
-        // Each click opens one chest.
+        // Each click opens one chest, also a click on its price tag.
         for (var keys = 1; keys >= 0; keys--)
         {
-            player.Press<UiShopView>(_ => silver.ButtonCommon);
+            player.WaitUntil(() => player.CanPress(silver.ButtonCommon), atMost: 2);
+            player.Tap(silver.ButtonBuyUiCurrencyView);
             player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
             player.WaitUntilClosed<UiCharItemReceivedInfoView>();
             Assert.Equal(keys, player["KeySilver"]);

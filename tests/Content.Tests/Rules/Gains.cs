@@ -57,8 +57,8 @@ public sealed class Gains : ContentRule
             ("rw_ui_offer_multiplier", ads.RwUiOfferMultiplier + bonus, MaxTreasure),
             ("rw_cart_reward_multiplier", ads.RwCartRewardMultiplier, MaxSmallGift),
             ("shop_coins_free_multiplier", shop.ShopCoinsFreeMultiplier, MaxSmallGift),
-            ("rw_getcoins_multiplier", ads.RwGetCoinsMultiplier, MaxAdGift),
-            ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, MaxAdGift),
+            ("rw_getcoins_multiplier", ads.RwGetCoinsMultiplier, MaxSmallGift),
+            ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, MaxSmallGift),
             ("rw_context_get_offer_multiplier", ads.RwContextGetOfferMultiplier, MaxAdGift),
         })
             Limit("AdsData", name, factor * unit, most);

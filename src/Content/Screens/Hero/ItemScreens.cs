@@ -53,13 +53,12 @@ internal static class ItemScreens
                 better,
                 // The free actions have a fixed area of their own: when the upgrade buttons disappear, a double click must
                 // not hit another button.
-                new Box().High(100).With(
-                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Localized(view, "ui_item_equip"))
-                        .Sized(320, 92).At(Side.Center),
+                new Row { Spacing = 24, Alignment = Side.Center }.High(100).With(
+                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Localized(view, "ui_item_equip")).Sized(320, 92),
                     view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Localized(view, "ui_item_unequip"))
-                        .Sized(220, 76).At(Side.Center),
+                        .Sized(220, 76),
                     view.ButtonDisassemble = Buttons.Narrow(Tone.Wood,
-                        Labels.Bright("", 28).Localized(view, "ui_disassemble_caption")).Sized(200, 68).At(Side.Right)))
+                        Labels.Bright("", 28).Localized(view, "ui_disassemble_caption")).Sized(220, 76).AsPayButton()))
                 .RectOf());
     }
 
@@ -70,14 +69,15 @@ internal static class ItemScreens
         (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, all);
         var maxUpgrade = Step(total,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
-        view.RootUpgradeMax = maxUpgrade.Object;
+        view.RootUpgradeMax = maxUpgrade.Stretched().Object;
         return new Column { Spacing = 8, Stretches = true, Padding = new Margins(20, 12, 12, 12) }.Fitting(Axes.Vertical)
             .And(new Image(Panels.CardBox)).With(
                 Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
                         view.UiStatMainValueView = MainStat(), price),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve")))
-                    .With(view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)),
-                maxUpgrade);
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
+                // Never visible together. If the player can pay for exactly one level, the space stays empty, so that the
+                // button above doesn't move away from a click.
+                new Box().High(84).With(maxUpgrade, view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)));
     }
 
     private static Box Step(SceneComponent price, Button button) => new Box().With(

@@ -47,8 +47,10 @@ internal static class TrainingScreen
             TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
             MaxLevel = Prices.Done(96).At(Side.Center, 0, UpgradeWindow.CentreOffset).Object,
         };
+        var unit = Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_per_stroke").InRect();
+        view.PerStroke = unit.Object;
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
-            view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew);
+            view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
         var claimable = UpgradeWindow.ClaimableBackground();
         var requirement = UpgradeWindow.Requirement(view.TextNeedLevel = Labels.Plain("", 36));
         (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, requirement.Object, claimable.Object);

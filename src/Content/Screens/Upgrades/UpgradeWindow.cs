@@ -1,4 +1,5 @@
 using Content.Theme;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -73,6 +74,9 @@ internal static class UpgradeWindow
             view.UiTimerSpeedUp = RunningUpgrade(view));
         var locked = new Box().AsAction().With(Requirement(requirement));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        var words = HudStyle.Words("");
+        view.Choice.With(HudStyle.Tip(view.Choice, () => view.Loop.Module<FocusNavigator>().Focused == view.Choice, words)
+            .And(new IconName(words, name, sheet.RectOf())));
         return Choices.Words(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
             new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
@@ -96,4 +100,23 @@ internal static class UpgradeWindow
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
         action.Along(Side.Bottom, 100, new Margins(80, 80, 0, 68));
+
+    /// <summary>
+    /// Shows the name of an icon above the row. It is always in full size and within the screen, although the icons are scaled
+    /// down if there are many.
+    /// </summary>
+    private sealed class IconName(Text words, Text name, RectTransform sheet) : SceneComponent
+    {
+        protected override void OnLateUpdate()
+        {
+            words.Value = name.Value;
+            var (tip, icon, screen) = (this.RectOf(), Transform.Parent!, (RectTransform)sheet.Parent!);
+            tip.LocalScale = sheet.WorldScale / icon.WorldScale;
+            // At the left edge of the screen, the name extends to the right, and vice versa. A fifth of its height is left free
+            // below it.
+            tip.Pivot = new Vector2(0.5f + screen.InverseTransformPoint(icon.Position).X / screen.Size.X, -0.2f);
+            var row = Object.GetInParents<ScaledToFit>()!.RectOf();
+            tip.Position = icon.Position with { Y = row.GetHintPosition(Side.Top).Y };
+        }
+    }
 }

@@ -168,6 +168,9 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         aiming.ResetHighlight();
         _entity = null;
         ShowSights(ballista, false);
+        // Clicks during the volley were meant for the attack button, and not for the ground behind it.
+        if (ballista.ActivateTriggerZone is { } zone)
+            inputProvider.Choose(zone);
         _inputBlock?.Dispose();
         _inputBlock = null;
         _onComplete.OnNext(entity);

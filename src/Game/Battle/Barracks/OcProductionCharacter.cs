@@ -35,6 +35,9 @@ public class OcProductionCharacter : OcProductionBase
     public Template<CharacterView> Character =>
         Characters[Level == 0 ? 0 : Math.Min(UpgradeUnitsLevel, Characters.Count - 1)];
 
+    /// <summary>Whether the soldiers can be upgraded further.</summary>
+    public bool HasNextCharacter => UpgradeUnitsLevel < Characters.Count - 1;
+
     public override int GetMaxUnits => MaxUnits.OfLevel(Level);
 
     /// <summary>Maximum number of soldiers after the next upgrade of the building.</summary>

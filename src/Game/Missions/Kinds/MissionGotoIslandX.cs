@@ -27,10 +27,11 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDa
 
     private void CheckComplete()
     {
-        var next = sceneController.CurrentLevelIndex;
-        // After the last island, the first one is next again, but the player has already freed all of them.
-        var last = gameDataController.CurrentGameData.CompleteLevelStarsCount.Keys.DefaultIfEmpty().Max();
-        Count = next < last ? last + 1 : next;
+        // After the last island, the first one is next again, but the player has already freed all of them. Islands that he
+        // has lost can have stars, too, but never all three.
+        var freed = gameDataController.CurrentGameData.CompleteLevelStarsCount
+            .Where(static stars => stars.Value == 3).Select(static stars => stars.Key + 1).DefaultIfEmpty().Max();
+        Count = Math.Max(sceneController.CurrentLevelIndex, freed);
         Report();
     }
 }

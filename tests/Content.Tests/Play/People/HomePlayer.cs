@@ -365,9 +365,9 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Clicks on the control even if something covers it.</summary>
-    public void Tap(Selectable button)
+    public void Tap(SceneComponent control)
     {
-        _walker.Finger.Click(button);
+        _walker.Finger.Click(control);
         Until(() => _walker.Finger.IsDone, atMost: 1);
     }
 
