@@ -15,33 +15,38 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    public Transform? Find(string currency) => FindPiles(currency).Find(static pile => pile.Amount >= MinAmount).Place
+    /// <param name="current">Where he is on his way to. A pile there comes first, even if another one has become larger.</param>
+    public Transform? Find(string currency, Transform? current = null) =>
+        FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
 
     /// <summary>
     /// Returns the next of several piles that together contain everything that the player lacks of this amount. Null if they
     /// don't, or if he lacks nothing.
     /// </summary>
-    /// <param name="current">The pile to which he is on his way. It comes first until it is empty.</param>
+    /// <param name="current">As above.</param>
     public Transform? FindRest(CurrencyAmount needed, Transform? current)
     {
-        if (needed.Amount - currencies.GetAmountWithFlying(needed.Id) is not (> 0 and var lack))
-            return null;
-        var piles = FindPiles(needed.Id);
-        return piles.Sum(static pile => pile.Amount) < lack ? null
-            : piles.Exists(pile => pile.Place == current) ? current : piles[0].Place;
+        var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        var piles = FindPiles(needed.Id, current);
+        return lack <= 0 || piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
     }
 
-    /// <summary>Returns all piles that contain the good, the largest first.</summary>
-    private List<(Transform? Place, long Amount)> FindPiles(string currency)
+    /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
+    private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? current)
     {
         using var _ = buildings.GetCollectionZones(out var owners);
         // During an upgrade, piles can't be collected.
-        return [.. owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
-            .Select(static owner => owner.BuildingCollectionZone.Data)
-            .Select(pile => (pile.CollectTriggerZone?.Transform, Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
-                .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
-            .Where(static pile => pile.Amount > 0).OrderByDescending(static pile => pile.Amount)];
+        return
+        [
+            .. owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
+                .Select(static owner => owner.BuildingCollectionZone.Data)
+                .Select(pile => (Place: pile.CollectTriggerZone?.Transform,
+                    Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
+                        .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
+                .Where(static pile => pile.Amount > 0)
+                .OrderByDescending(pile => pile.Place == current).ThenByDescending(static pile => pile.Amount),
+        ];
     }
 
     private Transform? FindSale()

@@ -283,12 +283,14 @@ public abstract class Mission : IInitialize, IDisposable
     protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed)
     {
         var missing = needed.Where(static need => need.Amount > 0).ToArray();
+        var current = _arrow?.Target;
         var rest = _errand == Errand.Deliver ? null
-            : missing.Select(need => _goodsSearch.FindRest(need, _arrow?.Target)).FirstOrDefault(static pile => pile is not null);
+            : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
+                .OrderByDescending(pile => pile == current).FirstOrDefault();
         var hasEnough = missing.Length == 0 || Array.Exists(missing,
             need => CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1));
         _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id);
+        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id, current);
     }
 
     /// <summary>Returns how much of an amount the player should bring next.</summary>

@@ -111,7 +111,7 @@ public sealed class ArrowTests
     public void The_arrow_leads_past_all_tills_that_together_complete_a_price()
     {
         using var player = new HomePlayer();
-        var (stall, other, house) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"), player.Building("BuildingHouse1"));
+        var (stall, other) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"));
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.RunInFrame(() => other.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 30 - player["RegularCoins"]);
@@ -119,8 +119,11 @@ public sealed class ArrowTests
         FillTill(player, other, 10);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
         player.Read("Upgrade: Gull Cottage, level 2");
-        var (first, second, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(other, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
+        var (first, second) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(other, "Collect zone"));
         Assert.Equal(first, player.Arrow);
+        // On the way, the other till becomes the larger one.
+        FillTill(player, other, 25);
+        player.Give("RegularCoins", 1);
         var targets = new List<Vector3?>();
         foreach (var place in new[] { first, second })
         {
@@ -133,7 +136,7 @@ public sealed class ArrowTests
             }, atMost: 4);
         }
 
-        Assert.Equal([first, second, price], targets);
+        Assert.Equal([first, second, HomePlayer.Zone(player.Building("BuildingHouse1"), "Upgrade zone")], targets);
     }
 
     [Fact]

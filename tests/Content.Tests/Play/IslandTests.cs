@@ -287,15 +287,20 @@ public sealed class IslandTests
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
-    /// <summary>If he were drawn over them, he would seem to float.</summary>
+    /// <summary>If he were drawn over it, he would seem to float.</summary>
     [Fact]
-    public void A_palisade_in_front_of_the_hero_is_cut_open_and_low_crates_hide_his_legs()
+    public void A_palisade_in_front_of_the_hero_is_cut_open()
     {
         using var player = new HomePlayer(first: "island_01");
         var wall = player.All<MeshRenderer>().Find(static thing => thing.Mesh.Name == "Stake wall 0")!;
         player.Put(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z + 0.9f));
         Assert.True(wall is { IsCutOpen: true, Visibility: < 0.5f }, $"{wall.Visibility}");
+    }
 
+    [Fact]
+    public void Low_crates_hide_the_legs_of_a_hero_who_would_otherwise_seem_to_stand_on_them()
+    {
+        using var player = new HomePlayer(first: "island_01");
         player.Put(new Vector2(6.4f, 16));
         Assert.DoesNotContain(player.Hero.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
     }
