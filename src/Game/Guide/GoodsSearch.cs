@@ -44,7 +44,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
                 .Select(pile => (Place: pile.CollectTriggerZone?.Transform,
                     Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
                         .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
-                .Where(static pile => pile.Amount > 0)
+                .Where(static pile => pile is { Place: not null, Amount: > 0 })
                 .OrderByDescending(pile => pile.Place == current).ThenByDescending(static pile => pile.Amount),
         ];
     }

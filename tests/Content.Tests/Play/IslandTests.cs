@@ -298,11 +298,14 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void Low_crates_hide_the_legs_of_a_hero_who_would_otherwise_seem_to_stand_on_them()
+    public void The_hero_is_not_drawn_over_low_crates_as_if_he_stood_on_them()
     {
         using var player = new HomePlayer(first: "island_01");
         player.Put(new Vector2(6.4f, 16));
-        Assert.DoesNotContain(player.Hero.Object.GetAllInChildren<MeshRenderer>(), static part => part.Silhouette > 0);
+        var crates = player.All<MeshRenderer>().Where(static thing => thing.Mesh.Name == "Raider stores")
+            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+        Assert.True(crates.IsCutOpen
+            || player.Hero.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Silhouette == 0));
     }
 
     /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>

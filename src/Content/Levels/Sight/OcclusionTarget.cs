@@ -63,14 +63,14 @@ internal sealed class OcclusionTarget
 
     /// <returns>
     /// The number of sample points that the object hides. 0 if it only reaches to the waist: the unit is visible enough, and
-    /// would seem to stand on the object if it were drawn over it. Transparent objects always count, so that they don't
+    /// would seem to stand on the object if it were drawn over it. What is already cut open always counts, so that it doesn't
     /// flicker.
     /// </returns>
     public int CountBehind(MeshRenderer renderer)
     {
         Span<bool> hidden = stackalloc bool[SamplePoints.Length];
         var count = _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
-        return renderer.Visibility < 1 || hidden[..^PointsPerHeight].Contains(true) ? count : 0;
+        return renderer.IsCutOpen || hidden[..^PointsPerHeight].Contains(true) ? count : 0;
     }
 
     public void ShowThrough()
