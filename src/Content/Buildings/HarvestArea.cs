@@ -32,7 +32,7 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
 
     /// <summary>Beyond the surf, but within range of the hero's fishing rod.</summary>
     public static readonly HarvestArea Shoals = new("Shoal",
-        new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));
+        new(5.8f, -14.7f), new(4.1f, -16.2f), new(4.3f, -19.2f), new(8.3f, -18.1f), new(6.7f, -19.7f));
 
     /// <summary>Level of the building at which they appear. By default, they are there before the building.</summary>
     private int FirstLevel { get; init; }

@@ -189,7 +189,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void Defend(IslandBuilder level)
     {
         level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
-        level.Harvest("Shoal", (-5.8f, -13.6f), (-8, -14.6f), (-7.2f, -12.2f));
+        level.Harvest("Shoal", (-5.8f, -13.6f), (-8, -14.6f), (-7.2f, -11.9f));
         level.Chest(-13.8f, 0.4f);
         level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
 

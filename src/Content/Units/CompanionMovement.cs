@@ -87,13 +87,16 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
         var (ground, seconds) = (body.Stage.Loop.Module<WalkableGround>(), body.Stage.Loop.Clock.Delta);
         var ahead = isBeside ? spot + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / fastest) : spot;
         ground.FindPath(Place, ground.IsLineWalkable(spot, ahead, Ground) ? ahead : spot, Ground, _path);
+        // A tree or rock may have grown around the companion.
+        var wayOut = ground.FindWayOut(Place, Ground);
         // While the hero moves, the companion may pass the goal without having arrived, for example if the hero turns around.
-        IsWalking = (IsWalking && ahead != spot) || _path.Length > (IsWalking ? StopDistance : StartDistance);
+        IsWalking = wayOut != default || (IsWalking && ahead != spot)
+            || _path.Length > (IsWalking ? StopDistance : StartDistance);
         var speed = IsWalking ? Math.Clamp(_path.Length / RunningDistance, MinSpeed, 1) : 0;
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
-        if (!IsWalking || _path.Length == 0)
+        if (!IsWalking || (wayOut == default && _path.Length == 0))
             return;
-        var direction = (_path.Corners[1] - Place) with { Y = 0 };
+        var direction = (wayOut == default ? _path.Corners[1] - Place : wayOut) with { Y = 0 };
         var step = Place + direction * MathF.Min(1, speed * fastest * seconds / direction.Length());
         body.Transform.Position = step with { Y = ground.HeightAt(step) };
         TurnTo(direction);

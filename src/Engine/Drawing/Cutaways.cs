@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 public sealed class Cutaways : LoopModule
 {
     /// <summary>Half the width and half the height of an opening, as multiples of <see cref="SeenPlace.Width"/>.</summary>
-    private static readonly Vector2 HalfSize = new(3.3f, 4);
+    private static readonly Vector2 HalfSize = new(3.3f, 5);
 
     public SeenPlace? First { get; set; }
 
@@ -19,7 +19,8 @@ public sealed class Cutaways : LoopModule
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
     public static Vector4 InPicture(SeenPlace? place, in CameraView view)
     {
-        if (place is not { } seen || view.WorldToScreen(seen.Middle) is not { Z: > 0 } middle)
+        // Lower than the middle of the body: without the ground before his feet, a person would seem to float.
+        if (place is not { } seen || view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY) is not { Z: > 0 } middle)
             return new Vector4(0, 0, 1e-3f, 1e-3f);
         var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
         return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);

@@ -20,6 +20,9 @@ public sealed class WalkableGround : LoopModule
     /// <summary>A place farther off the ground than this, in world units, can't be the start or the end of a path.</summary>
     public const float MaxEndDistance = 10;
 
+    /// <summary>Distance from the ground, in world units, at which a point counts as inside an obstacle.</summary>
+    private const float MinDepth = 0.02f;
+
     /// <summary>Largest enclosed area, in blocks, that counts as a pocket. Beaches are larger.</summary>
     private const int MaxPocketBlocks = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
 
@@ -90,6 +93,14 @@ public sealed class WalkableGround : LoopModule
         nearest = OnGround(found, point.Y);
         return true;
     }
+
+    /// <summary>
+    /// The shortest way out of an obstacle that has appeared around a point, such as a tree that has grown again. Zero if the
+    /// point is on the ground.
+    /// </summary>
+    public Vector3 FindWayOut(Vector3 point, int areas = AllAreas) =>
+        !IsOnGround(point, areas) && TryNearest(point, MaxEndDistance, areas, out var edge)
+        && Vector2.Distance(Flat(point), Flat(edge)) > MinDepth ? edge - point : default;
 
     public bool IsLineWalkable(Vector3 from, Vector3 to, int areas = AllAreas) =>
         AreaOf(areas) is { } area && area.Map.IsLineWalkable(Flat(from), Flat(to));

@@ -81,6 +81,9 @@ public interface ICurrencyController
 
     long GetAmount(string id);
 
+    /// <summary>Returns what the player has, including what is flying to him.</summary>
+    long GetAmountWithFlying(string id);
+
     /// <summary>Returns the price of a building's next level.</summary>
     bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price);
 

@@ -15,25 +15,38 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    public Transform? Find(string currency) => FindPile(currency)
+    /// <param name="current">Where he is on his way to. A pile there comes first, even if another one has become larger.</param>
+    public Transform? Find(string currency, Transform? current = null) =>
+        FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
 
     /// <summary>
-    /// Returns a pile with everything that the player lacks of this amount. Null if there is none, or if he lacks nothing.
+    /// Returns the next of several piles that together contain everything that the player lacks of this amount. Null if they
+    /// don't, or if he lacks nothing.
     /// </summary>
-    public Transform? FindRest(CurrencyAmount needed) =>
-        needed.Amount - currencies.GetAmount(needed.Id) is > 0 and var lack ? FindPile(needed.Id, lack) : null;
+    /// <param name="current">As above.</param>
+    public Transform? FindRest(CurrencyAmount needed, Transform? current)
+    {
+        var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        var piles = FindPiles(needed.Id, current);
+        return lack <= 0 || piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
+    }
 
-    private Transform? FindPile(string currency, long minAmount = MinAmount)
+    /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
+    private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? current)
     {
         using var _ = buildings.GetCollectionZones(out var owners);
         // During an upgrade, piles can't be collected.
-        var (pile, amount) = owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
-            .Select(static owner => owner.BuildingCollectionZone.Data)
-            .Select(pile => (pile, Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
-                .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
-            .MaxBy(static pile => pile.Amount);
-        return amount < minAmount ? null : pile.CollectTriggerZone?.Transform;
+        return
+        [
+            .. owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
+                .Select(static owner => owner.BuildingCollectionZone.Data)
+                .Select(pile => (Place: pile.CollectTriggerZone?.Transform,
+                    Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
+                        .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
+                .Where(static pile => pile is { Place: not null, Amount: > 0 })
+                .OrderByDescending(pile => pile.Place == current).ThenByDescending(static pile => pile.Amount),
+        ];
     }
 
     private Transform? FindSale()

@@ -277,18 +277,20 @@ public abstract class Mission : IInitialize, IDisposable
     protected void DestroyIndicator() => _arrow?.Dispose();
 
     /// <summary>
-    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless a pile has all the
+    /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless his piles have all the
     /// rest: with that, he doesn't have to come back for it.
     /// </summary>
     protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed)
     {
         var missing = needed.Where(static need => need.Amount > 0).ToArray();
+        var current = _arrow?.Target;
         var rest = _errand == Errand.Deliver ? null
-            : missing.Select(_goodsSearch.FindRest).FirstOrDefault(static pile => pile is not null);
+            : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
+                .OrderByDescending(pile => pile == current).FirstOrDefault();
         var hasEnough = missing.Length == 0 || Array.Exists(missing,
-            need => CurrencyController.GetAmount(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1));
+            need => CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1));
         _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id);
+        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id, current);
     }
 
     /// <summary>Returns how much of an amount the player should bring next.</summary>

@@ -8,9 +8,11 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
 {
     private TargetIndicatorBase? _arrow;
     private TargetIndicatorBase? _temporaryArrow;
-    private Transform? _root;
     private IDisposable? _customArrow;
     private float _additionalHeight;
+
+    /// <summary>The place to which it points.</summary>
+    public Transform? Target { get; private set; }
 
     public Transform? Transform => _arrow.Exists() ? _arrow.Transform : null;
 
@@ -19,12 +21,12 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     /// <param name="createCustom">Creates a custom arrow, for targets that aren't in the level.</param>
     public void Point(MissionArrowType type, Transform? root, float yOffset, Func<Transform, IDisposable> createCustom)
     {
-        if (root == _root && (_arrow.Exists() || _customArrow is not null))
+        if (root == Target && (_arrow.Exists() || _customArrow is not null))
             return;
         Remove();
         if (!root.Exists())
             return;
-        _root = root;
+        Target = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
             _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
         else if (type == MissionArrowType.Custom)
@@ -41,7 +43,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     public void PointAside(Transform target)
     {
         EndAside();
-        if (_arrow.Exists() && (target == _root || target == _arrow.Transform))
+        if (_arrow.Exists() && (target == Target || target == _arrow.Transform))
             return;
         _temporaryArrow = indicators.CreateIndicatorCommon(target);
         _temporaryArrow.HasPriority = true;
@@ -68,7 +70,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         _customArrow?.Dispose();
         if (_arrow.Exists())
             _arrow.Object.Destroy();
-        (_arrow, _root, _customArrow, _additionalHeight) = (null, null, null, 0);
+        (_arrow, Target, _customArrow, _additionalHeight) = (null, null, null, 0);
     }
 
     public void Dispose()

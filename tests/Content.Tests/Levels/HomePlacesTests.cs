@@ -174,13 +174,15 @@ public sealed class HomePlacesTests : IDisposable
             || _player.CanReach(wall.Transform.TransformPoint(Vector3.UnitX), MaxOverlap));
     }
 
-    /// <summary>Trees may overlap.</summary>
-    [Fact]
-    public void Sheep_do_not_overlap()
+    /// <summary>Trees may overlap. A click on a shoal also counts between its fish, so it could mean the next one.</summary>
+    [Theory]
+    [InlineData("Sheep", 1)]
+    [InlineData("Shoal", 2)]
+    public void Animals_do_not_overlap(string name, float width)
     {
-        var sheep = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Sheep")
+        var places = _player.All<InteractiveObject>().Where(one => one.Object.Name == name)
             .Select(static one => one.Transform.Position).ToList();
-        Assert.DoesNotContain(sheep, one => sheep.Any(other => other != one && Vector3.Distance(one, other) < 1));
+        Assert.DoesNotContain(places, one => places.Any(other => other != one && Vector3.Distance(one, other) < width));
     }
 
     [Fact]

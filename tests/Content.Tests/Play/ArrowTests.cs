@@ -108,6 +108,38 @@ public sealed class ArrowTests
     }
 
     [Fact]
+    public void The_arrow_leads_past_all_tills_that_together_complete_a_price()
+    {
+        using var player = new HomePlayer();
+        var (stall, other) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"));
+        player.RunInFrame(() => stall.LevelUp(setLevel: 1));
+        player.RunInFrame(() => other.LevelUp(setLevel: 1));
+        player.Give("RegularCoins", 30 - player["RegularCoins"]);
+        FillTill(player, stall, 20);
+        FillTill(player, other, 10);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
+        player.Read("Upgrade: Gull Cottage, level 2");
+        var (first, second) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(other, "Collect zone"));
+        Assert.Equal(first, player.Arrow);
+        // On the way, the other till becomes the larger one.
+        FillTill(player, other, 25);
+        player.Give("RegularCoins", 1);
+        var targets = new List<Vector3?>();
+        foreach (var place in new[] { first, second })
+        {
+            player.WalkTo(place);
+            player.Until(() =>
+            {
+                if (targets.LastOrDefault() != player.Arrow)
+                    targets.Add(player.Arrow);
+                return false;
+            }, atMost: 4);
+        }
+
+        Assert.Equal([first, second, HomePlayer.Zone(player.Building("BuildingHouse1"), "Upgrade zone")], targets);
+    }
+
+    [Fact]
     public void A_lesson_about_sheep_points_to_one_although_the_mission_is_to_build_a_hut()
     {
         using var player = new HomePlayer();

@@ -45,17 +45,25 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void A_hint_about_a_button_is_hidden_together_with_it_while_the_camera_shows_something()
+    public void News_and_a_hint_about_a_button_are_hidden_while_the_camera_shows_something()
     {
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiNewFeatureView>(atMost: 60);
+        ShowStall();
+        Assert.False(player.CanPress(player.Screen<UiNewFeatureView>()!.ButtonClose));
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 10);
         player.WaitForScreen<UiAccentHandView>();
-        player.RunInFrame(() => player.GetService<ICameraHighlightController>()
-            .MoveCameraToTarget(player.Building("BuildingStall1").Transform));
-        player.Play(0.5);
+        ShowStall();
         Assert.False(player.CanPress(player.Screen<UiAccentHandView>()!.ButtonClose));
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 10);
+
+        void ShowStall()
+        {
+            player.RunInFrame(() => player.GetService<ICameraHighlightController>()
+                .MoveCameraToTarget(player.Building("BuildingStall1").Transform));
+            player.Play(0.5);
+        }
     }
 
     [Fact]

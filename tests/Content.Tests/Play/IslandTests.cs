@@ -297,6 +297,17 @@ public sealed class IslandTests
         Assert.True(wall is { IsCutOpen: true, Visibility: < 0.5f }, $"{wall.Visibility}");
     }
 
+    [Fact]
+    public void The_hero_is_not_drawn_over_low_crates_as_if_he_stood_on_them()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.Put(new Vector2(6.4f, 16));
+        var crates = player.All<MeshRenderer>().Where(static thing => thing.Mesh.Name == "Raider stores")
+            .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
+        Assert.True(crates.IsCutOpen
+            || player.Hero.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Silhouette == 0));
+    }
+
     /// <summary>If the ice were hidden, nothing would seem to stop him.</summary>
     [Fact]
     public void The_hero_and_his_opponent_show_through_the_ice_between_them_which_stays()

@@ -44,6 +44,26 @@ public sealed class SmallFriendsTests : IDisposable
         Assert.True(IsBeside(Dog, within: 1), "he strokes the air");
     }
 
+    [Fact]
+    public void The_dog_and_a_hen_step_out_of_a_rock_that_grows_around_them()
+    {
+        _player.WaitUntil(() => IsBeside(Dog), atMost: 20);
+        _player.Play(1);
+        var hen = _player.All<MeshRenderer>().Where(static look => look.Object is { Name: "Hen", IsActiveInHierarchy: true })
+            .MinBy(look => Vector3.Distance(look.Transform.Position, _player.Hero.Transform.Position))!;
+        var rocks = new[] { _player.PositionOf(Dog), hen.Transform.Position }.Select(place =>
+        {
+            var rock = new NavigationObstacle { Radius = 0.7f };
+            _player.Building("Castle").Object.Add(new SceneObject { Components = { rock } });
+            rock.Transform.Position = place;
+            return rock;
+        }).ToList();
+        _player.RunInFrame(() => GameLoop.Current.Module<WalkableGround>().RequestUpdate());
+        _player.Play(2);
+        Assert.True(rocks[0].DistanceTo(_player.PositionOf(Dog)) > 0, "the dog stands in a rock");
+        Assert.True(rocks[1].DistanceTo(hen.Transform.Position) > 0, "the hen stands in a rock");
+    }
+
     private bool IsBeside(string friend, float within = 2) => _player.Has(friend)
         && Vector3.Distance(_player.PositionOf(friend), _player.Hero.Transform.Position) < within;
 }

@@ -132,9 +132,10 @@ internal static class Hens
             {
                 Go(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
             }
-            else if (distance > ReturnDistance && Vector2.Distance(_place, home) > 0.3f && WayOut(home) is null)
+            else if (distance > ReturnDistance && FreePlaceAt(home) is var goal && Vector2.Distance(_place, goal) > 0.3f
+                && WayOut(goal) is null)
             {
-                Go(Vector2.Normalize(home - _place), WalkSpeed);
+                Go(Vector2.Normalize(goal - _place), WalkSpeed);
             }
             else
             {
@@ -151,11 +152,12 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
             (_feeder, _grain) = (feeder,
-                feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
+                FreePlaceAt(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1))));
         }
 
         /// <summary>
-        /// Keeps the hens apart. Fleeing ones run into each other, and hungry ones may choose the same grain.
+        /// Keeps the hens apart, since fleeing ones run into each other, and hungry ones may choose the same grain. Also moves
+        /// them out of trees and rocks that have grown around them.
         /// </summary>
         private void StepAside(Vector2 hero)
         {
@@ -163,6 +165,8 @@ internal static class Hens
             foreach (var other in all)
                 KeepFrom(other._place, MinHenDistance);
             KeepFrom(hero, MinGrainDistance);
+            if (FreePlaceAt(_place) is var free && free != _place)
+                Step(Vector2.Normalize(free - _place) * FeedSpeed);
             // A hen that was pushed aside finds grain there as well.
             if (_place != start && Vector2.Distance(_place, _grain) < MinHenDistance)
                 _grain = _place;
@@ -188,6 +192,13 @@ internal static class Hens
         {
             var pecks = _feeder is not null || time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
             Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
+        }
+
+        /// <summary>Returns the nearest position that isn't inside a tree, rock or building.</summary>
+        private Vector2 FreePlaceAt(Vector2 place)
+        {
+            var wayOut = Loop.Module<WalkableGround>().FindWayOut(new Vector3(place.X, 0, place.Y));
+            return place + new Vector2(wayOut.X, wayOut.Z);
         }
 
         private Vector3? WayOut(Vector2 place) => Loop.Module<HeroClearance>().WayOut(new Vector3(place.X, 0, place.Y), Size);

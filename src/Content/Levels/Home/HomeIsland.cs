@@ -113,7 +113,7 @@ public static class HomeIsland
     [
         ("OldOak", new(15, 18.8f)), ("Crag", new(18, 11.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-23.6f, 25.2f)),
-        ("Shoal", new(-1.7f, -39.4f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.4f, -42.9f)),
+        ("Shoal", new(-1.7f, -39.4f)), ("Shoal", new(-3.7f, -40.5f)), ("Shoal", new(-16.4f, -42.9f)),
     ];
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);

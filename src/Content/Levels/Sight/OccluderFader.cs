@@ -72,6 +72,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// <summary>Whether the camera is moving between the hero and another place.</summary>
     private bool _isFlying;
 
+    private bool _isAnyCutOpen;
+
     /// <summary>Runs late, when all units have moved.</summary>
     protected override void OnLateUpdate()
     {
@@ -182,6 +184,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var isNear = opponent is not null
             && Vector3.Distance(opponent.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _opponent.Begin(isNear ? opponent!.Object : null, view);
+        _isAnyCutOpen = _occluders.Values.Any(static known => known.Reason == OcclusionKind.IsCutOpen);
         foreach (var renderer in Loop.Module<Occluders>().All)
         {
             if (!renderer.Exists() || !renderer.IsRunning)
@@ -208,7 +211,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     private OcclusionKind Classify(MeshRenderer renderer, Vector3? shown)
     {
-        var maxHidden = renderer.Visibility < 1 ? 0 : MaxHiddenPoints;
+        // A fence consists of many objects. If only one of them were cut open, the hero would be drawn over the next one.
+        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen ? 0 : MaxHiddenPoints;
         var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
         var reason = FillsScreen(renderer, isHiding) && !IsAttacked(renderer)

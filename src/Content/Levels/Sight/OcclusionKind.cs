@@ -3,7 +3,7 @@ namespace Content.Levels;
 /// <summary>How an object is treated that may hide the hero, and why.</summary>
 internal enum OcclusionKind
 {
-    /// <summary>Hides nothing important.</summary>
+    /// <summary>Hides nothing, or only legs.</summary>
     Harmless,
 
     /// <summary>The camera is showing this object. It stays as it is.</summary>

@@ -22,6 +22,9 @@ internal sealed class OcclusionTarget
     private static readonly Vector2[] SamplePoints =
         [.. from height in (float[])[1.6f, 1.2f, 0.8f] from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f] select new Vector2(side, height)];
 
+    /// <summary>The last ones are those of the waist.</summary>
+    private const int PointsPerHeight = 5;
+
     private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
@@ -58,11 +61,16 @@ internal sealed class OcclusionTarget
             _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * SamplePoints[i].Y;
     }
 
-    /// <returns>The number of sample points that the object hides.</returns>
+    /// <returns>
+    /// The number of sample points that the object hides. 0 if it only reaches to the waist: the unit is visible enough, and
+    /// would seem to stand on the object if it were drawn over it. What is already cut open always counts, so that it doesn't
+    /// flicker.
+    /// </returns>
     public int CountBehind(MeshRenderer renderer)
     {
         Span<bool> hidden = stackalloc bool[SamplePoints.Length];
-        return _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
+        var count = _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
+        return renderer.IsCutOpen || hidden[..^PointsPerHeight].Contains(true) ? count : 0;
     }
 
     public void ShowThrough()

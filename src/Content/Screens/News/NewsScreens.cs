@@ -78,7 +78,9 @@ internal static class NewsScreens
         var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true }).With(stage.Root);
+        var fade = new FadeGroup();
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true })
+            .With(stage.Root.And(fade, new HidesDuringShow(fade)));
     }
 
     public static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue"))

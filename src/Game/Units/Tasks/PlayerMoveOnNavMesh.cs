@@ -18,9 +18,6 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// <summary>World units per second. If he would be slower, he stands still, for example when pressed against a wall.</summary>
     private const float MinSpeed = 0.6f;
 
-    /// <summary>Distance from the walkable ground at which he counts as inside an obstacle.</summary>
-    private const float MinDepth = 0.02f;
-
     private const float MaxObstacleWidth = 4;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
@@ -83,14 +80,10 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// </summary>
     private bool TryLeaveObstacle()
     {
-        var position = Transform.Position;
-        if (_ground.IsOnGround(position, Walkable)
-            || !_ground.TryNearest(position, WalkableGround.MaxEndDistance, Walkable, out var edge))
+        var offset = _ground.FindWayOut(Transform.Position, Walkable);
+        if (offset == default)
             return false;
-        var offset = edge - position;
-        if (offset.Length() < MinDepth)
-            return false;
-        Transform.Position = offset.Length() > Step ? position + Vector3.Normalize(offset) * Step : edge;
+        Transform.Position += offset * MathF.Min(1, Step / offset.Length());
         Turning.Towards(Transform, offset, Clock.Delta * SpeedRotate.Value);
         return true;
     }
