@@ -9,8 +9,8 @@ using Game.Units;
 namespace Content.Tests.Rules;
 
 /// <summary>
-/// With tools of each rank, the hero needs fewer strokes than with those of the previous one. If a single stroke were enough,
-/// better tools would be useless.
+/// With the tools of each rank, the hero needs fewer hits than with those of the previous rank. Once a single hit is enough,
+/// better tools are useless.
 /// </summary>
 public sealed class HarvestSpeed : ContentRule
 {
@@ -32,14 +32,14 @@ public sealed class HarvestSpeed : ContentRule
             {
                 record.InventoryItems = new(items.Where(item => item.Rarity == rank && item.ItemID.Length > 0).Select(static item =>
                     KeyValuePair.Create(item.ItemID, new InventoryItemDto { Id = item.ItemID, Level = item.UpgradeMaxLv, IsEquip = true })));
-                var strokes = (int)MathF.Ceiling(objects.Find(row => row.ObjectID == target)!.Health / DamageOf(tool, index));
-                if (strokes >= previous)
+                var hits = (int)MathF.Ceiling(objects.Find(row => row.ObjectID == target)!.Health / DamageOf(tool, index));
+                if (hits >= previous)
                 {
                     errors.Add(nameof(ItemsData), items.FindIndex(item => item.ItemType == tool && item.Rarity == rank) + 1,
-                        nameof(ItemsScheme.StatsValue), $"{target} needs {strokes} strokes, and {previous} with the previous rank");
+                        nameof(ItemsScheme.StatsValue), $"{target} needs {hits} hits, and {previous} with the previous rank");
                 }
 
-                previous = strokes;
+                previous = hits;
             }
         }
 
