@@ -59,7 +59,7 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse1", isGiven: true),
         _shops.Stall("BuildingStall1", goodsAt: -5.5f, hasSellers: false),
         Orchard("BuildingOrchard1", "Apple"),
-        _shops.WithSeller(Hut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Oaks)),
+        _shops.WithSeller(Hut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Pines)),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },
         Weaponsmith(),
         _squads.Barracks("BuildingBarracks1").Opening(HomeIsland.Journey),

@@ -46,7 +46,7 @@ public sealed class Harvestables(Assets assets)
         ["Blossom"] = Tree(Trees.Blossom),
         ["OldOak"] = Hard(Tree(Trees.Oak)),
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
+        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 25, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Hard(Stone(Nature.Rock)),
         ["Crag"] = Hard(Stone(Nature.Rock)) with { PlayerLevel = 5 },

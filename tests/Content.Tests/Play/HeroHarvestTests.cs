@@ -71,7 +71,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         var items = player.GetService<IInventoryItemsProvider>();
         player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
-        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        var tree = player.All<InteractiveObject>().First(static one => one.Object.Name == "Pine");
         tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var toPlayer = Eye() - tree.Transform.Position;
         player.WalkTo(tree.Transform.Position + 1.6f * Vector3.Normalize(Vector3.Transform(toPlayer with { Y = 0 },
@@ -229,7 +229,7 @@ public sealed class HeroHarvestTests
         var coins = player["RegularCoins"];
         player.RunInFrame(Mine);
         player.Play(3);
-        Assert.Equal(coins + 20, player["RegularCoins"]);
+        Assert.Equal(coins + 100, player["RegularCoins"]);
 
         bool FindsGold()
         {

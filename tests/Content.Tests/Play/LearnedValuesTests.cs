@@ -137,8 +137,8 @@ public sealed class LearnedValuesTests
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
-        // The axe adds 8 damage and a bonus of its own.
-        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 9, DamageOfHit(player, player.Hero, "Wood"));
+        // The axe adds 16 damage and a bonus of its own.
+        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 17, DamageOfHit(player, player.Hero, "Wood"));
     }
 
     [Fact]

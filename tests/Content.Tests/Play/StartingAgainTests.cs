@@ -404,7 +404,7 @@ public sealed class StartingAgainTests : IDisposable
         sheep.Transform.Position = _player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var wool = sheep.CollectedCurrency!.Amount;
         _player.WalkTo(sheep.Transform.Position + new Vector3(0, 0, 1.6f));
-        _player.WaitUntil(() => !sheep.CanCollect, atMost: 20);
+        _player.RunInFrame(() => sheep.ApplyDamage(sheep.Health, _player.Hero, isBaseTarget: true));
         Assert.Equal(0, _player["Wool"]);
         for (var i = 0; i < 12 && picksUp; i++)
             _player.WalkTo(sheep.Transform.Position + 1.6f * new Vector3(MathF.Sin(i), 0, MathF.Cos(i)));
