@@ -88,11 +88,11 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
         return true;
     }
 
-    /// <summary>Features and offers also wait for windows that the player may ignore, since they open windows themselves.</summary>
+    /// <summary>News and all that follows open windows themselves, so they also wait for one that the player may ignore.</summary>
     private bool IsBehindWindow(Presentation kind)
     {
         var windows = loop.Module<FocusNavigator>();
-        return kind < Presentation.Feature ? windows.NeedsAnswer : windows.HasWindow;
+        return kind < Presentation.News ? windows.NeedsAnswer : windows.HasWindow;
     }
 
     private sealed record Entry(Presentation Kind, double Due, Action Show);

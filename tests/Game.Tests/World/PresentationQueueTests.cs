@@ -64,13 +64,13 @@ public sealed class PresentationQueueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "", "News, Offer")]
-    [InlineData(true, "News", "Offer")]
+    [InlineData(false, "", "Plot, News")]
+    [InlineData(true, "Plot", "News")]
     public void Nothing_appears_behind_a_window(bool canBeIgnored, string before, string after)
     {
         Begin();
         var window = _loop.Stage.Add(new SceneObject("Window") { Components = { new FocusScope { AllowsWalking = canBeIgnored } } });
-        Add(Presentation.Offer, Presentation.News);
+        Add(Presentation.News, Presentation.Plot);
         Assert.Equal(before, Watch());
         window.Active = false;
         Assert.Equal(after, Watch());
