@@ -10,9 +10,9 @@ namespace Game.Buildings;
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, Introductions introductions,
-    PresentationQueue presentations,
-    SavedProgressRestorer progress, BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
+    PresentationQueue presentations, SavedProgressRestorer progress, BuildingRewards rewards,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IBuildTargetAddedReactiveSystem targets,
+    IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();

@@ -34,8 +34,8 @@ public interface IBuildingsController
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 
     /// <summary>
-    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They are shown then,
-    /// like everything else in the <see cref="PresentationQueue"/>.
+    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They and everything
+    /// else in the <see cref="PresentationQueue"/> are shown then.
     /// </summary>
     IDisposable BlockUnlockBuilding();
 
