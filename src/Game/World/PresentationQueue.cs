@@ -28,8 +28,8 @@ public enum Presentation
 }
 
 /// <summary>
-/// Decides what the player is shown next. It has to wait until the camera is at the hero, and while a window needs an answer.
-/// The queue isn't saved: whoever adds something adds it again at the next start if the player hasn't seen it.
+/// Decides what the player is shown next, and waits until the camera is at the hero and no window needs an answer. The queue
+/// isn't saved. What the player hasn't seen when he leaves is added again when he is back.
 /// </summary>
 public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraController camera, GameLoop loop)
     : IInitialize, ITick
@@ -62,12 +62,15 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
     /// Shows the next one of this kind at once, before all others and without returning to the hero. For tours of the camera.
     /// </summary>
     /// <returns>False if there is none, or if it has to wait.</returns>
-    public bool TryContinue(Presentation kind) => TryShow(_waiting.Where(entry => entry.Kind == kind).MinBy(static entry => entry.Due));
+    public bool TryContinue(Presentation kind) =>
+        TryShow(_waiting.Where(entry => entry.Kind == kind).MinBy(static entry => entry.Due));
 
     public void Tick()
     {
-        if (_waiting.Count > 0 && !camera.IsBlockFollowToLeader
-            && _waiting.MinBy(static entry => (entry.Kind, entry.Due)) is { } next && next.Due <= loop.Clock.UnscaledTime)
+        if (_waiting.Count == 0 || camera.IsBlockFollowToLeader)
+            return;
+        var next = _waiting.MinBy(static entry => (entry.Kind, entry.Due))!;
+        if (next.Due <= loop.Clock.UnscaledTime)
             TryShow(next);
     }
 
@@ -88,7 +91,7 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
         return true;
     }
 
-    /// <summary>News and all that follows open windows themselves, so they also wait for one that the player may ignore.</summary>
+    /// <summary>News and later kinds open windows themselves, so they also wait for one that the player may ignore.</summary>
     private bool IsBehindWindow(Presentation kind)
     {
         var windows = loop.Module<FocusNavigator>();

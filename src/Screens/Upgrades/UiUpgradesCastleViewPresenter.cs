@@ -37,7 +37,8 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
         // The delay lets the player see first what he has learned.
-        _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside))
+            .AddTo(Disposables);
     }
 
     public string? WordsOfWaiting => lessons.Claimable is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;

@@ -69,7 +69,10 @@ public sealed class PresentationQueueTests : IDisposable
     public void Nothing_appears_behind_a_window(bool canBeIgnored, string before, string after)
     {
         Begin();
-        var window = _loop.Stage.Add(new SceneObject("Window") { Components = { new FocusScope { AllowsWalking = canBeIgnored } } });
+        var window = _loop.Stage.Add(new SceneObject("Window")
+        {
+            Components = { new FocusScope { AllowsWalking = canBeIgnored } },
+        });
         Add(Presentation.News, Presentation.Plot);
         Assert.Equal(before, Watch());
         window.Active = false;
