@@ -9,7 +9,6 @@ public sealed class GameUiInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Container.Bind<WindowsController>().Eager();
-        Container.Bind<Interruptions>().Eager();
 
         Container.Install(new HudInstaller());
         Container.Install(new IndicatorInstaller());

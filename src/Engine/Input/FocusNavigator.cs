@@ -25,6 +25,13 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Whether a window or text field uses keyboard and gamepad. If not, they move the hero.</summary>
     public bool CapturesKeys => Scopes.Exists(static scope => !scope.AllowsWalking) || IsTyping;
 
+    /// <summary>Whether a window is open that the player can't ignore. Those that are fading out don't count.</summary>
+    public bool NeedsAnswer => Scopes.Exists(static scope =>
+        !scope.AllowsWalking && scope.Object.GetInParents<FadeGroup>() is not { Interactable: false });
+
+    /// <summary>Whether any window is open.</summary>
+    public bool HasWindow => Scopes.Count > 0;
+
     /// <summary>The control with the focus, or null once the pointer has moved.</summary>
     public Selectable? Focused { get; private set; }
 
@@ -76,7 +83,7 @@ public sealed class FocusNavigator : LoopModule
             (Focused ?? FindDefaultButton())?.Confirm();
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
-        if (Scopes.Count > 0)
+        if (HasWindow)
             Scopes[^1].Cancel?.Confirm();
         else
             Escaped?.Invoke();
@@ -142,7 +149,7 @@ public sealed class FocusNavigator : LoopModule
     private List<Selectable> Gather(bool withWorld = false)
     {
         var choices = new List<Selectable>();
-        if (Scopes.Count > 0)
+        if (HasWindow)
         {
             Scopes[^1].Object.GetAllInChildren(choices);
         }

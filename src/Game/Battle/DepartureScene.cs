@@ -23,9 +23,6 @@ public sealed class DepartureScene(ICharactersController charactersController,
     /// </summary>
     private const double InputDelaySeconds = 0.5;
 
-    /// <summary>Whether the ship has cast off. The level is left soon, so nothing else should be presented.</summary>
-    public bool HasStarted { get; private set; }
-
     /// <param name="complete">Called when the ship is far enough away, or as soon as the player presses anything.</param>
     public void Play(Action complete)
     {
@@ -35,8 +32,7 @@ public sealed class DepartureScene(ICharactersController charactersController,
             return;
         }
 
-        HasStarted = true;
-        // New plots are shown when the player is back.
+        // Whatever still waits is shown when the player is back.
         cameraHighlight.SetHasOtherProcess();
         cameraHighlight.MoveCameraToMainPlayer();
         var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)

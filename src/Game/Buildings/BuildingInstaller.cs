@@ -27,6 +27,5 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<RatingRequests>().Eager();
         Container.Bind<BuildingAnalytics>();
         Container.Bind<LevelPurchase>();
-        Container.Bind<UpgradeQueue>();
     }
 }

@@ -10,8 +10,9 @@ namespace Game.Buildings;
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, Introductions introductions,
-    SavedProgressRestorer progress, BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
+    PresentationQueue presentations, SavedProgressRestorer progress, BuildingRewards rewards,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IBuildTargetAddedReactiveSystem targets,
+    IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();
@@ -32,8 +33,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     public Observable<BuildingView> OnBuildingBuild => _onBuildingBuild;
 
     public Observable<BuildingView> OnBuildingBuildPrepare => _onBuildingBuildPrepare;
-
-    public bool IsUnlockBlocked => unlocker.IsBlocked;
 
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
@@ -104,7 +103,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public bool IsUnlocked(BuildingView buildingView) => unlocker.IsUnlocked(buildingView);
 
-    public IDisposable BlockUnlockBuilding() => unlocker.Block();
+    public IDisposable BlockUnlockBuilding() => presentations.Hold();
 
     public void SaveBuildingData(BuildingView buildingView)
     {
@@ -185,9 +184,6 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             else
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }
-
-        // Whatever has to be shown to the player waits until he has control of the hero.
-        signalBus.Subscribe<SignalLevelPrepareComplete>(unlocker.Block().Dispose);
     }
 
     private void ResumeTimers(BuildingView view)

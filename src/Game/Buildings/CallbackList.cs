@@ -22,18 +22,6 @@ public sealed class CallbackList
             Invoke(call);
     }
 
-    /// <summary>Calls and removes the first callback.</summary>
-    /// <returns>Whether there was one.</returns>
-    public bool InvokeNext()
-    {
-        if (_calls.Count == 0)
-            return false;
-        var call = _calls[0];
-        _calls.RemoveAt(0);
-        Invoke(call);
-        return true;
-    }
-
     private static void Invoke(Action call)
     {
         try

@@ -1,4 +1,5 @@
 using Game.Saves;
+using Game.World;
 using R3;
 
 namespace Game.Buildings;
@@ -32,10 +33,9 @@ public interface IBuildingsController
 
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 
-    bool IsUnlockBlocked { get; }
-
     /// <summary>
-    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They are shown then.
+    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They and everything
+    /// else in the <see cref="PresentationQueue"/> are shown then.
     /// </summary>
     IDisposable BlockUnlockBuilding();
 

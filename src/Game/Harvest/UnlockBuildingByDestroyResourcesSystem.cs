@@ -37,7 +37,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
             var (building, plot) = (entity.BuildingView.BuildingView, entity.UnlockBuildingByDestroyResources.Value);
             if (!building.IsLocked)
                 plot.HiddenDuringConstruction(playAnimationHide: false);
-            // If unlocking is blocked, the building is only announced later, but its plot is clear now.
+            // The building is announced in its turn, but its plot is clear now.
             else if (!buildingsController.CheckUnlockBuilding(building) && !building.IsLocked)
                 plot.DestroyResourceViews();
         }

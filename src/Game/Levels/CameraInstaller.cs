@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.Levels;
 
-/// <summary>Services that control the camera.</summary>
+/// <summary>Services that control the camera and what it shows.</summary>
 public sealed class CameraInstaller : Installer
 {
     public override void InstallBindings()
@@ -11,6 +11,7 @@ public sealed class CameraInstaller : Installer
         Container.Bind<GameCameraProvider>();
         Container.Bind<TargetCameraController>().Eager();
         Container.Bind<CameraHighlightController>().Eager();
+        Container.Bind<PresentationQueue>();
         Container.Bind<PlotVisits>();
     }
 }

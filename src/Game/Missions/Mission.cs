@@ -182,13 +182,6 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Moves the camera to any place, such as the source of a missing currency.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
 
-    /// <summary>Calls back when nothing else is being shown to the player, unless the mission has ended by then.</summary>
-    protected void WhenFree(Action show) => _cameraHighlightController.WaitBuildingHighlightComplete(() =>
-    {
-        if (!IsDispose)
-            show();
-    });
-
     /// <param name="isAsked">Whether the player has asked for it.</param>
     protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {

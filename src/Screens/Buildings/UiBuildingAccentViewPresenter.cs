@@ -7,50 +7,37 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBuildingAccentViewPresenter"/>
 public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs,
-    LevelImprovements gains, ICameraHighlightController cameraHighlight, Interruptions interruptions)
+    LevelImprovements gains, PresentationQueue presentations)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
     private const float FadeOut = 0.5f;
 
-    private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hiddenCanvases = [];
-    private Card? _shown;
-    private IDisposable? _process;
+    private Action? _close;
     private (float Start, float End) _originalFog;
 
     /// <summary>Current strength of the fog, from 0 to 1.</summary>
     private float _fog;
 
-    private bool CanShowNext => _shown is null && _waiting.Count > 0 && interruptions.AreAllowed
-        && !_view.Loop.Module<HudAreas>().IsAside;
-
     public override void Initialize()
     {
         base.Initialize();
         On(_view.ButtonCloseBack, Close);
-        _view.Loop.Timers.EveryFrame(() =>
-        {
-            if (CanShowNext)
-                ShowNext();
-            UpdateFog();
-        }).AddTo(Disposables);
+        _view.Loop.Timers.EveryFrame(UpdateFog).AddTo(Disposables);
     }
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
-    public void Open(GameEntity entity, Action show, Action close) => _waiting.Enqueue(new Card(entity, show, close));
-
-    private void ShowNext()
+    public void Open(GameEntity entity, Action show, Action close) => presentations.Add(Presentation.Card, () =>
     {
-        _shown = _waiting.Dequeue();
-        _shown.Show();
+        _close = close;
+        show();
         HideOthers();
-        _process ??= cameraHighlight.SetHasOtherProcess();
         ShowWithAnimation();
-        Fill(_shown.Entity);
-    }
+        Fill(entity);
+    });
 
     private void Fill(GameEntity entity)
     {
@@ -72,17 +59,10 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         foreach (var canvas in _hiddenCanvases.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hiddenCanvases = [];
-        _shown!.Close();
-        if (_waiting.Count > 0)
-        {
-            ShowNext();
-            return;
-        }
-
-        _shown = null;
-        _process?.Dispose();
-        _process = null;
         HideWithAnimation();
+        var close = _close!;
+        _close = null;
+        close();
     }
 
     /// <summary>Hides all other canvases while the card is shown.</summary>
@@ -100,16 +80,14 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// </summary>
     private void UpdateFog()
     {
-        if (_shown is null && _fog == 0)
+        if (_close is null && _fog == 0)
             return;
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
             _originalFog = (daylight.FogStart, daylight.FogEnd);
-        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration);
+        var step = _view.Loop.Clock.UnscaledDelta * (_close is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration);
         _fog = Math.Clamp(_fog + step, 0, 1);
         daylight.FogStart = float.Lerp(_originalFog.Start, _view.FogStart, _fog);
         daylight.FogEnd = float.Lerp(_originalFog.End, _view.FogEnd, _fog);
     }
-
-    private sealed record Card(GameEntity Entity, Action Show, Action Close);
 }

@@ -1,6 +1,4 @@
-using Game.Buildings;
 using Game.Effects;
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
@@ -13,19 +11,15 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="target">The button that opens the feature.</param>
     /// <param name="showFlyAnimation">Whether the icon flies to the button.</param>
     /// <param name="close">Called when the presentation has ended.</param>
-    /// <param name="appear">
-    /// Called when the presentation starts, which can take a while: earlier ones and open windows come first.
-    /// </param>
+    /// <param name="appear">Called when the presentation starts, which can take a while: it waits for its turn.</param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
         Action? appear = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
-    ICastleLevelUpController levels, ICameraHighlightController cameraHighlight)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQueue presentations)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
-    private readonly Queue<News> _waiting = [];
     private News? _shown;
     private bool _isClosing;
 
@@ -36,37 +30,15 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null)
+        Action? appear = null) => presentations.Add(Presentation.Feature, () =>
     {
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
-        if (_shown is null)
-            OpenNext();
-    }
-
-    /// <summary>A building can unlock several features. They are presented one after another.</summary>
-    private void OpenNext()
-    {
-        if (_waiting.TryDequeue(out _shown))
-            Show(_shown);
-    }
-
-    private void Show(News news) => After(gameData.delayShowNewFeature, () =>
-    {
-        // Waits until the player has used the previous feature's button and closed its window, and until he has seen his new
-        // levels and what they unlock.
-        if (!accentHand.CanPointTo(news.Target) || levels.HasLevelUp() || cameraHighlight.HasMoveProcess
-            || _view.Loop.Module<HudAreas>().IsAside)
-        {
-            Show(news);
-            return;
-        }
-
-        news.Appear?.Invoke();
-        _view.Icon.Picture = news.Icon;
-        _view.Caption.Value = Translate(news.CaptionKey);
+        _shown = new News(target, showFlyAnimation, close);
+        appear?.Invoke();
+        _view.Icon.Picture = icon;
+        _view.Caption.Value = Translate(captionKey);
         ShowWithAnimation();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
-    });
+    }, gameData.delayShowNewFeature);
 
     private void Close()
     {
@@ -86,18 +58,9 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
             Hide();
             _view.Reset();
             _isClosing = false;
-            End(news);
+            news.Close?.Invoke();
         }
     }
 
-    private void End(News news)
-    {
-        _shown = null;
-        news.Close?.Invoke();
-        if (_shown is null)
-            OpenNext();
-    }
-
-    private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Action? Appear);
+    private sealed record News(RectTransform Target, bool IsFlying, Action? Close);
 }

@@ -1,8 +1,8 @@
-using Game.Buildings;
 using Game.Entities;
 using Game.Online;
 using Game.Shop;
 using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;
@@ -12,16 +12,13 @@ namespace Game.UiViews;
 /// screen.
 /// </summary>
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
-    ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
+    PresentationQueue presentations) : UiWindowPresenter<UiOfferPopupContainerView>
 {
-    private const float RetrySeconds = 1;
-
     private readonly SerialDisposable _endSubscription = new();
     private readonly SerialDisposable _interstitialBlock = new();
-    private TimedCall? _delay;
 
-    private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
-        || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
+    /// <summary>A new offer that waits for its turn.</summary>
+    private readonly SerialDisposable _newOffer = new();
 
     private OfferEntity? Entity => _view.Offer.Entity;
 
@@ -46,25 +43,17 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         _view.Offer.Link(entity);
         // Offers that were bought or have expired disappear without a message.
         _endSubscription.Disposable = entity.OnDestroyEntityAsObservable().Subscribe(_ => Close());
+        _newOffer.Disposable = null;
         if (entity.IsNew)
-            Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
+            _newOffer.Disposable = presentations.Add(Presentation.Offer, ShowOffer, entity.Settings.Value.Info.ShowDelayS);
         else
             ShowOffer();
     }
-
-    private void Wait(float seconds) => _delay = After(seconds, ShowOffer);
 
     private void ShowOffer()
     {
         if (Entity is not { } entity)
             return;
-        // New offers don't interrupt the player.
-        if (entity.IsNew && IsPlayerBusy)
-        {
-            Wait(RetrySeconds);
-            return;
-        }
-
         var offer = entity.Settings.Value;
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
@@ -89,8 +78,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void Close()
     {
-        _delay?.Kill();
-        _endSubscription.Disposable = _interstitialBlock.Disposable = null;
+        _newOffer.Disposable = _endSubscription.Disposable = _interstitialBlock.Disposable = null;
         // Players who decline the offer to remove advertisements get one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));

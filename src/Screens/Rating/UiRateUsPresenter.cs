@@ -3,13 +3,15 @@ using Game.Buildings;
 using Game.Online;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiRateUsPresenter"/>
 public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneController,
-    Lazy<RatingRequests> requests, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit)
+    Lazy<RatingRequests> requests, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit,
+    PresentationQueue presentations)
     : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
 {
     private const float CloseDelay = 0.5f;
@@ -36,7 +38,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     public void Open()
     {
         if (!sceneController.IsTravelLevel)
-            After(UiRateUsView.DelayShow, ShowQuestion);
+            presentations.Add(Presentation.News, ShowQuestion, UiRateUsView.DelayShow);
     }
 
     private void ShowQuestion()

@@ -1,19 +1,21 @@
 using Game.App;
 using Game.Buildings;
 using Game.Online;
+using Game.Tables;
 using Game.Ui;
 using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
 public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneController, IFeatureUnlockController features,
-    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyPurchases lessons)
+    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyPurchases lessons,
+    PresentationQueue presentations, GameData gameData)
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {
     private (EFeatureUnlockType Feature, UiView View)[] _pages = [];
-    private bool _isHiddenForCamera;
 
     public override void Initialize()
     {
@@ -33,8 +35,10 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
-        cameraHighlight.OnMoveCameraStart.Subscribe(_ => HideForCamera()).AddTo(Disposables);
-        cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ShowAfterCamera()).AddTo(Disposables);
+        cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
+        // The delay lets the player see first what he has learned.
+        _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside))
+            .AddTo(Disposables);
     }
 
     public string? WordsOfWaiting => lessons.Claimable is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
@@ -62,21 +66,13 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     }
 
     /// <summary>Hides the window while the camera shows a building that a technology has unlocked.</summary>
-    private void HideForCamera()
+    private void StepAside()
     {
         // A window that is fading out stays closed.
         if (!IsShow() || !_view.FadeGroup.Interactable)
             return;
-        _isHiddenForCamera = true;
         Hide();
-    }
-
-    private void ShowAfterCamera()
-    {
-        if (!_isHiddenForCamera)
-            return;
-        _isHiddenForCamera = false;
-        Open();
+        presentations.Add(Presentation.News, Open);
     }
 
     private void ShowTabs()

@@ -58,6 +58,25 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void An_upgrade_that_was_paid_behind_the_window_of_a_new_level_waits_for_it_and_stays_paid()
+    {
+        _player.Building("BuildingStall1").LevelUp();
+        _player.Give("RegularCoins", 1000);
+        _player.Give("Wood", 100);
+        _player.CloseMessagesFor(15);
+        _player.Give("Xp", 60);
+        _player.WaitForScreen<UiLevelUpView>(atMost: 10);
+        _player.Pay(_player.Building("BuildingStall1"));
+        _player.Play(10);
+        var coins = _player["RegularCoins"];
+        Assert.Equal((true, 1), (coins < 1000, _player.Building("BuildingStall1").Level));
+
+        StartAgain();
+        _player.WaitUntil(() => _player.Building("BuildingStall1").Level == 2, atMost: 20);
+        Assert.Equal(coins, _player["RegularCoins"]);
+    }
+
+    [Fact]
     public void Customers_take_goods_from_the_market_hall_and_pay_at_the_desk_before_and_after()
     {
         _player.RiseTo(7);

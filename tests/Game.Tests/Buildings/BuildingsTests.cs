@@ -81,9 +81,11 @@ public sealed class BuildingsTests : IDisposable
         _village.Build("Castle");
         Assert.False(hut.IsLocked);
         show.Dispose();
+        _village.Play(0.1);
         Assert.Empty(_village.Shown);
 
         other.Dispose();
+        _village.Play(0.1);
         Assert.Equal(["Hut"], _village.Shown);
     }
 
@@ -103,7 +105,7 @@ public sealed class BuildingsTests : IDisposable
         Assert.Equal(2, _village.Record.LevelVo.BuildingVo["Castle"].Level);
         Assert.Equal(["castle_improved", "level_complete_advance", "upgraded"], told);
         Assert.False(hut.IsLocked);
-        Assert.False(_village.Buildings.IsUnlockBlocked);
+        Assert.Equal("Hut", _village.Shown[^1]);
     }
 
     private static IEnumerable<string> Looks(BuildingView building) =>

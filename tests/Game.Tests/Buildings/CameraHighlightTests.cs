@@ -13,11 +13,14 @@ public sealed class CameraHighlightTests : IDisposable
     private readonly Village _village;
     private readonly List<Vector3> _flights = [], _explained = [], _surroundings = [];
     private readonly CameraHighlightController _highlights;
+    private readonly Holds _away = new();
     private int _returns;
 
     public CameraHighlightTests()
     {
         _village = new Village(Fake.For<ITargetCameraController>(
+            (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _away.Any),
+            (nameof(ITargetCameraController.BlockFollowToLeader), () => _away.Take()),
             (nameof(ITargetCameraController.LookWithHero), static (Vector3 place, float _) => place),
             (nameof(ITargetCameraController.CameraOut), (Action? _) => _surroundings.Add(_flights[^1])),
             (nameof(ITargetCameraController.MoveToBySpeed),
@@ -127,15 +130,11 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void An_interrupted_return_of_the_camera_happens_later()
+    public void The_camera_returns_even_if_nothing_else_may_be_shown()
     {
         var isBack = false;
         _highlights.MoveCameraToMainPlayer(() => isBack = true);
-        var process = _highlights.SetHasOtherProcess();
-        _village.Play(2);
-        Assert.False(isBack);
-
-        process.Dispose();
+        using var process = _highlights.SetHasOtherProcess();
         _village.Play(2);
         Assert.True(isBack);
     }

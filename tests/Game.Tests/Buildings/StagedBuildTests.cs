@@ -68,7 +68,6 @@ public sealed class StagedBuildTests : IDisposable
         _village.Play(10);
 
         Assert.Equal(["fly to 5", "Gate stands", "home", "fly to 8", "Tower stands", "home"], _seen);
-        Assert.False(_village.Buildings.IsUnlockBlocked);
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Install(new BuildingInstaller());
         Container.Install(new WorkshopInstaller());
         Container.Install(new TradeInstaller());
+        Container.Bind<PresentationQueue>();
         Container.Bind<TargetBuildingProvider>();
         Container.Bind<PoolController>();
         Container.Bind<GoodsInTransit>();

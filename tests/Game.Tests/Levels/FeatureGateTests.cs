@@ -6,6 +6,7 @@ using Game.Saves;
 using Game.Shop;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 
 namespace Game.Tests.Levels;
 
@@ -57,6 +58,7 @@ public sealed class FeatureGateTests : IDisposable
         level.Bind(Gates());
         level.Bind(_gameData);
         level.Bind<Introductions>();
+        level.Bind<PresentationQueue>();
         var told = 0;
         level.Make<FeatureUnlockEvents>().OnUnlock(EFeatureUnlockType.Shop, _ => told++);
         foreach (var (height, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])

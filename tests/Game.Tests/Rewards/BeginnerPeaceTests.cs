@@ -63,6 +63,7 @@ public sealed class BeginnerPeaceTests : IDisposable
             (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
         _level.Bind(new GameData(_loop.Module<Assets>()));
         _level.Bind<Introductions>();
+        _level.Bind<PresentationQueue>();
         _level.Bind<FeatureUnlockEvents>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();

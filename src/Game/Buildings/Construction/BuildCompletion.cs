@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// Finishes the construction of a building: sets its level, plays the animation and notifies the other systems.
 /// </summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, RatingRequests rating, BuildingAnalytics analytics, BuildingUnlocker unlocker)
+    IAdController adController, RatingRequests rating, BuildingAnalytics analytics)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -52,14 +52,12 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     private void ShowInfo(GameEntity entity, Action? complete)
     {
         var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
-        var unlockBlock = unlocker.Block();
         // The reward is given when the card is closed. If the player quits before, this entry makes the next session give it.
         gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare
             .AddIfNotPresent(entity.BuildingView.BuildingView.Guid);
         entity.BuildingInfo.Data.ShowInfo(() =>
         {
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
-            unlockBlock.Dispose();
             adBlock.Dispose();
             rating.CheckNeedShowRateUsOrShowAd(entity.BuildingView.BuildingView);
             complete?.Invoke();

@@ -5,45 +5,20 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>
-/// Plays the camera animations with which some buildings are finished, one after the other, as soon as the camera is free.
-/// </summary>
+/// <summary>Plays the camera animations with which some buildings are finished.</summary>
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
-    : IBuildingBuildActionController, IInitialize, IDisposable
+    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, PresentationQueue presentations, GameLoop loop)
+    : IBuildingBuildActionController, IInitialize
 {
     private const float EffectSeconds = 3;
-
-    private readonly SerialDisposable _waitForCamera = new();
-    private readonly Queue<BuildingView> _queue = [];
 
     public void Initialize() => buildingsController.OnBuildingBuildPrepare
         .Where(static view => view.Entity.HasBuildTrigger
             && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-        .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
-
-    public void Dispose() => _waitForCamera.Dispose();
-
-    private void ShowWhenFree(BuildingView view)
-    {
-        _queue.Enqueue(view);
-        if (_queue.Count == 1 && !ShowNext())
-            _waitForCamera.Disposable = loop.Timers.EveryFrame(() => ShowNext());
-    }
-
-    private bool ShowNext()
-    {
-        // When the castle is extended, unlocking is blocked shortly before the camera starts to move.
-        if (targetCameraController.IsBlockFollowToLeader || buildingsController.IsUnlockBlocked)
-            return false;
-        if (_queue.TryDequeue(out var view) && view.Exists())
-            Show(view);
-        if (_queue.Count == 0)
-            _waitForCamera.Disposable = null;
-        return true;
-    }
+        .Subscribe(view => presentations.Add(Presentation.Construction, () => Show(view),
+            view.Entity.BuildTrigger.Data.ActionBuildDelay).EndWith(view));
 
     private void Show(BuildingView view)
     {
@@ -70,7 +45,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             return;
         }
 
-        var unlockBlock = buildingsController.BlockUnlockBuilding();
         var inputBlock = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
         targetCameraController.TargetCamera?.Goal = target.Position;
@@ -80,17 +54,14 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         void Arrive() => OpenLock(view, trigger, () =>
         {
             Finish(view, trigger);
-            CallAfter(view, gameData.delayMoveToBuild, () => Return(inputBlock, unlockBlock));
+            CallAfter(view, gameData.delayMoveToBuild, () => Return(inputBlock));
         });
     }
 
-    private void Return(IDisposable inputBlock, IDisposable unlockBlock)
+    private void Return(IDisposable inputBlock)
     {
         targetCameraController.CameraIn();
-        unlockBlock.Dispose();
-        // Buildings that were unlocked by this may have queued camera visits, which end at the hero as well.
-        if (cameraHighlightController.BuildingsQueueCount == 0)
-            cameraHighlightController.MoveCameraToMainPlayer();
+        cameraHighlightController.MoveCameraToMainPlayer();
         inputBlock.Dispose();
     }
 
@@ -115,7 +86,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
     private void CastleExpand(BuildingView view)
     {
-        var unlockBlock = buildingsController.BlockUnlockBuilding();
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
@@ -127,20 +97,20 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             view.LevelView.ShowLevels();
         }
 
-        void End() => buildZones.BuildProcessDone(view.Entity, unlockBlock.Dispose, skipFirstAnimation: true);
+        void End() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
     {
-        if (trigger.FlyToTargetSettings is not { Targets: { Count: > 0 } stops })
-            return;
-        // Postpones other camera visits until the tour is over. The delay lets the player see the new building first.
-        var process = cameraHighlightController.SetHasOtherProcess();
-        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops, process));
+        // The delay lets the player see the new building first.
+        if (trigger.FlyToTargetSettings is { Targets: { Count: > 0 } stops })
+        {
+            presentations.Add(Presentation.Card, () => FlyCameraToTarget(view, stops), gameData.delayBeforeMoveToUnlock)
+                .EndWith(view);
+        }
     }
 
-    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops,
-        IDisposable process)
+    private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
     {
         foreach (var stop in stops)
             Reveal(stop, false);
@@ -152,7 +122,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             if (index == stops.Count)
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
-                process.Dispose();
                 inputBlock.Dispose();
                 return;
             }
@@ -171,7 +140,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             {
                 foreach (var stop in stops.Skip(index))
                     Reveal(stop, true);
-                process.Dispose();
                 inputBlock.Dispose();
             }
         }

@@ -4,26 +4,20 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Unlocks buildings. While it is blocked, unlocked buildings are collected and shown to the player later.</summary>
+/// <summary>Unlocks buildings at once, and shows them to the player in their turn.</summary>
 public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
     IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, Introductions introductions,
-    IGameDataController gameDataController)
+    PresentationQueue presentations, IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
-    private readonly CallbackList _whenFree = new();
-    private Holds? _holds;
 
     public Observable<BuildingView> OnUnlock => _onUnlock;
-
-    public bool IsBlocked => _holds?.Any == true;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
     /// <summary>Buildings that belong to a technology ignore all other rules.</summary>
     public bool IsUnlocked(BuildingView view) =>
         technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
-
-    public IDisposable Block() => (_holds ??= new Holds(UnlockBlocked)).Take();
 
     /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
     public void Start(BuildingView view)
@@ -41,23 +35,14 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
         view.Unlock(shouldSkipEvent: true);
-        if (IsBlocked && !introductions.Contains(view))
+        if (!introductions.Contains(view))
         {
-            _whenFree.Add(() => Unlock(view));
+            presentations.Add(Presentation.Plot, () => Unlock(view));
             return false;
         }
 
         Unlock(view);
         return true;
-    }
-
-    /// <summary>Calls back at once, or as soon as unlocking isn't blocked.</summary>
-    public void WhenFree(Action show)
-    {
-        if (IsBlocked)
-            _whenFree.Add(show);
-        else
-            show();
     }
 
     public void Unlock(BuildingView view)
@@ -79,12 +64,6 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     {
         _onUnlock.OnNext(view);
         view.Unlock(shouldSkipEvent: false);
-    }
-
-    private void UnlockBlocked()
-    {
-        _whenFree.InvokeAll();
-        navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
 
     private void UnlockAndActivate(BuildingView view)

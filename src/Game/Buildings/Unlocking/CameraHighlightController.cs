@@ -8,17 +8,15 @@ namespace Game.Buildings;
 
 /// <inheritdoc/>
 /// <remarks>
-/// Visits to buildings are queued. A request for a single target starts at once: the visit that it interrupts ends early,
-/// but its callbacks are still called. Callbacks for the return of the camera wait until it is really back at the hero.
+/// Buildings are visited in their turn, and then one after the other. A request for a single target starts at once: the
+/// visit that it interrupts ends early, but its callbacks are still called. Callbacks for the return of the camera wait until
+/// it is really back at the hero.
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
-    IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
+    IInputProvider inputProvider, ICharactersController charactersController, PresentationQueue presentations,
     PoolController poolController, SignalBus signalBus, IBuildingHints hints, GameData gameData, GameLoop loop)
     : ICameraHighlightController, IInitialize, IDisposable
 {
-    /// <summary>Seconds between two checks whether all visits are finished.</summary>
-    private const double WaitPollSeconds = 5 / 30.0;
-
     /// <summary>
     /// Minimum fraction of the distance to the target that the camera moves. With half of it, the hero and the target are
     /// equally far from the centre of the screen.
@@ -33,39 +31,26 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
-    private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
+    private readonly Dictionary<BuildingView, CameraVisit> _waiting = [];
     private readonly CallbackList _whenBack = new();
-    private readonly CallbackList _whenAllShown = new();
     private CameraVisit? _visit;
     private IDisposable? _inputBlock;
     private LoopTask? _step;
-    private TimedCall? _waitPoll;
-    private Holds? _otherProcesses;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
     public Observable<Unit> OnMoveCameraComplete => _onMoveCameraComplete;
 
-    public int BuildingsQueueCount => _buildingsQueue.Count;
+    public int BuildingsQueueCount => _waiting.Count;
 
-    public bool HasMoveProcess { get; private set; }
-
-    private bool HasOtherProcess => _otherProcesses?.Any == true;
+    public bool HasMoveProcess => _inputBlock is not null;
 
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
 
-    public void Dispose()
-    {
-        _step?.Kill();
-        _waitPoll?.Kill();
-    }
+    public void Dispose() => _step?.Kill();
 
-    public IDisposable SetHasOtherProcess()
-    {
-        Interrupt();
-        return Disposable.Combine(unlocker.Block(), (_otherProcesses ??= new Holds(Resume)).Take());
-    }
+    public IDisposable SetHasOtherProcess() => presentations.Hold();
 
     public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete)
@@ -76,29 +61,22 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             if (buildingView.Exists())
                 moveToBuildingComplete(buildingView);
         };
-        if (_buildingsQueue.FirstOrDefault(waiting => waiting.Building == buildingView).Visit is { } due)
+        if (_waiting.TryGetValue(buildingView, out var waiting))
         {
-            due.OnReveal(arrived);
+            waiting.OnReveal(arrived);
             return;
         }
 
-        _buildingsQueue.Enqueue((buildingView, new CameraVisit(
+        _waiting[buildingView] = new CameraVisit(
             () => targetCameraController.LookWithHero(GetPlace(buildingView)), gameData.delayMoveToUnlock)
-            .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived)));
-        if (HasMoveProcess || HasOtherProcess)
-            return;
-        HasMoveProcess = true;
-        // The camera may be released and return to the hero before this visit starts, so it is blocked now.
-        if (targetCameraController.IsBlockFollowToLeader)
-            _inputBlock ??= InputPlayerBlocked();
-        _step = loop.Timers.AfterUnscaled(gameData.delayBeforeMoveToUnlock, VisitNextOrReturn);
+            .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived);
+        presentations.Add(Presentation.Plot, () => Visit(buildingView), gameData.delayBeforeMoveToUnlock);
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
     {
         Interrupt();
         _whenBack.Add(moveToPlayerComplete);
-        HasMoveProcess = true;
         _inputBlock ??= InputPlayerBlocked();
         targetCameraController.TargetCamera?.RequestedAt = null;
         var hero = charactersController.PlayerMain;
@@ -140,68 +118,35 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public IDisposable InputPlayerBlocked() =>
         Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.SetMoveBlocked());
 
-    public void WaitBuildingHighlightComplete(Action complete)
-    {
-        _whenAllShown.Add(complete);
-        _waitPoll ??= loop.Timers.EveryUnscaled(WaitPollSeconds, CheckAllShown);
-    }
+    public void WaitBuildingHighlightComplete(Action complete) => presentations.Add(Presentation.News, complete);
 
     private static Vector3 GetPlace(BuildingView building) => building.Entity is { HasBuildTrigger: true } entity
         && entity.BuildTrigger.Data.BuildTriggerZone is { } zone
             ? zone.Transform.Position
             : building.Transform.Position;
 
-    private void Resume()
+    private void Visit(BuildingView building)
     {
-        if (_inputBlock is not null && !HasMoveProcess)
-            VisitNextOrReturn();
-        else
-            CheckQueue();
+        _waiting.Remove(building, out var visit);
+        if (!building.Exists())
+            return;
+        // Before the flight, so that the camera never shows a plot with the message about the previous one.
+        if (building.Level == 0)
+            hints.ShowNextLevel(building);
+        Visit(visit!);
     }
 
-    private void CheckQueue()
-    {
-        if (!HasMoveProcess && !HasOtherProcess && _buildingsQueue.Count > 0)
-            VisitNextOrReturn();
-    }
-
-    /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
     private void VisitNextOrReturn()
     {
-        // The player may have opened a window since the building was added.
-        if (!HasOtherProcess && _buildingsQueue.Count > 0 && !TryUncoverLevel())
+        var last = _visit;
+        // A new plot is only announced first, which then asks for a visit.
+        while (presentations.TryContinue(Presentation.Plot))
         {
-            HasMoveProcess = true;
-            _step = loop.Timers.AfterUnscaled(WaitPollSeconds, VisitNextOrReturn);
-            return;
+            if (_visit != last)
+                return;
         }
 
-        while (!HasOtherProcess && _buildingsQueue.TryDequeue(out var next))
-        {
-            if (!next.Building.Exists())
-                continue;
-            // Before the flight, so that the camera never shows a plot with the message about the previous one.
-            if (next.Building.Level == 0)
-                hints.ShowNextLevel(next.Building);
-            Visit(next.Visit);
-            return;
-        }
-
-        // Without a block the camera is still at the hero, and doesn't have to return.
-        if (_inputBlock is null)
-            Return();
-        else
-            MoveCameraToMainPlayer();
-    }
-
-    /// <summary>Some windows step aside when the camera starts to move. The player has to close all others.</summary>
-    /// <returns>Whether no window is open any more.</returns>
-    private bool TryUncoverLevel()
-    {
-        var focus = loop.Module<FocusNavigator>();
-        if (focus.CapturesKeys)
-            _onMoveCameraStart.OnNext(Unit.Default);
-        return !focus.CapturesKeys;
+        MoveCameraToMainPlayer();
     }
 
     private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
@@ -216,7 +161,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private Tween Visit(CameraVisit visit)
     {
         _visit = visit;
-        HasMoveProcess = true;
         _inputBlock ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
         var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
@@ -247,7 +191,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _step?.Kill();
         _step = null;
-        HasMoveProcess = false;
         var visit = _visit;
         _visit = null;
         visit?.Finish();
@@ -256,12 +199,10 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void Return()
     {
         _step = null;
-        HasMoveProcess = false;
         _inputBlock?.Dispose();
         _inputBlock = null;
         _whenBack.InvokeAll();
         _onMoveCameraComplete.OnNext(Unit.Default);
-        CheckQueue();
     }
 
     private void Reveal(BuildingView building)
@@ -285,18 +226,4 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private void Spawn(Template? effect, Vector3 place) =>
         poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = place;
-
-    private void CheckAllShown()
-    {
-        CheckQueue();
-        // Each callback may show something, for which the others have to wait.
-        while (!unlocker.IsBlocked && _buildingsQueue.Count == 0 && !HasMoveProcess && !HasOtherProcess)
-        {
-            if (_whenAllShown.InvokeNext())
-                continue;
-            _waitPoll?.Kill();
-            _waitPoll = null;
-            return;
-        }
-    }
 }

@@ -11,7 +11,7 @@ namespace Game.Buildings;
 /// their saved levels until then.
 /// </summary>
 public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockController features,
-    Introductions introductions, ICameraHighlightController cameraHighlight, IAdController adController)
+    Introductions introductions, PresentationQueue presentations, IAdController adController)
 {
     /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
     public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
@@ -43,7 +43,7 @@ public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockContr
         void Introduce(FeatureUnlockData rule)
         {
             adController.LockShowInterstitialAndAutoUnLock();
-            cameraHighlight.WaitBuildingHighlightComplete(() => call(rule));
+            presentations.Add(Presentation.Feature, () => call(rule));
         }
     }
 }

@@ -14,10 +14,7 @@ public interface ICameraHighlightController
 
     bool HasMoveProcess { get; }
 
-    /// <summary>
-    /// To be called before another service moves the camera. Ends the current visit. Further visits, and whatever is
-    /// unlocked, wait until the returned object is disposed.
-    /// </summary>
+    /// <summary>Keeps everything that isn't shown yet waiting until the returned object is disposed.</summary>
     IDisposable SetHasOtherProcess();
 
     void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
@@ -37,6 +34,6 @@ public interface ICameraHighlightController
     /// <summary>Stops the hero, and lets the camera move away from him until the returned object is disposed.</summary>
     IDisposable InputPlayerBlocked();
 
-    /// <summary>Calls back as soon as no visit is in progress or queued.</summary>
+    /// <summary>Calls back as soon as everything that comes before news has been shown.</summary>
     void WaitBuildingHighlightComplete(Action complete);
 }

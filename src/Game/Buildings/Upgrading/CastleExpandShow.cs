@@ -1,29 +1,22 @@
 using Game.Effects;
 using Game.Tables;
 using Game.World;
-using R3;
 
 namespace Game.Buildings;
 
 /// <summary>The animation that extends the castle: the camera zooms out, and effects rise from the walls.</summary>
 public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
-    ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController, GameLoop loop)
+    ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController,
+    PresentationQueue presentations, GameLoop loop)
 {
     /// <param name="reveal">Called when the camera has zoomed out.</param>
     public void Play(GameEntity entity, Action? complete, Action? reveal) =>
-        loop.Timers.After(OcUpgradeTrigger.DelayBeforeStart, () => PlayWhenFree(entity, complete, reveal))
+        presentations.Add(Presentation.Card, () => Show(entity, complete, reveal), OcUpgradeTrigger.DelayBeforeStart)
             .EndWith(entity.BuildingView.BuildingView);
 
-    private void PlayWhenFree(GameEntity entity, Action? complete, Action? reveal)
+    private void Show(GameEntity entity, Action? complete, Action? reveal)
     {
         var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
-        // The player wouldn't see it behind a window, or while the camera shows another building.
-        if (targetCameraController.IsBlockFollowToLeader || loop.Module<FocusNavigator>().CapturesKeys)
-        {
-            loop.Timers.NextFrame(() => PlayWhenFree(entity, complete, reveal)).EndWith(view);
-            return;
-        }
-
         if (trigger.VfxCameraTarget is not { } target)
         {
             Log.Error($"vfxCameraTarget is NULL {view.Object.Name}", view);
@@ -32,25 +25,24 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
             return;
         }
 
-        var process = Disposable.Combine(cameraHighlightController.SetHasOtherProcess(),
-            cameraHighlightController.InputPlayerBlocked());
+        var inputBlock = cameraHighlightController.InputPlayerBlocked();
         if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
             early.SetLevel(early.CurrentLevel + 1);
         targetCameraController.CameraOut(() =>
         {
             reveal?.Invoke();
-            PlayWallEffects(view, trigger, () => Return(view, process, complete));
+            PlayWallEffects(view, trigger, () => Return(view, inputBlock, complete));
         });
         targetCameraController.TargetCamera?.Goal = target.Transform.Position;
         targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
     }
 
-    private void Return(BuildingView view, IDisposable process, Action? complete) =>
+    private void Return(BuildingView view, IDisposable inputBlock, Action? complete) =>
         loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
             cameraHighlightController.MoveCameraToMainPlayer(complete);
-            process.Dispose();
+            inputBlock.Dispose();
         }).EndWith(view);
 
     private void PlayWallEffects(BuildingView view, OcUpgradeTrigger trigger, Action complete)

@@ -27,7 +27,8 @@ public interface ICastleLevelUpController
 public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
     ICurrencyController currencyController, ISceneController sceneController, IBuildingsProvider buildingsProvider,
     IUpgradeProvider upgradeProvider, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    ICameraHighlightController cameraHighlightController, IGameDataController gameDataController)
+    ICameraHighlightController cameraHighlightController, PresentationQueue presentations,
+    IGameDataController gameDataController)
     : ICastleLevelUpController, ISetLoadedData, IInitialize
 {
     /// <summary>Seconds that the camera stays at the castle. The effects of its upgrade take as long.</summary>
@@ -94,8 +95,8 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             Visit(building, () => building.Upgrade());
         // If the player has reached several levels, only the last one is shown.
         else if (entity.HasCastle && !HasLevelUp())
-            cameraHighlightController.MoveCameraToTarget(CastleStaySeconds, building.Transform, null,
-                () => building.Upgrade());
+            presentations.Add(Presentation.Upgrade, () => cameraHighlightController.MoveCameraToTarget(CastleStaySeconds,
+                building.Transform, null, () => building.Upgrade()));
         else
             building.Upgrade();
     }

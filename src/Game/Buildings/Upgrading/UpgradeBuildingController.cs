@@ -1,10 +1,11 @@
 using Game.Effects;
 using Game.Tables;
+using Game.World;
 
 namespace Game.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    BuildingUnlocker unlocker, BuildingAnalytics analytics, IBuildingHints hints,
+    PresentationQueue presentations, BuildingAnalytics analytics, IBuildingHints hints,
     ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, BuildingRewards rewards,
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
@@ -16,7 +17,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         {
             var trigger = signal.Entity.UpgradeTrigger.Data;
             if (trigger.ShouldHighlightWhenUpgradeAvailable)
-                unlocker.WhenFree(() => Visit(signal.Entity));
+                presentations.Add(Presentation.Plot, () => Visit(signal.Entity));
             if (trigger.AutoUpgrade)
                 AutoUpgrade(signal.Entity, signal.IsDataRestore);
         });
@@ -33,8 +34,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var view = entity.BuildingView.BuildingView;
         view.LevelView.ShouldApplyForFirstElement = true;
         UpgradeView(view);
-        var unlockBlock = unlocker.Block();
-        ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
+        ShowUpgradeFxCastleExpandCamera(entity, complete, Reveal);
 
         void Reveal()
         {
@@ -42,12 +42,6 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
             view.LevelView.ShowLevels();
             view.ShowUpgradeAnimation();
             signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTownHallFireWork));
-        }
-
-        void End()
-        {
-            unlockBlock.Dispose();
-            complete?.Invoke();
         }
     }
 
@@ -88,7 +82,6 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var trigger = entity.UpgradeTrigger.Data;
         var newLevel = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;
-        var unlockBlock = trigger.AutoUpgrade ? null : unlocker.Block();
         // Buildings with an upgrade animation are upgraded by ShowUpgradeFx instead.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
             UpgradeView(view);
@@ -101,15 +94,11 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
                 && entity.BuildingInfo.Data.HasInfo(view.Level))
-                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity, unlockBlock));
+                entity.BuildingInfo.Data.ShowInfo(Complete);
             else
-                CompleteUpgrade(entity, unlockBlock);
+                Complete();
         });
-    }
 
-    private void CompleteUpgrade(GameEntity entity, IDisposable? unlockBlock)
-    {
-        unlockBlock?.Dispose();
-        signalBus.Fire(new SignalBuildingUpgrade(entity.BuildingView.BuildingView));
+        void Complete() => signalBus.Fire(new SignalBuildingUpgrade(view));
     }
 }

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Effects;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
@@ -12,12 +13,15 @@ namespace Game.Buildings;
 /// <param name="card">Opened by zones that don't take payments themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IUpgradeProvider upgradeProvider, ISceneController sceneController, ICurrencyController currencyController,
-    HeroDelivery delivery, ConstructionTimer timer, UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card,
+    HeroDelivery delivery, ConstructionTimer timer, PresentationQueue presentations, IUiButtonsUpgradeViewPresenter card,
     IUiBarracksUpgradeViewPresenter barracksWindow, PriceHelp help, IGameDataController gameDataController,
-    ICharactersController charactersController)
+    ICharactersController charactersController, GameData gameData)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
+
+    /// <summary>Paid upgrades that the player hasn't seen yet.</summary>
+    private readonly Stack<(GameEntity Entity, Action RemovePayment)> _paid = [];
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
@@ -92,7 +96,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
             help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), price);
         }
 
-        if (queue.IsWaiting(entity))
+        if (IsWaiting(entity))
             trigger.UpgradeTriggerZone?.Show(false);
         else if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
             trigger.UpgradeTriggerZone?.Show(false);
@@ -136,13 +140,37 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
         }
         else
         {
-            queue.Add(entity, price.Reset);
+            UpgradeInTurn(entity, price.Reset);
         }
     }
 
+    /// <param name="removePayment">
+    /// Removes the payment from the saved game. Called when the upgrade starts, so that it isn't lost if the player quits
+    /// before.
+    /// </param>
+    private void UpgradeInTurn(GameEntity entity, Action removePayment)
+    {
+        if (IsWaiting(entity))
+            return;
+        _paid.Push((entity, removePayment));
+        presentations.Add(Presentation.Upgrade, StartLastPaid);
+    }
+
+    /// <summary>The upgrade that was paid last comes first, since the hero is still standing there.</summary>
+    private void StartLastPaid()
+    {
+        var (entity, removePayment) = _paid.Pop();
+        removePayment();
+        signalBus.Fire<SignalSaveGame>();
+        signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingUpgrade));
+    }
+
+    private bool IsWaiting(GameEntity entity) => _paid.Any(upgrade => upgrade.Entity == entity);
+
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
-        entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
+        entity.BuildingView.BuildingView.HasUpgradeProcess || IsWaiting(entity);
 
     private void SetPrices(GameEntity entity)
     {
@@ -167,7 +195,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
         return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
             ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
                 () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
-                site => queue.Add(entity, site.End))
+                site => UpgradeInTurn(entity, site.End))
             : null;
     }
 }

@@ -1,11 +1,12 @@
 using Game.Tables;
+using Game.World;
 using R3;
 
 namespace Game.Missions;
 
 /// <summary>A mission that shows the feast. The player only has to watch it.</summary>
 [Kind(MissionTypes.Celebrate)]
-public sealed class MissionCelebrate(IUiCelebrationViewPresenter feast, GameLoop loop) : Mission
+public sealed class MissionCelebrate(IUiCelebrationViewPresenter feast, PresentationQueue presentations) : Mission
 {
     /// <summary>Seconds before the feast, so that the player can read the card first.</summary>
     private const float StartDelay = 3;
@@ -13,5 +14,5 @@ public sealed class MissionCelebrate(IUiCelebrationViewPresenter feast, GameLoop
     public override string GetCaption() => CaptionTemplate;
 
     protected override void Init() =>
-        loop.Timers.After(StartDelay, () => WhenFree(() => feast.Open(Complete))).AddTo(Disposable);
+        presentations.Add(Presentation.News, () => feast.Open(Complete), StartDelay).AddTo(Disposable);
 }

@@ -2,6 +2,7 @@ using Game.Buildings;
 using Game.Harvest;
 using Game.Tables;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.Missions;
@@ -9,7 +10,7 @@ namespace Game.Missions;
 /// <summary>A mission to clear the plot of a building.</summary>
 [Kind(MissionTypes.UnlockBuildingByDestroyResourceX, ReferenceKind.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ICharactersController charactersController, GameLoop loop) : CountingMission
+    ICharactersController charactersController, PresentationQueue presentations) : CountingMission
 {
     /// <summary>Seconds before the camera shows the plot, so that the player can read the card first.</summary>
     private const float CameraDelay = 1;
@@ -42,7 +43,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         if (IsComplete)
             return;
         Plot.ShowBacklight(true);
-        loop.Timers.AfterUnscaled(CameraDelay, () => WhenFree(() => Show(Indicator, isAsked: false))).AddTo(Disposable);
+        presentations.Add(Presentation.News, () => Show(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
     }
 
     private void CheckPlot()

@@ -1,0 +1,102 @@
+using R3;
+
+namespace Game.World;
+
+/// <summary>What the player is shown without asking for it, in the order in which waiting ones are shown.</summary>
+public enum Presentation
+{
+    /// <summary>The next step of something that the player is already being shown, such as the card of a new building.</summary>
+    Card,
+
+    /// <summary>An upgrade that is paid for.</summary>
+    Upgrade,
+
+    /// <summary>A new building that the camera shows.</summary>
+    Construction,
+
+    /// <summary>A new plot, or another place that the camera visits.</summary>
+    Plot,
+
+    /// <summary>New levels, tasks and questions.</summary>
+    News,
+
+    /// <summary>A new button or chest.</summary>
+    Feature,
+
+    /// <summary>An offer of the shop.</summary>
+    Offer,
+}
+
+/// <summary>
+/// Decides what the player is shown next, and waits until the camera is at the hero and no window needs an answer. The queue
+/// isn't saved. What the player hasn't seen when he leaves is added again when he is back.
+/// </summary>
+public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraController camera, GameLoop loop)
+    : IInitialize, ITick
+{
+    private readonly List<Entry> _waiting = [];
+    private readonly List<Presentation> _held = [];
+
+    /// <summary>Nothing is shown before the player has control of the hero.</summary>
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(Hold().Dispose);
+
+    /// <param name="show">Called once. Whatever it shows should move the camera, open a window or hold the others.</param>
+    /// <param name="delay">Minimum time before it is shown, in seconds. Later kinds wait as well.</param>
+    /// <returns>Removes it from the queue when disposed.</returns>
+    public IDisposable Add(Presentation kind, Action show, float delay = 0)
+    {
+        var entry = new Entry(kind, loop.Clock.UnscaledTime + delay, show);
+        _waiting.Add(entry);
+        return Disposable.Create(() => _waiting.Remove(entry));
+    }
+
+    /// <summary>Keeps the others waiting until the returned object is disposed.</summary>
+    /// <param name="first">The first kind that has to wait. Those before it are still shown.</param>
+    public IDisposable Hold(Presentation first = Presentation.Card)
+    {
+        _held.Add(first);
+        return Disposable.Create(() => _held.Remove(first));
+    }
+
+    /// <summary>
+    /// Shows the next one of this kind at once, before all others and without returning to the hero. For tours of the camera.
+    /// </summary>
+    /// <returns>False if there is none, or if it has to wait.</returns>
+    public bool TryContinue(Presentation kind) =>
+        TryShow(_waiting.Where(entry => entry.Kind == kind).MinBy(static entry => entry.Due));
+
+    public void Tick()
+    {
+        if (_waiting.Count == 0 || camera.IsBlockFollowToLeader)
+            return;
+        var next = _waiting.MinBy(static entry => (entry.Kind, entry.Due))!;
+        if (next.Due <= loop.Clock.UnscaledTime)
+            TryShow(next);
+    }
+
+    private bool TryShow(Entry? next)
+    {
+        if (next is null || _held.Exists(first => first <= next.Kind) || IsBehindWindow(next.Kind))
+            return false;
+        _waiting.Remove(next);
+        try
+        {
+            next.Show();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, next.Show.Target);
+        }
+
+        return true;
+    }
+
+    /// <summary>News and later kinds open windows themselves, so they also wait for one that the player may ignore.</summary>
+    private bool IsBehindWindow(Presentation kind)
+    {
+        var windows = loop.Module<FocusNavigator>();
+        return kind < Presentation.News ? windows.NeedsAnswer : windows.HasWindow;
+    }
+
+    private sealed record Entry(Presentation Kind, double Due, Action Show);
+}
