@@ -1,4 +1,6 @@
+using Game.Guide;
 using Game.Rewards;
+using Game.Ui;
 using Game.UiViews;
 using Game.World;
 
@@ -51,6 +53,22 @@ public sealed class LevelUpTests
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         var chest = player.All<OcRwChest>()[0].ActivateTriggerZone!;
         player.WaitUntil(() => chest.Object.IsActiveInHierarchy, atMost: 20);
+    }
+
+    [Fact]
+    public void A_new_level_waits_for_a_window_that_was_closed_to_show_something_nearby()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position);
+        player.RunInFrame(() => player.GetService<IUiShopViewPresenter>().Open());
+        player.Deserve(2);
+        player.Play(1);
+        player.RunInFrame(() => player.GetService<SourceVisits>().Show("Wood"));
+        Assert.Null(player.Screen<UiShopView>());
+        player.WaitUntil(() => player.Screen<UiShopView>() is not null, atMost: 5);
+        Assert.Null(player.Screen<UiLevelUpView>());
+        player.Press<UiShopView>(static shop => shop.ButtonClose);
+        player.WaitForScreen<UiLevelUpView>(atMost: 2);
     }
 
     [Fact]

@@ -92,7 +92,13 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             && ((place - camera.Transform.Position) with { Y = 0 }).Length() < MinCameraMovement)
         {
             completeFlyToTarget?.Invoke();
-            loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () => complete?.Invoke()).EndWith(camera);
+            // The caller may have closed a window for this, which opens again at the end.
+            var hold = presentations.Hold();
+            loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () =>
+            {
+                hold.Dispose();
+                complete?.Invoke();
+            }).EndWith(camera);
             return Change.Wait(gameData.delayMoveToUnlock);
         }
 
