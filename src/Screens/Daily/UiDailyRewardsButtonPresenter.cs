@@ -52,8 +52,8 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             tasks.ActivateFeature();
 
         // The button has to be active, since the icon flies to its position.
-        _view.Object.Active = true;
-        _view.Visual.Active = !isFirst;
+        if (isFirst)
+            (_view.Object.Active, _view.Visual.Active) = (true, false);
         newFeature.Open(_view.Button.Rect, gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature),
             rule.ShowTutorialUI && isFirst, () =>
         {

@@ -51,6 +51,19 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
+    public void The_button_appears_when_it_is_introduced_also_if_both_features_are_unlocked_at_once()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
+        player.WaitForScreen<UiNewFeatureView>();
+        Assert.False(player.Screen<UiDailyRewardsButtonView>()!.Visual.Active);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose);
+        player.WaitForScreen<UiAccentHandView>();
+        Assert.True(player.Screen<UiDailyRewardsButtonView>()!.Visual.Active);
+    }
+
+    [Fact]
     public void A_building_that_unlocks_daily_missions_does_not_turn_the_page_of_the_open_window()
     {
         using var player = new HomePlayer();
