@@ -11,9 +11,12 @@ public sealed class UiAccentHandView : UiView
     /// <summary>Covers the button that it points at. The world beside it can still be clicked.</summary>
     public Button ButtonClose { get; set; } = null!;
 
-    public void PointTo(RectTransform target)
+    public RectTransform Target { get; set; } = null!;
+
+    // In each frame, since the target moves when the size of the screen changes.
+    protected override void OnLateUpdate()
     {
         var area = ButtonClose.Rect;
-        (area.Position, area.SizeDelta) = (target.GetHintPosition(Side.Center), target.Size);
+        (area.Position, area.SizeDelta) = (Target.GetHintPosition(Side.Center), Target.Size);
     }
 }

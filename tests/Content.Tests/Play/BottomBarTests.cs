@@ -45,6 +45,19 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void A_hint_stays_at_its_button_when_the_size_of_the_screen_changes()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp();
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiAccentHandView>();
+        GameLoop.Current.Module<Screen>().Set(new Vector2(1000, 700), density: 1);
+        player.Play(0.5);
+        Assert.InRange(Vector2.Distance(ScriptedInput.PositionOf(player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button),
+            ScriptedInput.PositionOf(player.Screen<UiAccentHandView>()!.ButtonClose)), 0, 1);
+    }
+
+    [Fact]
     public void News_and_a_hint_about_a_button_are_hidden_while_the_camera_shows_something()
     {
         using var player = new HomePlayer();
