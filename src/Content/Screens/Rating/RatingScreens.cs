@@ -35,7 +35,7 @@ internal static class RatingScreens
             view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Sign(UiIcons.Close, 22))
                 .At(Side.TopRight, -6, -6));
         view.Body = card.RectOf();
-        return view.Stretched().And(view.FadeGroup).With(new SafeArea().With(card));
+        return view.Stretched().And(view.FadeGroup).With(Elements.Edges().With(card));
 
         Text Title(Text text, string key) => text.Localized(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
     }
