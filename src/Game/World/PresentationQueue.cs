@@ -70,7 +70,8 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
         if (_waiting.Count == 0 || camera.IsBlockFollowToLeader)
             return;
         var next = _waiting.MinBy(static entry => (entry.Kind, entry.Due))!;
-        if (next.Due <= loop.Clock.UnscaledTime)
+        // Not in the frame in which it was added: new levels and buildings unlock plots one frame later, which come first.
+        if (next.Due < loop.Clock.UnscaledTime)
             TryShow(next);
     }
 

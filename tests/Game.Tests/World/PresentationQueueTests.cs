@@ -32,6 +32,18 @@ public sealed class PresentationQueueTests : IDisposable
     }
 
     [Fact]
+    public void What_is_added_one_frame_later_can_still_come_first()
+    {
+        Begin();
+        _loop.Timers.NextFrame(() =>
+        {
+            Add(Presentation.News);
+            _loop.Timers.NextFrame(() => Add(Presentation.Plot));
+        });
+        Assert.Equal("Plot, News", Watch());
+    }
+
+    [Fact]
     public void A_tour_goes_on_before_everything_else_waits_for_the_camera()
     {
         Begin();
