@@ -79,7 +79,11 @@ public sealed class FullHolmTests : IDisposable
     private void BuildAll()
     {
         while (_settler.Build())
+        {
             _player.Sleep(7200);
+            // What is finished is only shown in the next frame.
+            _player.Play(0.1);
+        }
     }
 
     private static bool IsSupplied(SceneComponent part) => part is OcResourceConverter or ICurrencyGroupDataProvider;
