@@ -1,6 +1,7 @@
 using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;
+using Game.World;
 using R3;
 
 namespace Game.Harvest;
@@ -9,7 +10,7 @@ namespace Game.Harvest;
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
-    SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
+    SignalBus signalBus, PresentationQueue presentations, IUiCharItemReceivedInfoViewPresenter receivedPopup,
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
@@ -57,12 +58,9 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
 
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
-        // If several objects are collected at once, only the popup of the last one is shown.
+        var popup = presentations.Add(Presentation.Card, () => receivedPopup.OpenRewardsListItem(rewards, null), delay);
+        // If several objects are collected within the delay, only the popup of the last one is shown.
         if (delay > 0)
-            _popup.Disposable = loop.Timers.After(delay, Open);
-        else
-            Open();
-
-        void Open() => receivedPopup.OpenRewardsListItem(rewards, null);
+            _popup.Disposable = popup;
     }
 }

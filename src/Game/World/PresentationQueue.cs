@@ -5,7 +5,10 @@ namespace Game.World;
 /// <summary>What the player is shown without asking for it, in the order in which waiting ones are shown.</summary>
 public enum Presentation
 {
-    /// <summary>The next step of something that the player is already being shown, such as the card of a new building.</summary>
+    /// <summary>
+    /// What follows directly from something that the player has seen or done, such as the card of a new building or an item
+    /// that he has found.
+    /// </summary>
     Card,
 
     /// <summary>An upgrade that is paid for.</summary>

@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Battle;
+using Game.Buildings;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
@@ -23,6 +24,20 @@ public sealed class PickupTests
         Assert.Equal(1, player.GetService<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
+    }
+
+    [Fact]
+    public void A_tool_that_is_taken_just_before_a_new_building_is_presented_is_shown_afterwards()
+    {
+        using var player = new HomePlayer();
+        player.WalkToPickup("PickupAxe");
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildNow(player.Building("BuildingPorters").Entity));
+        player.WaitForScreen<UiBuildingAccentView>();
+        player.Play(2);
+        Assert.Null(player.Screen<UiCharItemReceivedInfoView>());
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 2);
     }
 
     [Fact]
