@@ -219,8 +219,9 @@ public class TriggerZone : ZoneView, IClickable
         // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0)
             return;
-        // Waits until the player has closed his window. Otherwise, the zone could open another one in front of it.
-        if (ReactsToStoppingHero && Loop.Module<FocusNavigator>().CapturesKeys)
+        // Waits until the player has closed his window and the camera is back. Otherwise, the zone could open a window in front
+        // of what he sees.
+        if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsAside))
             return;
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;

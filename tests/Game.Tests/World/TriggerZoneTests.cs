@@ -45,13 +45,16 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
-    public void The_zone_waits_until_the_player_has_closed_his_window()
+    public void The_zone_waits_until_the_player_has_closed_his_window_and_the_camera_is_back()
     {
         var window = _loop.Stage.Add(new SceneObject("Window") { Components = { new FocusScope() } });
+        _loop.Module<HudAreas>().IsAside = true;
         Walk(Outside, Vector3.Zero);
         Stand(1);
-        Assert.Empty(_heard);
         window.Active = false;
+        Stand(0.2);
+        Assert.Empty(_heard);
+        _loop.Module<HudAreas>().IsAside = false;
         Stand(0.2);
         Assert.Equal(["in"], _heard);
     }
