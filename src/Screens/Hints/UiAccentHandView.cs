@@ -5,18 +5,20 @@ namespace Game.UiViews;
 /// <summary>Points at a button that the player should click next. The hero can still walk.</summary>
 public sealed class UiAccentHandView : UiView
 {
+    private RectTransform? _target;
+
     /// <summary>Explains what the button is for.</summary>
     public Text Caption { get; set; } = null!;
 
     /// <summary>Covers the button that it points at. The world beside it can still be clicked.</summary>
     public Button ButtonClose { get; set; } = null!;
 
-    public RectTransform Target { get; set; } = null!;
+    public void PointTo(RectTransform target) => _target = target;
 
-    // In each frame, since the target moves when the size of the screen changes.
+    // In each frame, since the button moves when the size of the screen changes.
     protected override void OnLateUpdate()
     {
-        var area = ButtonClose.Rect;
-        (area.Position, area.SizeDelta) = (Target.GetHintPosition(Side.Center), Target.Size);
+        if (_target is not null)
+            (ButtonClose.Rect.Position, ButtonClose.Rect.SizeDelta) = (_target.GetHintPosition(Side.Center), _target.Size);
     }
 }

@@ -31,7 +31,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations)
         _end = After(MaxSeconds, End);
         (_captionKey, _closeAction) = (captionKey, close);
         ShowCaption();
-        _view.Target = target;
+        _view.PointTo(target);
         Show();
         _view.Object.SetLastSibling();
         // Ignores clicks for a moment, as the player may just be clicking something else.

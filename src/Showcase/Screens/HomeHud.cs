@@ -42,7 +42,7 @@ public sealed class HomeHud : UiExhibit
         {
             _hand.Object.Active = true;
             _hand.Caption.Value = Samples.Text("feature_shop_invitation");
-            _hand.Target = _buttons.ButtonShop.Button.Rect;
+            _hand.PointTo(_buttons.ButtonShop.Button.Rect);
         }, 1);
         yield return new ExhibitStep("No hand", () => _hand.Object.Active = false);
         yield return new ExhibitStep("Done", () =>
