@@ -17,7 +17,7 @@ namespace Game.Missions;
 /// It is tried again afterwards.
 /// </remarks>
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
-    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
+    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
     IGameDataController gameDataController, ICurrencyController currencyController, GoodsForTask taskGoods, GameLoop loop)
@@ -164,9 +164,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void StartMission(MissionData row, bool isNew)
     {
-        if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
+        if (levelUpPopup.IsShow())
         {
-            _delayedStart.Disposable = popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
+            _delayedStart.Disposable = levelUpPopup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
             return;
         }
 
