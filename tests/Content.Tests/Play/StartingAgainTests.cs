@@ -326,6 +326,18 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void The_player_is_asked_for_a_rating_once_even_if_he_leaves_before_the_question()
+    {
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(_player.Building("BuildingMarketHall").Entity, null, skipFirstAnimation: false));
+        _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
+        StartAgain();
+        _player.WaitForScreen<UiRateUsView>();
+        StartAgain();
+        Assert.False(_player.Until(() => _player.Screen<UiRateUsView>() is not null, 10));
+    }
+
+    [Fact]
     public void A_harvest_boost_goes_on_where_it_was_left()
     {
         _player.Play(1);

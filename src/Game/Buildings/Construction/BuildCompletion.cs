@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// Finishes the construction of a building: sets its level, plays the animation and notifies the other systems.
 /// </summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, RatingRequests rating, BuildingAnalytics analytics)
+    IAdController adController, BuildingAnalytics analytics)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -34,7 +34,6 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         else
         {
             signalBus.Fire(new SignalBuildingBuild(building));
-            rating.CheckNeedShowRateUsOrShowAd(building);
             complete?.Invoke();
         }
     }
@@ -57,9 +56,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             .AddIfNotPresent(entity.BuildingView.BuildingView.Guid);
         entity.BuildingInfo.Data.ShowInfo(() =>
         {
-            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
             adBlock.Dispose();
-            rating.CheckNeedShowRateUsOrShowAd(entity.BuildingView.BuildingView);
+            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
             complete?.Invoke();
         });
     }
