@@ -131,6 +131,9 @@ public sealed class StartingAgainTests : IDisposable
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
+            // The message about a new building comes again until the player has closed it.
+            if (level == 1 && start == 1)
+                _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
             _player.Play(10);
             Assert.Equal(promised, _player["Xp"]);
         }
@@ -316,7 +319,7 @@ public sealed class StartingAgainTests : IDisposable
         foreach (var _ in windows)
         {
             StartAgain();
-            _player.WaitForScreen<UiNewFeatureView>();
+            _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false), atMost: 20);
             introduced.Add(_player.Screen<UiNewFeatureView>()!.Caption.Value);
         }
 

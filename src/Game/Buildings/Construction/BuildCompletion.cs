@@ -27,15 +27,31 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         ShowAnimation(entity, skipFirstAnimation);
         analytics.CountBuild(building.BuildingData.Id);
         building.Build();
-        if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
-        {
-            ShowInfo(entity, complete);
-        }
-        else
+        Present(entity, complete);
+    }
+
+    /// <summary>
+    /// Shows the card of a new building, and then gives the player its reward. If he quits before that, the next session calls
+    /// this again.
+    /// </summary>
+    public void Present(GameEntity entity, Action? complete)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (!gameData.showBuildingsInfo || !entity.HasBuildingInfo || !entity.BuildingInfo.Data.HasInfo(building.Level))
         {
             signalBus.Fire(new SignalBuildingBuild(building));
             complete?.Invoke();
+            return;
         }
+
+        var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
+        gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare.AddIfNotPresent(building.Guid);
+        entity.BuildingInfo.Data.ShowInfo(() =>
+        {
+            adBlock.Dispose();
+            signalBus.Fire(new SignalBuildingBuild(building));
+            complete?.Invoke();
+        });
     }
 
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
@@ -46,19 +62,5 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             if (look.HasAnimation("build"))
                 look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
         }
-    }
-
-    private void ShowInfo(GameEntity entity, Action? complete)
-    {
-        var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
-        // The reward is given when the card is closed. If the player quits before, this entry makes the next session give it.
-        gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare
-            .AddIfNotPresent(entity.BuildingView.BuildingView.Guid);
-        entity.BuildingInfo.Data.ShowInfo(() =>
-        {
-            adBlock.Dispose();
-            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
-            complete?.Invoke();
-        });
     }
 }
