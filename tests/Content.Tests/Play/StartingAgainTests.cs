@@ -319,7 +319,8 @@ public sealed class StartingAgainTests : IDisposable
         foreach (var _ in windows)
         {
             StartAgain();
-            _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false), atMost: 20);
+            _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false),
+                atMost: 20);
             introduced.Add(_player.Screen<UiNewFeatureView>()!.Caption.Value);
         }
 

@@ -31,8 +31,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     }
 
     /// <summary>
-    /// Shows the card of a new building, and then gives the player its reward. If he quits before that, the next session calls
-    /// this again.
+    /// Shows the card of a new building, and gives the player its reward when he closes it. If he quits before, the next
+    /// session calls this again.
     /// </summary>
     public void Present(GameEntity entity, Action? complete)
     {
