@@ -11,7 +11,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, Introductions introductions,
     PresentationQueue presentations, SavedProgressRestorer progress, BuildingRewards rewards,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, IBuildTargetAddedReactiveSystem targets,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, BuildCompletion completion, IBuildTargetAddedReactiveSystem targets,
     IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
@@ -180,7 +180,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
                 continue;
             if (view.Level > 0)
-                signalBus.Subscribe<SignalLevelPrepareComplete>(() => signalBus.Fire(new SignalBuildingBuild(view)));
+                signalBus.Subscribe<SignalLevelPrepareComplete>(() => completion.Present(view.Entity, null));
             else
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }

@@ -43,6 +43,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
 
     private void ShowQuestion()
     {
+        requests.Value.SetAsked();
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         (_rating, _hasShowRate) = (0, false);
         _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");

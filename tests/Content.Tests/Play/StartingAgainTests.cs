@@ -131,6 +131,9 @@ public sealed class StartingAgainTests : IDisposable
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
+            // The message about a new building comes again until the player has closed it.
+            if (level == 1 && start == 1)
+                _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
             _player.Play(10);
             Assert.Equal(promised, _player["Xp"]);
         }
@@ -316,13 +319,26 @@ public sealed class StartingAgainTests : IDisposable
         foreach (var _ in windows)
         {
             StartAgain();
-            _player.WaitForScreen<UiNewFeatureView>();
+            _player.WaitUntil(() => _player.Screen<UiNewFeatureView>() is not null || (_player.CloseMessage() && false),
+                atMost: 20);
             introduced.Add(_player.Screen<UiNewFeatureView>()!.Caption.Value);
         }
 
         Assert.Equal(windows, introduced.Order());
         StartAgain();
         Assert.False(_player.Until(() => _player.Screen<UiNewFeatureView>() is not null, 20));
+    }
+
+    [Fact]
+    public void The_player_is_asked_for_a_rating_once_even_if_he_leaves_before_the_question()
+    {
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(_player.Building("BuildingMarketHall").Entity, null, skipFirstAnimation: false));
+        _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
+        StartAgain();
+        _player.WaitForScreen<UiRateUsView>();
+        StartAgain();
+        Assert.False(_player.Until(() => _player.Screen<UiRateUsView>() is not null, 10));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// Finishes the construction of a building: sets its level, plays the animation and notifies the other systems.
 /// </summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, RatingRequests rating, BuildingAnalytics analytics)
+    IAdController adController, BuildingAnalytics analytics)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -27,16 +27,31 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         ShowAnimation(entity, skipFirstAnimation);
         analytics.CountBuild(building.BuildingData.Id);
         building.Build();
-        if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
-        {
-            ShowInfo(entity, complete);
-        }
-        else
+        Present(entity, complete);
+    }
+
+    /// <summary>
+    /// Shows the card of a new building, and gives the player its reward when he closes it. If he quits before, the next
+    /// session calls this again.
+    /// </summary>
+    public void Present(GameEntity entity, Action? complete)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (!gameData.showBuildingsInfo || !entity.HasBuildingInfo || !entity.BuildingInfo.Data.HasInfo(building.Level))
         {
             signalBus.Fire(new SignalBuildingBuild(building));
-            rating.CheckNeedShowRateUsOrShowAd(building);
             complete?.Invoke();
+            return;
         }
+
+        var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
+        gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare.AddIfNotPresent(building.Guid);
+        entity.BuildingInfo.Data.ShowInfo(() =>
+        {
+            adBlock.Dispose();
+            signalBus.Fire(new SignalBuildingBuild(building));
+            complete?.Invoke();
+        });
     }
 
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
@@ -47,20 +62,5 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             if (look.HasAnimation("build"))
                 look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
         }
-    }
-
-    private void ShowInfo(GameEntity entity, Action? complete)
-    {
-        var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
-        // The reward is given when the card is closed. If the player quits before, this entry makes the next session give it.
-        gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare
-            .AddIfNotPresent(entity.BuildingView.BuildingView.Guid);
-        entity.BuildingInfo.Data.ShowInfo(() =>
-        {
-            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
-            adBlock.Dispose();
-            rating.CheckNeedShowRateUsOrShowAd(entity.BuildingView.BuildingView);
-            complete?.Invoke();
-        });
     }
 }

@@ -1,36 +1,58 @@
 using Game.Goods;
 using Game.Online;
+using Game.Saves;
 using Game.Tables;
 using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>
-/// Asks the player to rate the game when a certain building is built. With a remote configuration, the publisher's service
-/// may ask again at later starts.
+/// Asks the player to rate the game when a certain building is built. If he leaves before he has seen the question, it comes
+/// when he is back. With a remote configuration, the publisher's service may ask again at later starts.
 /// </summary>
 public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
-    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider, ICurrencyController currencyController) : IInitialize
+    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+    IGameDataController gameDataController) : IInitialize
 {
-    public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
+    public void Initialize()
     {
-        if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
-            && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
-            quorvoKit.ShowCustomRateAppPopup(0);
-    });
+        signalBus.Subscribe<SignalBuildingBuild>(signal => CheckNeedShowRateUsOrShowAd(signal.Building));
+        signalBus.Subscribe<SignalLevelStart>(() =>
+        {
+            if (gameDataController.CurrentGameData.IsRatingDue)
+                rating.Open();
+            if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
+                && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
+                quorvoKit.ShowCustomRateAppPopup(0);
+        });
+    }
 
     /// <summary>Gives the player the reward for rating the game.</summary>
     public PendingReward? Thank() => currencyController.Give(
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
+    /// <summary>Called when the player sees the question.</summary>
+    public void SetAsked() => SetDue(false);
+
     /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>
-    public void CheckNeedShowRateUsOrShowAd(BuildingView building)
+    private void CheckNeedShowRateUsOrShowAd(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
         else if (gameData.rate_smart_enabled)
+        {
+            SetDue(true);
             rating.Open();
+        }
         else
+        {
             quorvoKit.ShowRateAppPopup();
+        }
+    }
+
+    private void SetDue(bool value)
+    {
+        gameDataController.CurrentGameData.IsRatingDue = value;
+        signalBus.Fire<SignalSaveGame>();
     }
 }

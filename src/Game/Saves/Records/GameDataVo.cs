@@ -55,6 +55,9 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>Level-ups of the castle that are still to be shown.</summary>
     public List<int> LevelUpRaw { get; set; } = [];
 
+    /// <summary>Whether the player still has to be asked to rate the game.</summary>
+    public bool IsRatingDue { get; set; }
+
     /// <summary>The number of stars by the index of the island.</summary>
     public Dictionary<int, int> CompleteLevelStarsCount { get; set; } = [];
 
@@ -158,6 +161,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         MissionAnalyticsData?.ToJsonObject(nameof(MissionAnalyticsData), writer);
         UiOfferActivateCount.ToJson(nameof(UiOfferActivateCount), writer);
         LevelUpRaw.ToJson(nameof(LevelUpRaw), writer);
+        IsRatingDue.ToJson(nameof(IsRatingDue), writer);
         CompleteLevelStarsCount.ToJson(nameof(CompleteLevelStarsCount), writer);
         CreateAccountDateTime.ToJson(nameof(CreateAccountDateTime), writer);
         PlayedSeconds.ToJson(nameof(PlayedSeconds), writer);
