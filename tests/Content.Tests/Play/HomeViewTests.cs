@@ -76,6 +76,24 @@ public sealed class HomeViewTests
         }
     }
 
+    /// <summary>From the coins of the stall, the camera looks over the roof of the upgraded hut.</summary>
+    [Fact]
+    public void A_roof_hides_no_more_of_the_hero_than_his_legs()
+    {
+        using var player = new HomePlayer();
+        var (stall, hut) = (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"));
+        player.RunInFrame(() => hut.SetLevel(2));
+        player.RunInFrame(() => stall.SetLevel(1));
+        player.CloseMessagesFor(5);
+        var coins = HomePlayer.Zone(stall, "Collect zone");
+        player.Put(new Vector2(0, -20));
+        player.Put(new Vector2(coins.X, coins.Z), 3);
+        var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
+        var way = player.Hero.Transform.Position + 0.8f * Vector3.UnitY - eye;
+        Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsThere
+            && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+    }
+
     /// <summary>Twice, since the first time the camera shows the upgraded castle from a distance.</summary>
     private static void ComeHome(HomePlayer player)
     {
