@@ -52,7 +52,8 @@ internal static class ProductionBuildings
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcResourceRecipes
         {
-            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes")),
+            // Arrows point to its middle, so it is in front of the door.
+            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes"), DeliverPosition with { X = 0 }),
             Canvas = board.Object,
             UiCraftProgressViewTemplate = WorldSigns.Craft,
             IndicatorYOffset = 0,

@@ -60,6 +60,7 @@ internal static class TownScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             Parade(),
+            Elements.Balance("RegularCoins"),
             view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
