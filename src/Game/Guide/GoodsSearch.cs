@@ -28,8 +28,10 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? FindRest(CurrencyAmount needed, Transform? current)
     {
         var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        if (lack <= 0)
+            return null;
         var piles = FindPiles(needed.Id, current);
-        return lack <= 0 || piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
+        return piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
     }
 
     /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
