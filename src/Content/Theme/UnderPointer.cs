@@ -6,7 +6,7 @@ namespace Content.Theme;
 /// </summary>
 internal sealed class UnderPointer(Selectable button, FadeGroup fade, Func<bool>? isForced = null) : SceneComponent
 {
-    protected override void OnEnabled() => fade.Alpha = 0;
+    protected override void OnEnabled() => fade.Show(false);
 
-    protected override void OnUpdate() => fade.Alpha = button.IsPointedAt || isForced?.Invoke() == true ? 1 : 0;
+    protected override void OnUpdate() => fade.Show(button.IsPointedAt || isForced?.Invoke() == true);
 }

@@ -19,7 +19,7 @@ public sealed class Cutaways : LoopModule
     /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
     public static Vector4 InPicture(SeenPlace? place, in CameraView view)
     {
-        // Lower than the middle of the body: without the ground before his feet, a person would seem to float.
+        // Lower than the middle of the body: without the ground in front of its feet, a unit would seem to float.
         if (place is not { } seen || view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY) is not { Z: > 0 } middle)
             return new Vector4(0, 0, 1e-3f, 1e-3f);
         var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);

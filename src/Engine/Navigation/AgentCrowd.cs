@@ -176,7 +176,7 @@ internal sealed class AgentCrowd : LoopModule
             return;
         var gained = Vector2.Distance(NavigationAgent.Flat(agent.Transform.Position), walker.NextPoint)
             - Vector2.Distance(place, walker.NextPoint);
-        // In seconds: how long it would have taken at the slowest speed that counts as progress.
+        // Seconds that this would have taken at the slowest speed that counts as progress.
         var progress = agent.AvoidsOthers ? gained / (0.3f * walker.DesiredVelocity.Length()) : delta;
         agent.BlockedSeconds = progress < delta ? agent.BlockedSeconds + delta : 0;
         agent.LostSeconds = MathF.Max(0, agent.LostSeconds + delta - progress);

@@ -15,7 +15,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    /// <param name="current">Where he is on his way to. A pile there comes first, even if another one has become larger.</param>
+    /// <param name="current">Where the player is going now. A pile there comes first, even if it is small.</param>
     public Transform? Find(string currency, Transform? current = null) =>
         FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
@@ -24,12 +24,14 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// Returns the next of several piles that together contain everything that the player lacks of this amount. Null if they
     /// don't, or if he lacks nothing.
     /// </summary>
-    /// <param name="current">As above.</param>
+    /// <param name="current">Where the player is going now. A pile there comes first.</param>
     public Transform? FindRest(CurrencyAmount needed, Transform? current)
     {
         var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        if (lack <= 0)
+            return null;
         var piles = FindPiles(needed.Id, current);
-        return lack <= 0 || piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
+        return piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
     }
 
     /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>

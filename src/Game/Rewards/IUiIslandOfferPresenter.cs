@@ -35,10 +35,8 @@ public static class IslandOffers
             offer.Open(entity);
         }).EndWith(zone);
         zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
-        signalBus.Subscribe<SignalBattleComplete>(battle =>
+        signalBus.OnVictory(() =>
         {
-            if (!battle.IsWin)
-                return;
             zone.Object.Active = false;
             if (offer.IsShow())
                 offer.Close();

@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Game.Rewards;
 
 /// <summary>Starts an action when the hero has stood in a zone for a while, so that walking past doesn't start it.</summary>
@@ -23,8 +25,8 @@ public sealed class ZoneHold
         }).Eased(Ease.Linear).OnComplete(() =>
         {
             show(0);
-            // The player has opened a window meanwhile, which this would cover.
-            if (place.Loop.Module<FocusNavigator>().CapturesKeys)
+            // Begins again while this would cover a window of the player or what the camera shows. He can't walk away then.
+            if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsAside)
                 Begin(place, seconds, show, complete);
             else
                 complete();

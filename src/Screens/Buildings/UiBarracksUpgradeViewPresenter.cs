@@ -12,7 +12,7 @@ namespace Game.UiViews;
 public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
     IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
     IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview,
-    ICameraHighlightController cameraHighlight, UiFxViewPresenter fx, SourceVisits visits)
+    UiFxViewPresenter fx, SourceVisits visits)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Number of levels after which the squad gets a new rank.</summary>
@@ -36,8 +36,6 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        // The upgrade may have raised the level of the castle: the camera moves there.
-        cameraHighlight.OnMoveCameraStart.Subscribe(_ => Close()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ => UpdatePrices()).AddTo(Disposables);
         foreach (var button in PriceButtons)
             On(button.Button, () => LevelUp(isFree: false));
@@ -169,7 +167,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
         fx.Fly(rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier),
             (_offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button).Rect);
-        // The window closes during the advertisement if the camera moves to another building.
+        // The window may have been closed during the advertisement.
         if (_entity is { } entity)
             Open(entity, hasUpgradeBeforeOpen: false);
     }

@@ -49,7 +49,7 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            // Not those that were opened again meanwhile, for example by a reward, and that the player has closed.
+            // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);
     }

@@ -11,8 +11,8 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
 public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneController, IFeatureUnlockController features,
-    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyPurchases lessons,
-    PresentationQueue presentations, GameData gameData)
+    IUiCastleUpgradeViewHandler technologies, TechnologyPurchases lessons, PresentationQueue presentations,
+    GameData gameData)
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {
     private (EFeatureUnlockType Feature, UiView View)[] _pages = [];
@@ -35,7 +35,6 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
-        cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
         // The delay lets the player see first what he has learned.
         _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside))
             .AddTo(Disposables);

@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
@@ -117,7 +118,12 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, fruit.Progress);
 
         _player.WalkTo(HomePlayer.Zone(post, "Hiring zone"));
-        // The porter waits for the player's answer.
+        // The porter waits until the camera is back, and then for the player's answer.
+        _player.RunInFrame(() => _player.GetService<ICameraHighlightController>()
+            .MoveCameraToTarget(_player.Building("Castle").Transform));
+        _player.Play(2);
+        Assert.Null(_player.Screen<UiPorterOfferView>());
+        _player.WaitForScreen<UiPorterOfferView>(atMost: 15);
         _player.Play(3);
         Assert.Equal(2, _player["Tickets"]);
         _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);

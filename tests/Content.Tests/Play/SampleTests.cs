@@ -98,7 +98,6 @@ public sealed class SampleTests : IDisposable
         Button Cell(string id) => page.CollectionSkinsCell.GetItems().Single(cell => cell.Id == id).ButtonSelect;
     }
 
-    /// <summary>The window of the barracks closes when the camera moves to another building.</summary>
     [Fact]
     public void Coins_for_an_advertisement_come_even_if_the_window_has_closed_meanwhile()
     {

@@ -166,17 +166,11 @@ internal static class ShopScreens
     {
         var fade = new FadeGroup();
         var tied = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
-        return Plate(parts).With(tied).And(fade, new ClickableIfVisible(fade), new UnderPointer(button, fade,
+        return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
             () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Focused == button)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
         Panels.Line(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
             .And(new Image(TagBox)).With(parts);
-
-    /// <summary>Hidden tags would cover other goods.</summary>
-    private sealed class ClickableIfVisible(FadeGroup fade) : SceneComponent
-    {
-        protected override void OnUpdate() => fade.BlocksPointer = fade.Alpha > 0;
-    }
 }

@@ -145,7 +145,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void VisitNextOrReturn()
     {
         var last = _visit;
-        // A new plot is only announced first, which then asks for a visit.
+        // For a new plot, the first entry in the queue only announces it, which adds another one for the visit.
         while (presentations.TryContinue(Presentation.Plot))
         {
             if (_visit != last)
