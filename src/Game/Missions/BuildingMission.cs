@@ -26,6 +26,9 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
 
+    /// <summary>Whether the price is paid in a window, and not bit by bit.</summary>
+    protected virtual bool IsPaidAtOnce => false;
+
     private Transform Site => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
     public override string GetCaption() =>
@@ -67,7 +70,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void TryCreateIndicator()
     {
         if (!IsComplete)
-            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft()) : null) ?? Site);
+            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft(), IsPaidAtOnce) : null) ?? Site);
     }
 
     protected void WatchStep()
