@@ -22,6 +22,12 @@ internal sealed class OcclusionTarget
     private static readonly Vector2[] SamplePoints =
         [.. from height in (float[])[1.2f, 0.8f, 0.4f] from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f] select new Vector2(side, height)];
 
+    /// <summary>
+    /// How much lower the sample points of a place are than those of a unit, in world units. Most places are rings or goods on
+    /// the ground.
+    /// </summary>
+    private const float PlaceDepth = 0.8f;
+
     /// <summary>The last ones are those of the waist.</summary>
     private const int PointsPerHeight = 5;
 
@@ -57,8 +63,9 @@ internal sealed class OcclusionTarget
         // The visible body may have stepped aside from the unit's position.
         _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
+        var depth = shown is null ? 0 : PlaceDepth;
         for (var i = 0; i < SamplePoints.Length; i++)
-            _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * SamplePoints[i].Y;
+            _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * (SamplePoints[i].Y - depth);
     }
 
     /// <returns>
