@@ -8,7 +8,7 @@ namespace Game.Missions;
 
 /// <summary>
 /// A mission to build or upgrade a building. The arrow points to the zone where it is paid, or to the source of the goods if
-/// the player has none to pay with. The card of the mission lists the missing goods, and then shows the remaining time.
+/// the player can't pay. The card of the mission lists the missing goods, and then shows the remaining time.
 /// </summary>
 public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
 {

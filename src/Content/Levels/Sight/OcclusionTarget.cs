@@ -22,14 +22,14 @@ internal sealed class OcclusionTarget
     private static readonly Vector2[] SamplePoints =
         [.. from height in (float[])[1.2f, 0.8f, 0.4f] from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f] select new Vector2(side, height)];
 
+    /// <summary>The last ones are those of the waist.</summary>
+    private const int PointsPerHeight = 5;
+
     /// <summary>
     /// How much lower the sample points of a place are than those of a unit, in world units. Most places are rings or goods on
     /// the ground.
     /// </summary>
     private const float PlaceDepth = 0.8f;
-
-    /// <summary>The last ones are those of the waist.</summary>
-    private const int PointsPerHeight = 5;
 
     private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
     private readonly List<MeshRenderer> _parts = [];
