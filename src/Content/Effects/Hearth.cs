@@ -18,6 +18,7 @@ public static class Hearth
         FadeIn = 0.1f,
         FadeOut = 0.55f,
         Softness = 0.55f,
+        NeedsVisibleSource = true,
     };
 
     /// <summary>The smoke of all chimneys. The object is empty if there are none.</summary>

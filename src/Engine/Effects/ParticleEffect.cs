@@ -79,6 +79,9 @@ public sealed record ParticleEffect
     /// <summary>Stretches a disc along its movement, by the distance that it covers in this time.</summary>
     public float Streak { get; init; }
 
+    /// <summary>Fades out while the emitter is below the screen. Otherwise, smoke would rise from nothing.</summary>
+    public bool NeedsVisibleSource { get; init; }
+
     /// <summary>Particles move with the emitter instead of staying at their position in the world.</summary>
     public bool UsesLocalSpace { get; init; }
 }

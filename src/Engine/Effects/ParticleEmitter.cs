@@ -1,3 +1,4 @@
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 
@@ -10,6 +11,12 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     /// Meshes that are closer to the camera, in world units, aren't drawn: a single petal would fill the screen.
     /// </summary>
     private const float MinCameraDistance = 3;
+
+    /// <summary>
+    /// Height above the lower edge of the screen at which an emitter counts as fully visible, as a fraction of the screen
+    /// height.
+    /// </summary>
+    private const float VisibleHeight = 0.1f;
 
     private Particle[] _particles = [];
     private int _count;
@@ -48,7 +55,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     public override void Draw(FrameContent frame)
     {
         EmitBurst();
-        if (Visibility <= 0)
+        var visibility = Visibility * GetSourceVisibility(frame.View);
+        if (visibility <= 0)
             return;
         var toWorld = Effect.UsesLocalSpace ? Transform.WorldMatrix : Matrix4x4.Identity;
         for (var i = 0; i < _count; i++)
@@ -57,7 +65,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             var age = particle.Age / particle.Life;
             var size = particle.Size * (1 + (Effect.Growth - 1) * age);
             var color = Effect.LastColor is { } last ? Color.Lerp(particle.Color, last, age) : particle.Color;
-            var shown = Shown(age) * Visibility;
+            var shown = Shown(age) * visibility;
             if (Effect.Mesh is { } mesh)
                 DrawMesh(frame, mesh, particle, size * shown, color, toWorld);
             else
@@ -171,6 +179,9 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             }
         }
     }
+
+    private float GetSourceVisibility(in CameraView view) => Effect.NeedsVisibleSource
+        ? Math.Clamp(view.WorldToScreen(Transform.Position).Y / (VisibleHeight * view.ScreenSize.Y), 0, 1) : 1;
 
     private float Shown(float age) => MathF.Min(
         Effect.FadeIn > 0 ? MathF.Min(age / Effect.FadeIn, 1) : 1,

@@ -84,14 +84,18 @@ public abstract class GameSettings : DataContainerBase
     // Camera
     public int defaultCameraPreset = 2;
     public float speedMoveToUnlock = 42;
-    /// <summary>Seconds until the camera leaves for new buildings.</summary>
-    public float delayBeforeMoveToUnlock = 2.2f;
+    /// <summary>
+    /// Seconds until the camera leaves for new plots. They are often unlocked by a new building, which takes more than a second
+    /// to appear.
+    /// </summary>
+    public float delayBeforeMoveToUnlock = 3.5f;
     /// <summary>
     /// Seconds that the camera stays at a target. Long enough to read the text about a new building, and to remember where it
     /// is.
     /// </summary>
     public float delayMoveToUnlock = 2.2f;
-    public float delayMoveToBuild = 2;
+    /// <summary>Seconds until the camera leaves a new building. The text about the building is visible as long.</summary>
+    public float delayMoveToBuild = 4;
     public Vector3 cameraMoveToTargetDamping = new(0.35f);
     public Vector3 cameraStartDamping = new(0.2f);
     /// <summary>

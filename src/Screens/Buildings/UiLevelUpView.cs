@@ -31,5 +31,8 @@ public sealed class UiLevelUpView : UiViewCanvasGroup
 
     public UiCurrencyView CurrencyViewButtonTickets { get; set; } = null!;
 
+    /// <summary>Contains the buildings that the level unlocks, and their heading.</summary>
+    public SceneObject RootUnlocked { get; set; } = null!;
+
     public UiCollection<UiLevelUpUnlockedGenericUpgradeItem> CollectionLevelUpUnlockedGenericUpgradeItem { get; set; } = null!;
 }

@@ -94,6 +94,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
             item.Icon.Picture = gameData.GetIcon(row.Icon);
             item.TextCaption.Value = Translate(row.CaptionLoc);
         }
+
+        _view.RootUnlocked.Active = list.Count() > 0;
     }
 
     private bool HasReward(int level, out CurrencyAmount? reward) =>

@@ -10,6 +10,9 @@ public sealed class UiAccentHandView : UiView
     /// <summary>Explains what the button is for.</summary>
     public Text Caption { get; set; } = null!;
 
+    /// <summary>Contains the caption.</summary>
+    public SceneObject RootCaption { get; set; } = null!;
+
     /// <summary>Covers the button that it points at. The world beside it can still be clicked.</summary>
     public Button ButtonClose { get; set; } = null!;
 

@@ -12,6 +12,9 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations)
     /// <summary>Seconds after which the hint ends if the player ignores it. Other new features wait until then.</summary>
     private const double MaxSeconds = 30;
 
+    /// <summary>Seconds for which the text is visible. It may cover a place in the world that the player needs.</summary>
+    private const double TextSeconds = 7;
+
     private readonly SerialDisposable _hold = new();
     private string? _captionKey;
     private Action? _closeAction;
@@ -28,7 +31,12 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations)
     public void Open(RectTransform target, string captionKey, Action? close) => presentations.Add(Presentation.Card, () =>
     {
         _hold.Disposable = presentations.Hold(Presentation.Feature);
-        _end = After(MaxSeconds, End);
+        _view.RootCaption.Active = true;
+        _end = After(TextSeconds, () =>
+        {
+            _view.RootCaption.Active = false;
+            _end = After(MaxSeconds - TextSeconds, End);
+        });
         (_captionKey, _closeAction) = (captionKey, close);
         ShowCaption();
         _view.PointTo(target);

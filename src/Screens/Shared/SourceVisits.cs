@@ -9,7 +9,7 @@ namespace Game.UiViews;
 /// <summary>
 /// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
-public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicatorsController indicators,
+public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController indicators,
     ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
 {
     private Tween? _cameraMove;
@@ -39,7 +39,7 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
 
     public void Show(string currencyId)
     {
-        if (_cameraMove is { HasEnded: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
+        if (_cameraMove is { HasEnded: false } || search.Find(currencyId) is not { } place)
             return;
         // There may be several: the window of an item is open in front of the hero's.
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()

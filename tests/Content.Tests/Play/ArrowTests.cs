@@ -108,6 +108,21 @@ public sealed class ArrowTests
     }
 
     [Fact]
+    public void For_an_upgrade_that_is_paid_in_a_window_the_arrow_leads_to_everything_that_is_missing()
+    {
+        using var player = new HomePlayer();
+        var (stall, barracks) = (player.Building("BuildingStall1"), player.Building("BuildingBarracks1"));
+        player.RunInFrame(() => stall.LevelUp(setLevel: 2));
+        player.RunInFrame(() => barracks.LevelUp(setLevel: 1));
+        player.Give("Wood", 60);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(23);
+        player.Read("Upgrade: Militia Barracks, level 2");
+        Assert.Equal(player.GetService<GoodsSearch>().Find("RegularCoins")!.Position, player.Arrow);
+        player.Give("RegularCoins", 140);
+        Assert.Equal(HomePlayer.Zone(barracks, "Upgrade zone"), player.Arrow);
+    }
+
+    [Fact]
     public void The_arrow_leads_past_all_tills_that_together_complete_a_price()
     {
         using var player = new HomePlayer();

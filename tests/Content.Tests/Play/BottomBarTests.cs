@@ -18,8 +18,9 @@ public sealed class BottomBarTests
         Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "news hold him");
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
-        player.Play(5);
+        player.Play(8);
         Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "a hint holds him");
+        Assert.False(player.Screen<UiAccentHandView>()!.Caption.Object.IsActiveInHierarchy, "its text still hides the world");
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);

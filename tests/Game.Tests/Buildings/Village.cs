@@ -33,6 +33,7 @@ public sealed class Village : IDisposable, INavMeshController
         {
             delayBeforeMoveToUnlock = 1,
             delayMoveToUnlock = 1,
+            delayMoveToBuild = 1,
         };
         Container = new Container(_loop.Stage.Active)
         {

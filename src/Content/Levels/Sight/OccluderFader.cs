@@ -211,8 +211,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     private OcclusionKind Classify(MeshRenderer renderer, Vector3? shown)
     {
+        // A place is often no larger than a ring on the ground, so no part of it may be hidden.
         // A fence consists of many objects. If only one of them were cut open, the hero would be drawn over the next one.
-        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen ? 0 : MaxHiddenPoints;
+        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen || shown is not null ? 0 : MaxHiddenPoints;
         var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
         var reason = FillsScreen(renderer, isHiding) && !IsAttacked(renderer)

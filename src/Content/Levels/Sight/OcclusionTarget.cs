@@ -25,6 +25,12 @@ internal sealed class OcclusionTarget
     /// <summary>Number of sample points at each height. Those of the waist come last.</summary>
     private const int PointsPerHeight = 5;
 
+    /// <summary>
+    /// How much lower the sample points of a place are than those of a unit, in world units. Most places are rings or goods on
+    /// the ground.
+    /// </summary>
+    private const float PlaceDepth = 0.8f;
+
     private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
@@ -57,8 +63,9 @@ internal sealed class OcclusionTarget
         // The visible body may have stepped aside from the unit's position.
         _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
+        var depth = shown is null ? 0 : PlaceDepth;
         for (var i = 0; i < SamplePoints.Length; i++)
-            _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * SamplePoints[i].Y;
+            _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * (SamplePoints[i].Y - depth);
     }
 
     /// <returns>

@@ -42,6 +42,7 @@ internal static class Hints
         var view = new UiAccentHandView { ButtonClose = new Button { ScalesOnHover = false } };
         var caption = Plate(view.Caption = Words());
         caption.CatchesPointer = true;
+        view.RootCaption = caption.Object;
         var fade = new FadeGroup();
         return view.Stretched().And(fade, new HidesDuringShow(fade)).With(
             view.ButtonClose.And(new Image { Color = Color.Clear }).With(

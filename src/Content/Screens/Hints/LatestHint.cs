@@ -12,7 +12,7 @@ internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : S
 
     protected override void OnDisabled() => Loop.Module<Shown>().All.Remove(this);
 
-    protected override void OnLateUpdate() => fade.Alpha = Loop.Module<Shown>().Latest == this ? 1 : 0;
+    protected override void OnLateUpdate() => fade.Show(Loop.Module<Shown>().Latest == this);
 
     private sealed class Shown : LoopModule
     {

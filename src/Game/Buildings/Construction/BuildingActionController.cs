@@ -102,10 +102,9 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
     {
-        // The delay lets the player see the new building first.
         if (trigger.FlyToTargetSettings is { Targets: { Count: > 0 } stops })
         {
-            presentations.Add(Presentation.Card, () => FlyCameraToTarget(view, stops), gameData.delayBeforeMoveToUnlock)
+            presentations.Add(Presentation.Card, () => FlyCameraToTarget(view, stops), gameData.delayMoveToBuild)
                 .EndWith(view);
         }
     }
