@@ -16,7 +16,7 @@ internal sealed class HarvestArea(string kind, params Vector2[] places)
 
     /// <summary>None of them is between the seller at the stall and the money.</summary>
     public static readonly HarvestArea Pines = new("Pine",
-        new(-4.6f, -1.4f), new(-5.9f, -3.6f), new(-3.6f, -4.6f), new(-8.2f, -1.3f), new(-3.4f, -7.8f), new(-5.2f, -7.2f),
+        new(-4.6f, -1.4f), new(-5.5f, -3.6f), new(-3.6f, -4.6f), new(-8.2f, -1.3f), new(-3.4f, -7.8f), new(-4.8f, -7.2f),
         new(-4.8f, -8.9f));
 
     public static readonly HarvestArea Rocks = new("Rock",

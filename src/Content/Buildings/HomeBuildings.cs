@@ -17,7 +17,7 @@ namespace Content.Buildings;
 internal sealed class HomeBuildings(Assets assets)
 {
     /// <summary>Position of the zone for the function of a building, beside the one in front of its door.</summary>
-    private static readonly Vector3 FunctionZone = new(2.7f, 0, -4.2f);
+    private static readonly Vector3 FunctionZone = new(3.1f, 0, -4.2f);
 
     /// <summary>Position of the extension that houses get at their second level.</summary>
     private static readonly Vector3 Extension = new(3.4f, 0, 0.4f);

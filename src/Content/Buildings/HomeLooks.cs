@@ -15,7 +15,7 @@ public static class HomeLooks
         House("BuildingHouse1", new(-13, 10)),
         Stall("BuildingStall1", new(-15, -0.2f), 1),
         new("BuildingOrchard1", new(13, 10.8f), Harvesters.YardOrchard, 5.2f, 5.4f, ReservedAreas.Hut),
-        new("BuildingLumberHut", new(-10, -10.4f), Harvesters.LumberHut, 7.1f, 6.4f, ReservedAreas.Hut),
+        new("BuildingLumberHut", new(-10.4f, -10.4f), Harvesters.LumberHut, 7.1f, 6.4f, ReservedAreas.Hut),
         new("BuildingBlacksmithUnlock", new(19.5f, 3.4f), Workshops.LonelyAnvil, 4.8f, 3.6f, ReservedAreas.Anvil)
         {
             Icon = static () => Tools.Hammer,
@@ -29,7 +29,7 @@ public static class HomeLooks
         new("BuildingShepherd", new(-20, 22), Harvesters.Shepherd, 6.8f, 4.2f, ReservedAreas.Hut),
         new("BuildingPorters", new(-19, -19), Harvesters.Porters, 7, 6.6f, ReservedAreas.House),
         Stall("BuildingStall2", new(8.4f, -23.9f), 3),
-        new("BuildingKiln", new(11, 28), Workshops.Kiln, 7.7f, 4.9f, ReservedAreas.Workshop),
+        new("BuildingKiln", new(10.6f, 28), Workshops.Kiln, 7.7f, 4.9f, ReservedAreas.Workshop),
         new("BuildingBarracks2", new(17.4f, -20), Barracks.Archers, 6.6f, 4.8f, ReservedAreas.Tower),
         new("BuildingFisher", new(-10, -23.6f), Harvesters.FisherHut, 4.8f, 5.8f, ReservedAreas.Hut),
         House("BuildingHouse3", new(-28, 1), 2),

@@ -12,7 +12,7 @@ namespace Content.Buildings;
 internal static class ProductionBuildings
 {
     /// <summary>Position of the zone in which the hero takes something, beside the zone in front of the door.</summary>
-    private static readonly Vector3 CollectPosition = new(2.7f, 0, -4.2f);
+    private static readonly Vector3 CollectPosition = new(3.1f, 0, -4.2f);
 
     /// <summary>Position of the zone in which the hero delivers something.</summary>
     private static readonly Vector3 DeliverPosition = CollectPosition with { X = -2.7f };

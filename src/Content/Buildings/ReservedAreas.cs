@@ -17,9 +17,9 @@ internal static class ReservedAreas
     public static readonly Area[] House = [Box(-3, 3, -5.4f, -2.8f)];
 
     /// <summary>A sign with goods beside it.</summary>
-    public static readonly Area[] Hut = [Box(-1.3f, 4, -5.4f, -1.9f)];
+    public static readonly Area[] Hut = [Box(-1.3f, 4.4f, -5.4f, -1.9f)];
 
-    public static readonly Area[] Workshop = [Box(-4, 4, -5.4f, -1.9f)];
+    public static readonly Area[] Workshop = [Box(-4, 4.4f, -5.4f, -1.9f)];
 
     public static readonly Area[] Store = [Box(-4, 2.3f, -5.4f, -1.9f)];
 

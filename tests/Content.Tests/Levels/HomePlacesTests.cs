@@ -8,6 +8,7 @@ using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;
 using Game.Units;
+using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Levels;
@@ -83,6 +84,29 @@ public sealed class HomePlacesTests : IDisposable
             from mark in marks
             where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * ZoneHalfWidth
             select $"{place.Position:0.0} {mark.Object.Path}");
+    }
+
+    /// <summary>A plot has no pile of its own yet while its building is paid for.</summary>
+    [Fact]
+    public void The_hero_never_pays_a_price_while_he_takes_goods_from_a_pile()
+    {
+        var piles = _player.All<OcCollectionZone>().Select(static pile => pile.CollectTriggerZone!).ToList();
+        Faults.None(
+            from price in Zones
+            where price.CanvasTriggerZone is CanvasBuild
+            from pile in piles
+            where price.Object.Name != "Build zone" || price.Object.Parent != pile.Object.Parent
+            let overlap = Reach(price).Overlap(Reach(pile))
+            where overlap > 0
+            select FormattableString.Invariant($"{price.Object.Path} and {pile.Object.Path}: {overlap:0.00}"));
+
+        // The positions of a hero whose collider touches the zone.
+        Footprint Reach(TriggerZone zone)
+        {
+            var (area, body) = (zone.BoxCollider!, 2 * _player.Hero.Object.GetInChildren<CapsuleCollider>()!.Radius);
+            return new Footprint(Shapes.Box(area.Size.X + body, 0.2f, area.Size.Z + body, 0)
+                .At(area.Center.X, 0, area.Center.Z).ToMesh("Reach"), zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
+        }
     }
 
     [Fact]
