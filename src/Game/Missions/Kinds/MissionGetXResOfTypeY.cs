@@ -97,13 +97,12 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     private Transform? FindMaterialTarget()
     {
         if (Producer is { HasResourceRecipes: true } kitchen)
-            return FindMissingIngredient(kitchen) is { } ingredient
-                ? resourceTargetProvider.GetResourceTransformForCurrency(ingredient.Id) : null;
+            return FindMissingIngredient(kitchen) is { } ingredient ? _search.Find(ingredient.Id) : null;
         if (Workshop is not { } workshop || FindMissingMaterial(workshop) is not { } load)
             return null;
         return CurrencyController.GetAmount(load.Id) + charactersController.GetLoadAmount(load.Id) >= load.Amount
             ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
-            : resourceTargetProvider.GetResourceTransformForCurrency(load.Id);
+            : _search.Find(load.Id);
     }
 
     /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
