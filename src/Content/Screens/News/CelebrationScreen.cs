@@ -15,15 +15,17 @@ internal static class CelebrationScreen
             .Sized(290, RewardLayouts.ButtonHeight);
         var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(UiIcons.Clock, 44));
         view.RootHours = hours.Object;
-        var stage = RewardLayouts.Of(
-            new Box().Sized(1200, 74).With((view.Title = RewardLayouts.Title(64)).Stretched()),
-            new Box().Sized(1200, 84).With((view.Words = Story()).Stretched()),
-            RewardLayouts.Plate(44,
-                Number(view.Castles = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Castle.Keep, 4), 58)),
-                Number(view.Stars = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Goods.StarBadge), 50)),
-                Number(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),
-                hours,
-                view.ButtonClose));
+        // The texts are on the plate too, since a crowd is behind them.
+        var stage = RewardLayouts.Of(new Column { Alignment = Side.Center, Padding = new Margins(30, 30, 14, 14) }
+            .And(new Image(HudStyle.Box) { CatchesPointer = false }).With(
+                new Box().Sized(1000, 74).With((view.Title = RewardLayouts.Title(60)).Stretched()),
+                new Box().Sized(1000, 84).With((view.Words = Story()).Stretched()),
+                new Row { Spacing = 44, Alignment = Side.Center }.Fitting().With(
+                    Number(view.Castles = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Castle.Keep, 4), 58)),
+                    Number(view.Stars = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Goods.StarBadge), 50)),
+                    Number(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),
+                    hours,
+                    view.ButtonClose)));
         (view.Body, view.ButtonNext) = (stage.Body, stage.Ground);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new HidesUiBehind())
             .With(stage.Root);
