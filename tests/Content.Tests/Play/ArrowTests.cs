@@ -275,6 +275,22 @@ public sealed class ArrowTests
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
 
+    /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
+    [Fact]
+    public void The_arrow_to_a_harbour_outside_the_screen_is_shown_at_its_edge()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, isDebug: true);
+        player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-040")));
+        player.CloseMessagesFor(5);
+        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
+            .CreateIndicatorCommon(player.All<StartBattleTriggerZone>()[0].Transform).HasPriority = true);
+        player.Put(new Vector2(-22, 24));
+        player.Play(2);
+        var (arrow, screen) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View.ScreenSize);
+        Assert.True(arrow.Width > 0 && screen.X - arrow.Max.X < screen.X / 20, $"{arrow} isn't at the right edge of {screen}");
+    }
+
     [Fact]
     public void A_mission_to_reach_a_level_does_not_point_to_a_building_that_needs_this_level()
     {

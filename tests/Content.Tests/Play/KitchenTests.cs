@@ -1,4 +1,3 @@
-using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
@@ -57,10 +56,14 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void The_task_and_the_recipe_lead_to_a_missing_ingredient()
+    public void The_task_and_the_recipe_lead_to_a_missing_ingredient_that_lies_ready()
     {
         using var player = new HomePlayer();
+        var hut = player.Building("BuildingLumberHut");
+        player.RunInFrame(() => hut.LevelUp());
         GoToKitchenForBread(player);
+        player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(hut.Entity,
+            [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), 8)]));
         var camera = player.Shown<TargetCameraView>()!;
 
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
@@ -74,7 +77,7 @@ public sealed class KitchenTests
 
         void ShowsWood()
         {
-            var wood = player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position;
+            var wood = HomePlayer.Zone(hut, "Collect zone");
             player.WaitUntil(() => camera.VisibleGoal is { } goal && Vector3.Distance(goal, wood) < 1, atMost: 10);
         }
     }

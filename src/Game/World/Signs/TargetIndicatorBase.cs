@@ -156,13 +156,15 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>
     /// Finds a place on the path if the target is hidden. Otherwise the arrow would seem to point to the building or tree in
-    /// front of it.
+    /// front of it. To a target outside the screen, the arrow points at the edge instead: on the path, it would seem to
+    /// point to something there.
     /// </summary>
     private void UpdateBend(Vector3 hero)
     {
-        var target = Transform.Position;
+        var (target, view) = (Transform.Position, Loop.Module<MainCamera>().View);
         _bend = null;
-        if (!IsHidden(target))
+        if (view.WorldToScreen(target) is not { Z: > 0 } place
+            || !new Rect(Vector2.Zero, view.ScreenSize).Contains(new Vector2(place.X, place.Y)) || !IsHidden(target))
             return;
         var stop = _route.NextStop(hero, target);
         _bend = stop != target ? (stop, _route.Beyond(stop)) : _route.FindLastVisible(IsHidden);
