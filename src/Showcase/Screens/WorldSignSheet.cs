@@ -47,13 +47,13 @@ public sealed class WorldSignSheet : UiExhibit
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
-        Show(scene, WorldSigns.Full, new Vector2(-1.8f, -12.2f), static _ => { });
+        Show(scene, WorldSigns.Full, new Vector2(-1.8f, -12.2f), ShowFull);
         Show(scene, WorldSigns.Counter, new Vector2(0.6f, -16.6f), customer =>
         {
             customer.ShowOrder(new CurrencyAmount(_gameData.GetCurrencyData("Apple"), 3));
             customer.ShowWaiting(true);
         });
-        Show(scene, WorldSigns.NoRoom, new Vector2(-1.6f, -14.5f), static _ => { });
+        Show(scene, WorldSigns.NoRoom, new Vector2(-1.6f, -14.5f), ShowFull);
         ShowHiring(scene, new Vector2(-3.6f, -20.5f), isHired: false);
         ShowHiring(scene, new Vector2(2.8f, -13.4f), isHired: true);
         Show(scene, WorldSigns.Trade, new Vector2(4.7f, -10), trade => trade.ImageProgress.Fill = 0.4f);
@@ -78,6 +78,9 @@ public sealed class WorldSignSheet : UiExhibit
             craft.UiTimeUpdate.UpdateTimer(75, 120);
         });
     }
+
+    private static void ShowFull(UiView sign) =>
+        sign.Object.GetInChildren<Text>()!.Value = Samples.Text("indicator_pile_full");
 
     private void ShowHiring(Scene scene, Vector2 place, bool isHired)
     {

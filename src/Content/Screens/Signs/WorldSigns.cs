@@ -22,13 +22,14 @@ public static class WorldSigns
 
     public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
     public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning(ModelIcons.Basket));
+    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning("indicator_pile_full"));
 
     /// <summary>
     /// Shown when the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
-        New("Full till", static () => FullWarning(ModelIcons.Of(Models.Goods.Coin)));
+        New("Full till", static () =>
+            FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Models.Goods.Coin), WorldBoards.CellHeight)));
 
     public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
@@ -143,12 +144,11 @@ public static class WorldSigns
     }
 
     /// <summary>A pile that has to be emptied. Without the plate, the icon would look like an object in the world.</summary>
-    private static UiBuildingFullWarningView FullWarning(Picture pile)
+    private static UiBuildingFullWarningView FullWarning(string text, params ReadOnlySpan<UiPart> icon)
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(WorldBoards.Width, 150).And(Motions.Pop()).With(
-            WorldBoards.Strip(Labels.Icon(pile, WorldBoards.CellHeight), Labels.Number("", 56).Localized(view, "indicator_full"))
-                .At(Side.Bottom));
+            WorldBoards.Strip([.. icon, Labels.Number("", 56).Localized(view, text)]).At(Side.Bottom));
     }
 
     private static UiBotOrderView OrderBubble()
@@ -168,8 +168,7 @@ public static class WorldSigns
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Pop()).With(
-            Panels.Bubble(Labels.Icon(ModelIcons.Basket, 110), Labels.Plain("", 62).Localized(view, "indicator_full"))
-                .At(Side.Bottom));
+            Panels.Bubble(Labels.Plain("", 62).Localized(view, "indicator_pile_full")).At(Side.Bottom));
     }
 
     private static UiTradeProgressView TradeRing()
