@@ -38,8 +38,8 @@ public static class IslandOffers
         signalBus.OnVictory(() =>
         {
             zone.Object.Active = false;
-            if (offer.IsShow())
-                offer.Close();
+            foreach (var window in new[] { offer, last }.Where(static window => window.IsShow()))
+                window.Close();
         }).EndWith(zone);
     }
 }

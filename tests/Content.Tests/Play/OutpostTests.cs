@@ -185,6 +185,8 @@ public sealed class OutpostTests : IDisposable
             (Person(assets, "SoldierMilitia"), new(3, -12))]);
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
         _player.WaitForScreen<UiWeaponRewardFinishIn>(atMost: 8);
+        _player.FellRaiders();
+        _player.WaitUntil(() => _player.Screen<UiWeaponRewardFinishIn>() is null, atMost: 2);
     }
 
     [Fact]
