@@ -59,7 +59,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
-        Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
+        var canMerge = view.ButtonMerge.Object.Active = CanMerge;
+        Mark(view.AttentionMerge, canMerge, EAttentionState.Simple);
         ShowUpgrades();
         ShowStats();
     }

@@ -144,7 +144,8 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
         foreach (var (_, text) in page.Stats)
             text.Value = $"{value += 104}";
         page.NoItemsCaptionRoot.Active = count == 0;
-        page.AttentionMerge.SetState(count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
+        page.ButtonMerge.Object.Active = count > 2;
+        page.AttentionMerge.SetState(EAttentionState.Simple, false);
     }
 
     private void LockTabs()

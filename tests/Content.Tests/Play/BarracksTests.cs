@@ -20,7 +20,7 @@ public sealed class BarracksTests
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
-        Assert.Equal("Missing: 40 Wood", window.ButtonMissing.Text.Value);
+        Assert.Equal("Wood: 40 missing", window.ButtonMissing.Text.Value);
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonMissing.Button);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
         player.WaitForScreen<UiBarracksUpgradeView>(15);

@@ -98,6 +98,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
+        Assert.False(Page.ButtonMerge.Object.Active, "the last sword has nothing to be merged with");
         var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
         Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
 

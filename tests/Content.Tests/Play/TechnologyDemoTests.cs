@@ -19,7 +19,7 @@ public sealed class TechnologyDemoTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Bring the wood, then stay on the mark to pay the price.");
+        _player.Read("Bring the wood, then stay on the red ring to pay the price.");
         var stall = _player.Building("BuildingStall1");
         AssertArrowAt(HomePlayer.Zone(stall, "Build zone"));
         _player.DeliverTo(_player.Arrow!.Value);
@@ -44,7 +44,7 @@ public sealed class TechnologyDemoTests : IDisposable
         var saw = _player.Building("BuildingSawmill");
         _player.RunInFrame(() => saw.SetLevel(1));
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(37);
-        _player.Read("The saw turns wood into planks. Bring some and stay on its mark.");
+        _player.Read("The saw turns wood into planks. Bring some and stay on its ring.");
         AssertArrowAt(saw.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
     }
 

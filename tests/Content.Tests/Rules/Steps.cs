@@ -24,6 +24,8 @@ public sealed class Steps : ContentRule
         var hero = gameData.GetCharacterDataById("Hero")!;
         foreach (var line in gameData.GetUpgradeSequences())
         {
+            if (line.Sequence.Count == 0 && line.RequiredBuilding.Length > 0)
+                errors.Add("UpgradeSequenceData", 0, line.Id, "has no levels, but a building announces it");
             var own = hero.GetValue(line.Type, out _);
             Climb("UpgradeSequenceData", line.Id, own, line.Sequence.Select(step =>
                 step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)),

@@ -58,13 +58,15 @@ internal static class IslandHelpScreens
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
-        // The weapon multiplies the trained values, not those of the hero's equipment.
-        OfferHelp(view, "general_take", plate, number("", 30).Localized(view, "ui_training"),
-            Gain(UiIcons.Swords, Tone.Reward, view.TextAttackValue = number("", 36)),
-            Gain(UiIcons.Heart, Tone.Danger, view.TextHealthValue = number("", 36)));
+        // With the names of the trainings, since the weapon doesn't multiply what the hero's equipment adds.
+        OfferHelp(view, "general_take", plate,
+            Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "upgrade_caption_DamageUpgradeSequence"),
+                view.TextAttackValue = number("", 36)),
+            Gain(UiIcons.Heart, Tone.Danger, number("", 30).Localized(view, "upgrade_caption_HealthUpgradeSequence"),
+                view.TextHealthValue = number("", 36)));
 
-    private static Row Gain(VectorIcon sign, Tone tone, Text number) =>
-        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color), number);
+    private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>
+        new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color)).With(words);
 
     /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
     /// <param name="worth">What the help is worth.</param>
