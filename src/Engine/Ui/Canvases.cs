@@ -109,7 +109,8 @@ public sealed class Canvases : LoopModule
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Focused);
         // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
-        var alone = Foremost is null ? null : (_alone.FindLast(static window => window.ReplacesUiBehind) ?? _alone[0]).Screen;
+        var alone = Foremost is null ? null : (_alone.FindLast(static window => window.ReplacesUiBehind)
+            ?? _alone.Find(static window => window.IsDrawn))?.Screen;
         foreach (var canvas in _world)
         {
             if (alone is null)

@@ -12,14 +12,18 @@ public sealed class HidesUiBehind : SceneComponent
 
     internal SceneObject Screen => ScreenOf(Object);
 
+    /// <summary>False while its canvas is disabled. It then doesn't hide anything.</summary>
+    internal bool IsDrawn => Screen.Parent?.Get<Canvas>() is { Enabled: true };
+
     /// <summary>
     /// False while the screen is still transparent, as windows are until they are laid out, and while it is locked, as
     /// windows are when they fade out. It then doesn't hide anything.
     /// </summary>
-    internal bool IsSeen => Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
+    internal bool IsSeen => IsDrawn && Object.GetInParents<FadeGroup>() is not ({ Alpha: 0 } or { Interactable: false });
 
     /// <summary>Whether it is open and has faded in far enough to replace what is behind it.</summary>
-    internal bool ReplacesUiBehind => Object.GetInParents<FadeGroup>() is null or { Alpha: > 0.5f, Interactable: true };
+    internal bool ReplacesUiBehind =>
+        IsDrawn && Object.GetInParents<FadeGroup>() is null or { Alpha: > 0.5f, Interactable: true };
 
     /// <returns>The direct child of the canvas that contains the part.</returns>
     internal static SceneObject ScreenOf(SceneObject part)

@@ -9,10 +9,15 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharItemReceivedInfoViewPresenter"/>
 public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider inventory, ISkinsController skins,
-    GameData gameData) : UiWindowPresenter<UiCharItemReceivedInfoView>, IUiCharItemReceivedInfoViewPresenter
+    GameData gameData, PresentationQueue presentations)
+    : UiWindowPresenter<UiCharItemReceivedInfoView>, IUiCharItemReceivedInfoViewPresenter
 {
     private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
     private readonly List<TimedCall> _reveals = [];
+
+    /// <summary>Otherwise, the camera would leave the hero, who holds up what he has received.</summary>
+    private readonly SerialDisposable _hold = new();
+
     private Action? _closeAction;
     private bool _isLevelVisible;
     private bool _isOpen;
@@ -60,6 +65,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         if (!_isLevelVisible || _isOpen || _waiting.Count == 0)
             return;
         _isOpen = true;
+        _hold.Disposable = presentations.Hold();
         (var fill, _closeAction) = _waiting.Dequeue();
         ShowWithAnimation();
         _view.CollectionSlotInventoryCells.Clear();
@@ -79,6 +85,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         HideWithAnimation(() =>
         {
             _isOpen = _isClosing = false;
+            _hold.Disposable = null;
             _closeAction?.Invoke();
             OpenNext();
         });

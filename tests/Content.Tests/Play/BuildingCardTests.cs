@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Buildings;
+using Game.Rewards;
 using Game.Saves;
 using Game.UiViews;
 using Game.World;
@@ -33,6 +34,20 @@ public sealed class BuildingCardTests
         player.Play(1);
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
         Assert.True(loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
+    }
+
+    [Fact]
+    public void A_building_introduces_itself_when_the_player_has_looked_at_his_gift()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.GetService<IUiCharItemReceivedInfoViewPresenter>()
+            .OpenRewardsListItem(new RewardsListItem(), null));
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.Play(5);
+        Assert.Null(player.Screen<UiBuildingAccentView>());
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose);
+        player.WaitForScreen<UiBuildingAccentView>(atMost: 10);
     }
 
     [Fact]

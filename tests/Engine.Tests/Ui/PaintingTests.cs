@@ -59,6 +59,17 @@ public sealed class PaintingTests : IDisposable
             .And(new FadeGroup { Alpha = alpha, Interactable = isOpen }, new HidesUiBehind()).With(new Image().Sized(50, 50));
     }
 
+    /// <summary>Otherwise, the card of a new building would be invisible if another window was open before.</summary>
+    [Fact]
+    public void A_window_on_a_disabled_canvas_hides_nothing()
+    {
+        _ui.Canvas.With(new Box().And(new HidesUiBehind()));
+        _ui.Canvas.Enabled = false;
+        _ui.Loop.Stage.Add(Canvas.OnScreen("CanvasUIOverlay", 1, new Image().Sized(50, 50)).Object);
+        Paint();
+        Assert.Equal(1, _frame.Vertices.Length / 4);
+    }
+
     [Fact]
     public void A_list_fades_out_only_where_it_goes_on()
     {

@@ -15,10 +15,11 @@ internal static class TravelScreens
     /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
     public static UiBattleActivateView Start()
     {
-        var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
-        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
-            view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
+        var (view, aside) = (new UiBattleActivateView { FadeGroup = new FadeGroup() }, new FadeGroup());
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Body = new Box().Stretched().And(aside, new HidesDuringShow(aside)).With(
+                view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
+                view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
         Button Button(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
             Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
