@@ -40,8 +40,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             if (Advice is { } advice)
                 _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
         }).AddTo(Disposables);
-        characters.OnStack.DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
-            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
+        // Not before the start of the level, when the hero gets back what he carried.
+        _signalBus.Subscribe<SignalLevelPrepareComplete>(() => characters.OnStack
+            .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
+            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables))
+            .AddTo(Disposables);
     }
 
     public bool HasActive() =>
