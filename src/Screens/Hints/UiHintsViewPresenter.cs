@@ -34,7 +34,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         Hide();
         _signalBus.Subscribe<SignalShowView>(signal => OnScreenOpened(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnScreenClosed(signal.View)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLoadLeft>(() => ShowNote("ui_load_left")).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
             if (Advice is { } advice)
@@ -97,6 +97,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     public void ShowNextLevel(BuildingView building) =>
         Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
             : gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain ? Translate("ui_building_next", gain) : "");
+
+    /// <summary>Shows a text for a moment.</summary>
+    public void ShowNote(string key) => Pass(Translate(key));
 
     private void Pass(string caption)
     {
