@@ -51,7 +51,11 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
         ];
     }
 
-    private Transform? FindSale()
+    /// <summary>
+    /// Returns the place where the player gets something for the empty stall, or the stall if he has enough. Null if it has
+    /// something to sell.
+    /// </summary>
+    public Transform? FindSale()
     {
         if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;

@@ -34,14 +34,17 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         Hide();
         _signalBus.Subscribe<SignalShowView>(signal => OnScreenOpened(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnScreenClosed(signal.View)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLoadLeft>(() => ShowNote("ui_load_left")).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
             if (Advice is { } advice)
                 _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
         }).AddTo(Disposables);
-        characters.OnStack.DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
-            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
+        // Not before the start of the level, when the hero gets back what he carried.
+        _signalBus.Subscribe<SignalLevelPrepareComplete>(() => characters.OnStack
+            .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
+            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables))
+            .AddTo(Disposables);
     }
 
     public bool HasActive() =>
@@ -94,6 +97,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     public void ShowNextLevel(BuildingView building) =>
         Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
             : gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain ? Translate("ui_building_next", gain) : "");
+
+    /// <summary>Shows a text for a moment.</summary>
+    public void ShowNote(string key) => Pass(Translate(key));
 
     private void Pass(string caption)
     {

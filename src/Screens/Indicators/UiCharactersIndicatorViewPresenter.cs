@@ -17,6 +17,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 {
     private const float StackLabelHeight = 0.6f, MinLabelHeight = 2.5f;
 
+    /// <summary>
+    /// Seconds for which the label for a full load is shown after the hero had no space left for an item. He can go on
+    /// harvesting other goods.
+    /// </summary>
+    private const double StackLabelSeconds = 4;
+
     private const float MaxDamageDelay = 0.1f;
 
     /// <summary>
@@ -35,6 +41,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private BuildingHealthBars _buildings = null!;
     private DamageNumbers _damage = null!;
     private UiMaxStackIndicatorView? _stack;
+    private double _stackEnd;
 
     public override void Initialize()
     {
@@ -75,6 +82,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public void ShowMaxStackIndicator(Transform target)
     {
+        _stackEnd = loop.Clock.Time + StackLabelSeconds;
         if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
             return;
         _stack = _view.CollectionUiMaxStackIndicator.AddItem();
@@ -100,7 +108,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (!IsShow())
             return;
         layout.ForgetBars();
-        if (charactersController.PlayerMain is { } carrier && carrier.CanStack())
+        if (loop.Clock.Time > _stackEnd || (charactersController.PlayerMain is { } carrier && carrier.CanStack()))
             HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
@@ -112,7 +120,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             places.Put(_stack, place);
             layout.AddBar(place);
             // Waits until the last gains have disappeared, which rise at the same place.
-            _stack.Object.Active |= _view.CollectionUiResourceIndicator.Count() == 0;
+            _stack.Object.Active = !loop.Module<HudAreas>().IsAside
+                && (_stack.Object.Active || _view.CollectionUiResourceIndicator.Count() == 0);
             if (loop.Module<SignPlacement>().FindFreeOffset(_stack.RectOf().WorldBounds) is { } offset)
                 _stack.Transform.Position += new Vector3(offset, 0);
         }

@@ -13,7 +13,7 @@ namespace Game.UiViews;
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ICharactersController charactersController,
     ITargetCameraController targetCameraController, IResourceTargetProvider resourceTargetProvider, GoodsSearch search,
-    UiBottomButtonsView bottomButtons, Lazy<IMissionsController> missions)
+    UiBottomButtonsView bottomButtons, UiHintsViewPresenter hints, Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     /// <summary>
@@ -167,8 +167,13 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
-    private void FlyToResource(string currencyId) =>
-        _lastMission?.FlyToTarget(search.Find(currencyId), null);
+    private void FlyToResource(string currencyId)
+    {
+        var source = search.Find(currencyId);
+        if (currencyId == GameData.REGULAR_COINS && source.Exists() && source == search.FindSale())
+            hints.ShowNote("ui_stall_empty");
+        _lastMission?.FlyToTarget(source, null);
+    }
 
     private void ShowHintRepeat()
     {

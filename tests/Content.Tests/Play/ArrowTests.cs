@@ -50,6 +50,19 @@ public sealed class ArrowTests
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }
 
+    [Fact]
+    public void The_search_for_coins_says_that_the_stall_is_empty()
+    {
+        using var player = new HomePlayer();
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.Read("Build: Little Orchard");
+        player.CloseMessagesFor(5);
+        player.Spend("RegularCoins");
+        player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
+        player.Read("Your stall is empty. Bring something to sell.", atMost: 3);
+    }
+
     /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
     [Fact]
     public void The_tree_that_the_search_for_wood_shows_is_visible()

@@ -29,20 +29,26 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void A_click_beside_a_hint_about_a_button_means_the_world()
+    public void A_click_beside_news_or_a_hint_about_a_button_means_the_world()
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiNewFeatureView>(atMost: 60);
+        ClickAt(new Vector3(-3, 0, 1));
         player.WaitForScreen<UiAccentHandView>();
-        player.Play(1);
-        var (goal, view) = (player.Hero.Transform.Position + new Vector3(-3, 0, 1), GameLoop.Current.Module<MainCamera>().View);
-        var seen = view.WorldToScreen(goal);
-        player.Input.Click(new Vector2(seen.X, seen.Y));
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);
+        ClickAt(new Vector3(3, 0, -1));
         Assert.Null(player.Screen<UiUpgradesCastleView>());
         player.Input.Click(ScriptedInput.PositionOf(player.Screen<UiAccentHandView>()!.Caption));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
+
+        void ClickAt(Vector3 offset)
+        {
+            player.Play(1);
+            var (goal, view) = (player.Hero.Transform.Position + offset, GameLoop.Current.Module<MainCamera>().View);
+            var seen = view.WorldToScreen(goal);
+            player.Input.Click(new Vector2(seen.X, seen.Y));
+            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);
+        }
     }
 
     [Fact]

@@ -117,13 +117,14 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void The_label_of_a_full_back_stays_with_a_hero_who_changes_his_skin()
+    public void The_label_of_a_full_back_stays_with_a_hero_who_changes_his_skin_and_disappears_after_a_while()
     {
         _player.RunInFrame(() => _player.Hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 20), _player.Hero.Transform.Position));
         _player.WaitForScreen<UiMaxStackIndicatorView>(atMost: 5);
         _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Knight"));
         _player.WaitUntil(() => _player.Screen<UiMaxStackIndicatorView>()?.Target.Exists() == true, atMost: 5);
+        _player.WaitUntil(() => _player.Screen<UiMaxStackIndicatorView>() is null, atMost: 6);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ internal static class NewsScreens
             view.Icon = Elements.Icon(size).At(Side.Center)).RectOf();
         view.Magnet = new Box().Named("Magnet").RectOf();
         var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
-        stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
+        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
         var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true })
