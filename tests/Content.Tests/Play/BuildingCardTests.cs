@@ -141,6 +141,26 @@ public sealed class BuildingCardTests
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
 
+    [Fact]
+    public void The_window_of_the_smithy_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingWeaponsmith").LevelUp(setLevel: 1);
+        player.CloseMessagesFor(10);
+        var zone = player.PositionOf("Hero upgrades");
+        player.WalkTo(zone);
+        player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose, atMost: 5);
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
+        player.Play(2);
+        Assert.Null(player.Screen<UiUpgradesSkillsView>());
+
+        player.WalkTo(zone - 4 * Vector3.UnitZ);
+        player.WalkTo(zone);
+        player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);
+    }
+
     [Theory]
     [InlineData("BuildingHouse4")]
     [InlineData("BuildingMarketHall")]
