@@ -141,24 +141,31 @@ public sealed class BuildingCardTests
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
 
-    [Fact]
-    public void The_window_of_the_smithy_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again()
+    [Theory]
+    [InlineData("BuildingWeaponsmith", "Hero upgrades")]
+    [InlineData("BuildingBarracks1", "Upgrade zone")]
+    public void A_closed_window_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again(string id, string name)
     {
-        using var player = new HomePlayer();
-        player.Building("BuildingWeaponsmith").LevelUp(setLevel: 1);
-        player.CloseMessagesFor(10);
-        var zone = player.PositionOf("Hero upgrades");
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.Building(id).LevelUp(setLevel: 1);
+        player.CloseMessagesFor(20);
+        var (zone, windows) = (HomePlayer.Zone(player.Building(id), name), loop.Module<FocusNavigator>());
         player.WalkTo(zone);
-        player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose, atMost: 5);
+        player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
+        player.Input.Hold(Key.Escape);
+        player.Play(0.1);
+        player.Input.LetGo(Key.Escape);
+        player.WaitUntil(() => !windows.HasWindow, atMost: 5);
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.Play(2);
-        Assert.Null(player.Screen<UiUpgradesSkillsView>());
+        Assert.False(windows.HasWindow);
 
         player.WalkTo(zone - 4 * Vector3.UnitZ);
         player.WalkTo(zone);
-        player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);
+        player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
     }
 
     [Theory]
