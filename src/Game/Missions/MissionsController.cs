@@ -17,10 +17,10 @@ namespace Game.Missions;
 /// It is tried again afterwards.
 /// </remarks>
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
-    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup,
-    ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
-    ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
-    IGameDataController gameDataController, ICurrencyController currencyController, GoodsForTask taskGoods, GameLoop loop)
+    ISceneController sceneController, IUiMissionsViewPresenter panel, PresentationQueue presentations,
+    ILocalizationProvider localizationProvider, ICastleLevelUpController castleLevelUpController,
+    IFirebaseDataController firebaseDataController, IGameDataController gameDataController,
+    ICurrencyController currencyController, GoodsForTask taskGoods, GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
     /// <summary>Prevents an endless loop if buildings require each other.</summary>
@@ -164,12 +164,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void StartMission(MissionData row, bool isNew)
     {
-        if (levelUpPopup.IsShow())
-        {
-            _delayedStart.Disposable = levelUpPopup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
-            return;
-        }
-
         if (CreateMission(row) is not { } mission)
         {
             Log.Error($"class not defined for mission type : {row.MissionType}");
@@ -289,7 +283,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
         if (isRow)
             panel.ShowFxDone();
-        panel.HideMissionInfo(() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
+        panel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, () =>
         {
             if (isRow)
             {
@@ -317,7 +311,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void CollectReward()
     {
-        TryStartNextMission();
+        _delayedStart.Disposable = presentations.Add(Presentation.News, TryStartNextMission);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
     }
 

@@ -20,7 +20,10 @@ public enum Presentation
     /// <summary>A new plot, or another place that the camera visits.</summary>
     Plot,
 
-    /// <summary>New levels, tasks and questions.</summary>
+    /// <summary>A new level.</summary>
+    Level,
+
+    /// <summary>New tasks and questions.</summary>
     News,
 
     /// <summary>A new button or chest.</summary>
@@ -95,11 +98,13 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
         return true;
     }
 
-    /// <summary>News and later kinds open windows themselves, so they also wait for one that the player may ignore.</summary>
+    /// <summary>
+    /// New levels and later kinds open windows themselves, so they also wait for one that the player may ignore.
+    /// </summary>
     private bool IsBehindWindow(Presentation kind)
     {
         var windows = loop.Module<FocusNavigator>();
-        return kind < Presentation.News ? windows.NeedsAnswer : windows.HasWindow;
+        return kind < Presentation.Level ? windows.NeedsAnswer : windows.HasWindow;
     }
 
     private sealed record Entry(Presentation Kind, double Due, Action Show);

@@ -48,8 +48,11 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>In seconds.</summary>
     public float StopToActivateTime { get; init; } = 0.1f;
 
-    /// <summary>Whether the visitor has to leave the zone before it can be activated again.</summary>
-    public bool RequireExit { get; init; }
+    /// <summary>
+    /// Whether the visitor has to leave the zone before it can be activated again. The card of a new building hides the
+    /// hero, and a window that the player has closed before shouldn't open again after it.
+    /// </summary>
+    public bool RequireExit { get; set; }
 
     public bool NeedCheckTag { get; init; } = true;
 
@@ -194,10 +197,14 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (!Object.IsActiveInHierarchy)
             return;
-        var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
-        _canActivate = true;
-        if (isHero)
-            (_visitor, HasAppearedUnderHero) = (visitor, HasJustAppeared);
+        // A visitor who was only hidden hasn't left.
+        if (visitor != _visitor)
+        {
+            _canActivate = true;
+            if (NeedCheckTag && visitor.Tag == ActivateTag)
+                (_visitor, HasAppearedUnderHero) = (visitor, HasJustAppeared);
+        }
+
         if (!StopToActivate)
             CheckActivate(visitor);
     }
@@ -209,9 +216,8 @@ public class TriggerZone : ZoneView, IClickable
         _canActivate = true;
         if (IsActive && IsAccepted(visitor))
             Deactivate(visitor);
-        if (!StopToActivate || visitor != _visitor)
-            return;
-        (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
+        if (visitor == _visitor)
+            (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
     }
 
     private void CheckStopped(Collider visitor)

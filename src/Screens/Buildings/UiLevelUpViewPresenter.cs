@@ -17,16 +17,12 @@ namespace Game.UiViews;
 public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
     ICastleLevelUpController castleLevelUpController, IAdController adController,
     ICurrencyController currencyController, IBuildingsController buildings, UiFxViewPresenter fx)
-    : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
+    : UiWindowPresenter<UiLevelUpView>
 {
     private readonly List<int> _levels = [];
-    private readonly Subject<UiPresenter> _onFinished = new();
     private RewardButtons _choice = null!;
     private IDisposable? _unlockBlock;
     private bool _isClosing;
-
-    /// <summary>Raised after the last new level, when the camera has shown all unlocked buildings.</summary>
-    public override Observable<UiPresenter> OnHide => _onFinished;
 
     private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
 
@@ -41,8 +37,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         On(_view.ButtonContinue, () => Take(isMultiplied: false));
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => AddLevels(signal.Level)).AddTo(Disposables);
     }
-
-    public override bool IsShow() => _levels.Count > 0;
 
     /// <summary>Levels that are gained while the window is open are shown afterwards.</summary>
     private void AddLevels(IReadOnlyList<int> levels)
@@ -126,7 +120,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
             return;
         }
 
-        _onFinished.OnNext(this);
         _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
     }
 }

@@ -157,6 +157,33 @@ public sealed class BuildingCardTests
     }
 
     [Theory]
+    [InlineData("BuildingWeaponsmith", "Hero upgrades")]
+    [InlineData("BuildingBarracks1", "Upgrade zone")]
+    public void A_closed_window_stays_closed_after_the_card_of_a_new_building_until_the_hero_comes_again(string id, string name)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.Building(id).LevelUp(setLevel: 1);
+        player.CloseMessagesFor(20);
+        var (zone, windows) = (HomePlayer.Zone(player.Building(id), name), loop.Module<FocusNavigator>());
+        player.WalkTo(zone);
+        player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
+        player.Input.Hold(Key.Escape);
+        player.Play(0.1);
+        player.Input.LetGo(Key.Escape);
+        player.WaitUntil(() => !windows.HasWindow, atMost: 5);
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
+        player.Play(2);
+        Assert.False(windows.HasWindow);
+
+        player.WalkTo(zone - 4 * Vector3.UnitZ);
+        player.WalkTo(zone);
+        player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
+    }
+
+    [Theory]
     [InlineData("BuildingHouse4")]
     [InlineData("BuildingMarketHall")]
     public void A_landmark_is_shown_from_a_distance_while_it_is_built(string id)

@@ -1,4 +1,5 @@
 using Game.Guide;
+using Game.Missions;
 using Game.Rewards;
 using Game.Ui;
 using Game.UiViews;
@@ -23,6 +24,25 @@ public sealed class LevelUpTests
         player.Play(20);
         Assert.Equal(3, castle.Level);
         Assert.Equal("Take the axe", player.Task);
+    }
+
+    [Fact]
+    public void The_next_task_comes_after_all_new_levels()
+    {
+        using var player = new HomePlayer();
+        player.Play(2);
+        player.RunInFrame(() => player.GetService<IMissionsController>().CurrentMission!.Complete());
+        player.WaitForScreen<UiMissionDoneView>(atMost: 5);
+        player.Deserve(3);
+        foreach (var level in new[] { "2", "3" })
+        {
+            player.WaitUntil(() => player.Screen<UiLevelUpView>()?.TextLevel.Value == level, atMost: 20);
+            Assert.Null(player.Task);
+            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+            player.WaitUntilClosed<UiLevelUpView>();
+        }
+
+        player.WaitUntil(() => player.Task is not null, atMost: 20);
     }
 
     [Fact]

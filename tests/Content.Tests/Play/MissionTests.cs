@@ -104,8 +104,8 @@ public sealed class MissionTests : IDisposable
     public void The_mission_to_build_on_a_plot_is_saved_when_it_follows_the_one_to_clear_it()
     {
         _player.RiseTo(4);
+        _player.CloseMessagesFor(20);
         Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
-        _player.CloseMessagesFor(3);
         _player.ClearPlot(_player.Building("BuildingSawmill"));
         _player.WaitUntil(() => _player.Task == "Build: Sawmill", atMost: 20);
         // Closing the game reports what was changed without a save.

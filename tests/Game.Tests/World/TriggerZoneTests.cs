@@ -126,6 +126,38 @@ public sealed class TriggerZoneTests : IDisposable
         Assert.False(_zone.IsActive);
     }
 
+    [Theory]
+    [InlineData(false, new[] { "in", "vanished", "in" })]
+    [InlineData(true, new[] { "in", "vanished" })]
+    public void A_hero_who_was_only_hidden_has_not_left(bool requiresExit, string[] expected)
+    {
+        _zone.RequireExit = requiresExit;
+        Walk(Outside, Vector3.Zero);
+        Hide();
+        Assert.Equal(expected, _heard);
+        Walk(Vector3.Zero, Outside);
+        Walk(Outside, Vector3.Zero);
+        Stand(0.2);
+        Assert.Equal("in", _heard[^1]);
+
+        // Nor has he come to a zone that appeared under him.
+        _zone.Show(false);
+        _heard.Clear();
+        _zone.Show(true);
+        _zone.SetFirstActivate();
+        Hide();
+        Assert.Empty(_heard);
+
+        void Hide()
+        {
+            Stand(0.5);
+            _hero.Active = false;
+            Stand(1);
+            _hero.Active = true;
+            Stand(1);
+        }
+    }
+
     [Fact]
     public void A_zone_hidden_while_it_grows_has_its_size_the_next_time()
     {

@@ -67,7 +67,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
         foreach (var entity in toUnlock.Union(toUpgrade).ToArray())
             Show(entity, entity.BuildingView.BuildingView);
-        cameraHighlightController.WaitBuildingHighlightComplete(complete);
+        presentations.Add(Presentation.Level, complete);
     }
 
     /// <summary>The camera visits the castle and buildings that have a build trigger. All others change without it.</summary>
@@ -113,7 +113,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     }
 
     /// <summary>Waits until all camera visits are finished, so that the player sees the celebration.</summary>
-    private void Announce() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
+    private void Announce() => presentations.Add(Presentation.Level, () =>
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)
             signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. Reached]));

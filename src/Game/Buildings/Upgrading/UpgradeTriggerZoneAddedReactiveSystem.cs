@@ -114,6 +114,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
 
     private void ConnectWindow(GameEntity entity, TriggerZone zone)
     {
+        // Other buildings have no window here, but a small card. The zone closes it, and has to open it again.
+        zone.RequireExit = entity.HasProductionAdvancedCharacter;
         zone.OnActivate.Subscribe(_ =>
         {
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)

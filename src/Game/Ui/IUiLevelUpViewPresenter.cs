@@ -1,4 +1,0 @@
-namespace Game.Ui;
-
-/// <summary>Shows a window when the player has reached a new level.</summary>
-public interface IUiLevelUpViewPresenter : IUiPresenter;
