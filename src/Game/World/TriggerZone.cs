@@ -185,6 +185,9 @@ public class TriggerZone : ZoneView, IClickable
 
     protected override void OnUpdate()
     {
+        // Stays new behind a window: the card of a new building can hide the hero before he is detected here.
+        if (HasJustAppeared && Loop.Module<FocusNavigator>().CapturesKeys)
+            SetFirstActivate();
         if (_visitor is { IsRunning: true } visitor && visitor.Exists())
             CheckStopped(visitor);
         else if (IsActive && NeedCheckTag)

@@ -183,6 +183,28 @@ public sealed class BuildingCardTests
         player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
     }
 
+    [Fact]
+    public void After_the_card_of_a_new_building_the_price_of_its_next_level_waits_until_the_hero_comes_again()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: 8);
+        player.CloseMessagesFor(25);
+        player.Give("RegularCoins", 1000);
+        var (scales, coins) = (player.Building("BuildingScales"), player["RegularCoins"]);
+        var place = HomePlayer.Zone(scales, "Upgrade zone");
+        player.WalkTo(place);
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
+            .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
+        player.Play(1);
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
+        player.Play(5);
+        Assert.Equal(coins, player["RegularCoins"]);
+
+        player.WalkTo(place - 4 * Vector3.UnitZ);
+        player.WalkTo(place);
+        player.WaitUntil(() => player["RegularCoins"] < coins, atMost: 5);
+    }
+
     [Theory]
     [InlineData("BuildingHouse4")]
     [InlineData("BuildingMarketHall")]
