@@ -28,7 +28,7 @@ public sealed class WorkshopTests
     [InlineData("BuildingPorters", "Porters also carry: Stone")]
     [InlineData("BuildingScales", "Goods you can sell")]
     [InlineData("BuildingOrchard1", "New goods: Pears", 2)]
-    [InlineData("BuildingWeaponsmith", "New training: Harvesting", 2)]
+    [InlineData("BuildingWeaponsmith", "+16", 2)]
     [InlineData("BuildingHouse1", "Customers: +1", 4)]
     public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain, int level = 1)
     {

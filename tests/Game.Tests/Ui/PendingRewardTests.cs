@@ -14,6 +14,8 @@ public sealed class PendingRewardTests : IDisposable
     {
         _stage.Container.Bind(Fake.For<IInventoryItemsProvider>());
         _stage.Container.Bind(Fake.For<ISkinsController>());
+        _stage.Container.Bind(Fake.For<ITargetCameraController>());
+        _stage.Container.Bind<PresentationQueue>();
         _popup = _stage.Open<UiCharItemReceivedInfoView, UiCharItemReceivedInfoViewPresenter>(Lay);
     }
 
