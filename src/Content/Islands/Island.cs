@@ -116,7 +116,7 @@ public abstract class Island(string scene)
     /// <summary>Releases the ground. The grounds of all islands together would need a lot of memory.</summary>
     internal void ReleaseLand() => _land = null;
 
-    /// <summary>Returns the island for the second visit, which is 20 islands later.</summary>
+    /// <summary>Returns the island for the second visit. The number of its scene is 20 higher.</summary>
     private Island ForSecondVisit()
     {
         var again = (Island)MemberwiseClone();

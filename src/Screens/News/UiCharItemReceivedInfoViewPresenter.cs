@@ -15,7 +15,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
     private readonly List<TimedCall> _reveals = [];
 
-    /// <summary>Otherwise, the camera would leave the hero, who holds up what he has received.</summary>
+    /// <summary>
+    /// Keeps all presentations waiting while the window is open. Otherwise, the camera could leave the hero, who holds up what
+    /// he has received.
+    /// </summary>
     private readonly SerialDisposable _hold = new();
 
     private Action? _closeAction;
