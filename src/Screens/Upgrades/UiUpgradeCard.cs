@@ -71,6 +71,6 @@ public abstract class UiUpgradeCard : UiView
 
     protected override void OnUpdate() => Offer.Active = CanBeHad;
 
-    private int GetUrgency(string? last) => IndicatorGo.Object.Active ? 5 : ButtonClaim.Object.Active ? 4 : Id == last ? 3
+    private int GetUrgency(string? last) => Hand.Object.Active ? 5 : ButtonClaim.Object.Active ? 4 : Id == last ? 3
         : CanBeHad ? 2 : UiTimerSpeedUp.Object.Active ? 1 : 0;
 }

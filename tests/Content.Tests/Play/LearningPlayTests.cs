@@ -117,6 +117,20 @@ public sealed class LearningPlayTests
         Assert.Empty(player.Errors);
     }
 
+    /// <summary>Nothing is highlighted while the hand is visible.</summary>
+    [Fact]
+    public void A_mission_selects_its_training_while_a_hand_points_at_a_new_button()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp();
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiAccentHandView>();
+        using var light = player.GetService<IUiIndicatorService>().Active("Health");
+        player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
+        player.WaitForScreen<UiUpgradesSkillsView>();
+        Assert.Equal(EUpgradeSequenceType.Health, player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn).Line.Type);
+    }
+
     /// <summary>Until the player claims a finished training, the hero fights as before.</summary>
     [Fact]
     public void A_finished_training_is_announced_at_home_and_before_the_journey()
