@@ -153,13 +153,16 @@ internal sealed class ClickResolver(GameLoop loop)
 
     /// <summary>
     /// Returns the object right under the pointer, which takes priority over anything next to it. Small objects, such as
-    /// chests and coins, may be distant or partly covered, so a click close to them is enough.
+    /// chests and coins, may be distant or partly covered, so a click close to them is enough. Neighbours come last, since
+    /// they often walk in front of something else.
     /// </summary>
     private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var small = SmallOf(targets);
         return FindPileOfSign(screen)
-            ?? FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
+            ?? FindAt(small, cover, view, screen)
+            ?? FindAt(targets.FindAll(static target => target.Target is not CharacterView { IsBot: true }), cover, view, screen)
+            ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
         ClickTarget? FindBeside(Vector2 direction) =>

@@ -334,6 +334,19 @@ public sealed class ClickToMoveTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_ring_means_the_ring_even_if_a_neighbour_walks_in_front_of_it()
+    {
+        var ring = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
+        _player.WalkTo(ring + new Vector3(4, 0, -3));
+        _player.Play(2);
+        var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        _player.RunInFrame(() => neighbour.Transform.Position = ring - new Vector3(0, 0, 0.6f));
+        _player.Input.Click(Seen(ring));
+        _player.Play(4);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, ring), 0, 1);
+    }
+
+    [Fact]
     public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind()
     {
         var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });

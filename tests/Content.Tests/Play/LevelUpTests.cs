@@ -122,7 +122,9 @@ public sealed class LevelUpTests
         GoTo(start);
         player.Play(1);
         Assert.Equal(coins, player["RegularCoins"]);
-        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+        player.Input.Tap(Key.Tab);
+        player.Play(0.2);
+        player.Input.Tap(Key.Enter);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
 
         void GoTo(Vector3 place)

@@ -32,8 +32,8 @@ internal static class Celebrations
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem));
         view.RootUnlocked = news.Object;
         view.Body = stage.Body;
-        // The player can move on and still choose his reward later.
-        stage.Ground.And(new ClickForwarder());
+        // The player can move on and still choose his reward later. Keys only select the other buttons.
+        stage.Ground.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
             .With(RewardEffects.Salute(), stage.Root.With(news));
     }
