@@ -77,11 +77,11 @@ internal static class BattleSimulation
     /// <param name="pictures">Folder for screenshots of the battles, or null.</param>
     /// <param name="isIdle">Whether the hero stays on the beach. Shows what the soldiers can win without the player.</param>
     /// <param name="isEarly">Whether the player is only as strong as expected for the previous island.</param>
-    /// <returns>Whether every battle was won.</returns>
+    /// <returns>Whether every battle was won, or lost by an idle hero.</returns>
     public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false,
         bool isEarly = false)
     {
-        var isAllWon = true;
+        var isAsExpected = true;
         foreach (var words in islands.Select(static island => island.Split('x')))
         {
             var numbers = words.Select(static word => int.Parse(word, CultureInfo.InvariantCulture)).ToList();
@@ -98,12 +98,12 @@ internal static class BattleSimulation
                     Console.WriteLine($"{island,2} {result}");
             }
 
-            isAllWon &= results.TrueForAll(static result => result.IsWon);
+            isAsExpected &= results.TrueForAll(result => result.IsWon != isIdle);
             if (runs > 1)
                 Console.WriteLine($"{island,2} {BattleResult.Sum(results)}");
         }
 
-        return isAllWon;
+        return isAsExpected;
     }
 
     /// <summary>
