@@ -31,7 +31,7 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnDestroy { get; init; } = [];
 
-    /// <summary>Whether the reward is put on the hero's back instead of on the ground.</summary>
+    /// <summary>Whether the hero carries the reward on his back after picking it up.</summary>
     public bool ShouldUseStack { get; init; }
 
     /// <summary>Units on this building. They die when it is destroyed.</summary>

@@ -2,8 +2,8 @@ using Game.Ui;
 
 namespace Showcase.Screens;
 
-/// <summary>Has nothing to tell yet.</summary>
+/// <summary>An empty window.</summary>
 public sealed class UiUnlockMapView : UiViewCanvasGroup;
 
-/// <summary>Keeps its view out of sight.</summary>
+/// <summary>Hides its view at the start. Nothing shows it yet.</summary>
 public sealed class UiUnlockMapViewPresenter : UiWindowPresenter<UiUnlockMapView>;
