@@ -27,7 +27,7 @@ internal static class UnitOnShow
         root.Object.Add(unit.Object);
         unit.Transform.Position = position;
         unit.Transform.LocalRotation = Quaternion.Identity;
-        unit.Object.SetLayerInChildren(Layer.Named("CharacterRender"));
+        unit.Object.SetLayerInChildren(RenderLayers.Portrait);
         return unit;
     }
 }

@@ -13,8 +13,6 @@ internal sealed class LootCarrier(CharacterView unit)
 {
     private const double MaxDropInterval = 0.1;
 
-    private static readonly Layer FxLayer = Layer.Named("3dFx");
-
     [Inject]
     private readonly SignalBus _signalBus = null!;
 
@@ -79,7 +77,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (!item.Exists())
             return;
-        item.SetLayer(FxLayer);
+        item.SetLayer(RenderLayers.AboveUi);
         item.FlyToResourcesPanel(unit.StackRoot, arrived =>
         {
             Deliver(arrived);
