@@ -54,6 +54,8 @@ public sealed class StartingAgainTests : IDisposable
             Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
             Pay(id, level + 1);
             Assert.Equal(before.Zip(prices, static (owned, price) => owned - price.Amount), prices.Select(price => _player[price.Id]));
+            // What was paid for this level must not count for the next one.
+            StartAgain();
         }
     }
 

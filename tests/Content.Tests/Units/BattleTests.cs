@@ -136,6 +136,30 @@ public sealed class BattleTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    public void An_attack_that_has_begun_misses_a_hero_who_has_left(float distance, bool isHit)
+    {
+        var raider = _island.Place("EnemyRaider", 0, -14);
+        raider.Blackboard.Set(BlackBoardNames.TARGET, _island.Hero);
+        raider.SetAnimationTrigger("attack");
+        _island.Hero.Transform.Position = raider.Transform.Position + new Vector3(0, 0, distance);
+        // The raider follows him, and his next attack would hit.
+        _island.Play(0.6);
+        Assert.Equal(isHit, _island.Hero.Health.Value < _island.Hero.MaxHealth);
+    }
+
+    [Fact]
+    public void Archers_who_shoot_several_arrows_at_once_cause_damage_with_one_of_them()
+    {
+        var (archer, brute) = (_island.Place("SoldierArcher5", 0, -14), _island.Place("EnemyBrute", 0, -18));
+        archer.Blackboard.Set(BlackBoardNames.TARGET, brute);
+        archer.SetAnimationTrigger("attack");
+        _island.Play(2);
+        Assert.Equal(archer.DamageCharacters, brute.MaxHealth - brute.Health.Value);
+    }
+
+    [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
     public void Without_input_the_hero_attacks_only_enemies_beside_him(float distance, bool fights)
