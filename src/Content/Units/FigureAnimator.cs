@@ -1,4 +1,5 @@
 using Content.Clips;
+using Game.Units;
 
 namespace Content.Units;
 
@@ -15,14 +16,14 @@ public static class FigureAnimator
     public const string Shoulder = "Shoulder";
 
     /// <summary>From 0 for standing to 1 for running.</summary>
-    public const string Speed = "CurrentNormalizedSpeed";
+    public const string Speed = BlackBoardNames.CURRENT_NORMALIZED_SPEED;
 
     /// <summary>Whether the person carries goods.</summary>
-    public const string Stack = "Stack";
+    public const string Stack = AnimationHelper.Stack;
 
-    public const string AttackSpeed = "AttackSpeedMultiplier";
+    public const string AttackSpeed = AnimationHelper.ATTACK_SPEED_MULTIPLIER;
 
-    public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
+    public const string Waving = AnimationHelper.Waving, Sitting = "sitting", Stepping = "stepping";
 
     /// <summary>Whether the hero is holding up a reward.</summary>
     public const string HoldingUp = "holdingUp";
@@ -61,7 +62,7 @@ public static class FigureAnimator
         {
             new("free", PeopleClips.Empty) { Triggers = ["attackStop"] },
             new("guard", attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
-            new("present", PeopleClips.Present) { While = "present" },
+            new("present", PeopleClips.Present) { While = AnimationHelper.Presenting },
             new("stack", PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },
             new(HoldingUp, PeopleClips.HoldUp) { While = HoldingUp, Blend = 0.15f },

@@ -6,7 +6,7 @@ namespace Game.Controls;
 
 /// <inheritdoc/>
 public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick, IGameCameraProvider gameCameraProvider,
-    ClickToMove clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+    ClickToMove clickToMove, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
@@ -21,15 +21,15 @@ public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick,
     public Vector3 InputCameraVector => ClickedDirection
         ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
-    public SceneComponent? Chosen => clickedWay.Chosen;
+    public SceneComponent? Chosen => clickToMove.Chosen;
 
-    public bool IsMoveBlocked => clickedWay.IsPaused;
+    public bool IsMoveBlocked => clickToMove.IsPaused;
 
     public Tween? EventInactivityTween { get; private set; }
 
     public float ProgressInactivity { get; private set; }
 
-    private Vector3? ClickedDirection => joystick.Object.Active ? clickedWay.Direction : null;
+    private Vector3? ClickedDirection => joystick.Object.Active ? clickToMove.Direction : null;
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 
@@ -39,9 +39,9 @@ public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick,
         return _stickHolds.Take();
     }
 
-    public void Choose(TriggerZone zone) => clickedWay.Choose(zone);
+    public void Choose(TriggerZone zone) => clickToMove.Choose(zone);
 
-    public IDisposable SetMoveBlocked() => clickedWay.Pause();
+    public IDisposable SetMoveBlocked() => clickToMove.Pause();
 
     public void LateTick()
     {

@@ -27,6 +27,9 @@ public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
+    /// <summary>Animator values: whether the person carries goods, waves, or shows himself in a window.</summary>
+    public const string Stack = "Stack", Waving = "waving", Presenting = "present";
+
     /// <summary>Clip event: the weapon hits, or an arrow is shot.</summary>
     public const string AttackEvent = nameof(AttackEvent);
 

@@ -184,14 +184,14 @@ public sealed partial class CharactersController
         if (!value)
         {
             EnableCharacterLogic(bot, addToLists: false);
-            bot.Animator?.SetBool("waving", false);
+            bot.Animator?.SetBool(AnimationHelper.Waving, false);
             return;
         }
 
         DisableCharacterLogic(bot, removeFromLists: false);
         bot.Clips.Play("show");
         bot.ZindleAnimatorTween = loop.Timers.AfterUnscaled(bot.Clips.Seconds("show"),
-            () => bot.Animator?.SetBool("waving", true)).EndWith(bot);
+            () => bot.Animator?.SetBool(AnimationHelper.Waving, true)).EndWith(bot);
     }
 
     /// <summary>Whether there is still an infirmary that revives fallen units of the squad.</summary>

@@ -33,7 +33,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
             Clear();
             var place = window.SpawnPointPlayerMain;
             _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
-            _hero?.Animator?.SetBool("present", true);
+            _hero?.Animator?.SetBool(AnimationHelper.Presenting, true);
         }
 
         Arm();

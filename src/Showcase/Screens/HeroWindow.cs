@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Units;
 using Game.Ui;
 using Game.UiViews;
+using Game.Units;
 
 namespace Showcase.Screens;
 
@@ -107,7 +108,7 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
     {
         var hero = Hero.Build();
         view.SpawnPointPlayerMain.Object.Add(hero);
-        hero.Get<StateAnimator>()!.SetBool("present", true);
+        hero.Get<StateAnimator>()!.SetBool(AnimationHelper.Presenting, true);
         Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Held));
         hero.SetLayerInChildren(RenderLayers.Portrait);
         Show(defaultCount);

@@ -4,6 +4,7 @@ using Content.Units;
 using Game.Equipment;
 using Game.Tables;
 using Game.UiViews;
+using Game.Units;
 
 namespace Showcase.Screens;
 
@@ -35,7 +36,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     internal static SceneObject Hero(int rank)
     {
         var hero = Figures.Warden.Build();
-        hero.Get<StateAnimator>()!.SetBool("present", true);
+        hero.Get<StateAnimator>()!.SetBool(AnimationHelper.Presenting, true);
         Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Gear.Sword[rank]));
         return hero;
     }

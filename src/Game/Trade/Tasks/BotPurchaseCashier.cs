@@ -1,4 +1,5 @@
 using Game.Tables;
+using Game.Units;
 
 namespace Game.Trade;
 
@@ -53,7 +54,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
             return;
         _isPaying = true;
         Walker.ClearLootFromStack();
-        Walker.Animator?.SetBool("Stack", false);
+        Walker.Animator?.SetBool(AnimationHelper.Stack, false);
         Agent.Orders.Pay(pile, Agent, _price, () =>
         {
             (_price, _isPaying, _servedSeconds) = (null, false, 0);

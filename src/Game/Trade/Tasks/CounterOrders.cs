@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Tables;
+using Game.Units;
 using Game.Upgrades;
 using Game.Workshops;
 
@@ -70,7 +71,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         underway.AddTransaction(unpaid);
         var customer = trader.Entity.CharacterView.Value;
         customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
-        customer.Animator?.SetBool("Stack", true);
+        customer.Animator?.SetBool(AnimationHelper.Stack, true);
     }
 
     public CurrencyAmount PriceOf(CurrencyAmount order, CcCounterTrader trader) => new(gameData.BaseCurrency,
