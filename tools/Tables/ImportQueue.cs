@@ -50,7 +50,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         if (missing.Length * 2 >= columns.Count)
             errors.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
         foreach (var column in missing)
-            errors.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
+            errors.Add(page.Name, 0, column.Name, "this column isn't on the page; it stays empty", isHarmless: true);
         var put = page.Read(gameData, sheet.ToTable(), errors);
         foreach (var error in errors.All)
             Output($"{error}");

@@ -67,7 +67,7 @@ public sealed class HomePlacesTests : IDisposable
                 var away = place - sign.Position;
                 if (MathF.Abs(away.X) < ZoneHalfWidth + reach && away.Z < ZoneHalfWidth + reach
                     && away.Z > -ZoneHalfWidth - reach - hides)
-                    faults.Add($"{thing.Name} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
+                    faults.Add($"{thing.Path} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
             }
         }
 
@@ -214,7 +214,7 @@ public sealed class HomePlacesTests : IDisposable
     {
         var things = Solids().Concat(_player.All<StockZone>().Select(FullPile))
             // The zone at the harbour lies on the slope to the pier.
-            .Concat(Zones.Where(static sign => sign.Transform.Position.Z != HomeIsland.Journey.Y).Select(Plate)).ToList();
+            .Concat(Zones.Where(static sign => sign.Transform.Position.Z != HomeIsland.Journey.Y).Select(GroundOf)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>()
@@ -262,11 +262,11 @@ public sealed class HomePlacesTests : IDisposable
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
     }
 
-    private static Solid Plate(TriggerZone zone)
+    private static Solid GroundOf(TriggerZone zone)
     {
-        var plate = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Plate");
-        var footprint = new Footprint(plate, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
-        return new Solid(plate.Name, zone.Object, footprint) { IsPile = true };
+        var ground = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Trigger zone");
+        var footprint = new Footprint(ground, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
+        return new Solid(zone.Object.Path, zone.Object, footprint) { IsPile = true };
     }
 
     private void ShowLevel(int level)

@@ -34,7 +34,7 @@ public sealed class SheetImport : IDisposable
             """, File.ReadAllText(Path.Combine(_folder, "LevelsData.json")));
         Assert.Contains("\"PurchaseMult\": 1.5", File.ReadAllText(Path.Combine(_folder, "HousesData.json")));
         Assert.Contains("[LevelsData] row 2, column Amount: \"many\" is not a number", _output);
-        Assert.Contains("[LevelsData] column Icon: isn't on the page; it stays empty", _output);
+        Assert.Contains("[LevelsData] Icon: this column isn't on the page; it stays empty", _output);
     }
 
     [Theory]

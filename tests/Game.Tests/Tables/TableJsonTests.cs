@@ -13,7 +13,7 @@ public class TableJsonTests
     [InlineData("""{"id": "Hut", "level": 1, "outAmount": -3}""", "row 1, column outAmount: -3 is too small; 0 is used")]
     [InlineData("""{"id": "Hut", "level": 1, "outAmount": 99999999999999999999}""", "row 1, column outAmount: 2147483647 is too large; 1000000000 is used")]
     [InlineData("""{"id": "Hut", "level": 1, "colour": "red"}""", "row 1, column colour: is unknown and ignored")]
-    [InlineData("""{"level": 1}""", "column id: is missing")]
+    [InlineData("""{"level": 1}""", "id: this column is missing")]
     [InlineData("""{"id": "Hut", "level": 1}, 7""", "row 2: 7 is not a row")]
     [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; only the first one is used")]
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)

@@ -19,7 +19,7 @@ internal enum EdgeLine
 }
 
 /// <summary>Places an element in one of these lines. Inactive elements leave no gaps.</summary>
-/// <param name="order">The element with the lowest value is in the corner.</param>
+/// <param name="order">The element with the lowest value is in the corner. Elements with the same value overlap.</param>
 internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 {
     /// <summary>

@@ -1,6 +1,7 @@
 namespace Game.Tables;
 
 /// <param name="Row">Number of the row, starting at 1. 0 for errors that concern the whole table.</param>
+/// <param name="Column">Name of the column, or the id of what the error is about if it concerns no single row.</param>
 /// <param name="IsHarmless">Whether the table can be used in spite of the error.</param>
 public sealed record TableError(string Table, int Row, string Column, string Text, bool IsHarmless = false)
 {
@@ -9,7 +10,7 @@ public sealed record TableError(string Table, int Row, string Column, string Tex
         var place = (Row, Column) switch
         {
             (0, "") => "",
-            (0, _) => $"column {Column}: ",
+            (0, _) => $"{Column}: ",
             (_, "") => $"row {Row}: ",
             _ => $"row {Row}, column {Column}: ",
         };

@@ -64,7 +64,7 @@ public sealed class TableJson
         foreach (var key in RowType.Of(typeof(T)).Columns)
         {
             if (key.IsRequired && !_seen.Contains(key.Name))
-                _errors.Add(_table, 0, key.Name, "is missing");
+                _errors.Add(_table, 0, key.Name, "this column is missing");
         }
 
         UniqueRows.DropRepeated(rows, _table, _errors);
