@@ -48,6 +48,21 @@ public sealed class HudButtonRowTests : IDisposable
         Assert.Equal(place, warehouse.Transform.Position);
     }
 
+    [Fact]
+    public void No_button_covers_another()
+    {
+        Add<UiBottomButtonsView>();
+        Add<UiDailyRewardsButtonView>();
+        Add<UiOfferResourcesButtonView>();
+        Add<UiRewardedKeepsButtonView>();
+        _loop.RunVirtual(0.5);
+        Faults.None(
+            from button in _loop.Stage.FindAll<Button>()
+            group button.Object.Path by button.Transform.Position into place
+            where place.Count() > 1
+            select $"these need different orders in their line: {string.Join(", ", place)}");
+    }
+
     private T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
         .Single(static template => template.Sample.Get<T>() is not null).Build(_canvas.Object).Get<T>()!;
 
