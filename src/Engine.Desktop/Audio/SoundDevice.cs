@@ -40,9 +40,17 @@ public sealed unsafe class SoundDevice : IDisposable
         if (s_mixer is null)
             return;
         s_mixer.HasDevice = false;
+        // If the sound server has ended, closing its device never returns, and the game would neither save nor end.
+        var closing = new Thread(Close) { IsBackground = true };
+        closing.Start();
+        closing.Join(TimeSpan.FromSeconds(1));
+        s_mixer = null;
+    }
+
+    private void Close()
+    {
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
-        s_mixer = null;
     }
 
     /// <summary>On Linux machines without sound, opening a device writes errors to the console.</summary>
