@@ -39,8 +39,10 @@ public sealed class GameWindow : IDisposable
     private readonly WindowInput _input;
     private readonly WaitingTimes _waiting = new();
     private readonly TimedCall _tidying;
+    private readonly TimedCall _fittingToMonitor;
     private int _frameCap;
     private int _screenRate;
+    private (int Width, int Height) _monitorSize;
     private long _tidied;
     private bool _isDrawing;
     private bool _wasToggleDown;
@@ -71,7 +73,8 @@ public sealed class GameWindow : IDisposable
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
         _tidying = loop.Timers.EveryUnscaled(MaxUnusedSeconds, Tidy);
-        FindScreenRate();
+        _fittingToMonitor = loop.Timers.EveryUnscaled(1, FitToMonitor);
+        FitToMonitor();
         ReadWindow();
     }
 
@@ -139,6 +142,7 @@ public sealed class GameWindow : IDisposable
         _loop.Off(LoopPhase.Draw, Draw);
         _loop.Stage.SceneLoaded -= Settle;
         _tidying.Kill();
+        _fittingToMonitor.Kill();
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
@@ -161,9 +165,24 @@ public sealed class GameWindow : IDisposable
         return false;
     }
 
-    /// <summary>Reads the refresh rate of the monitor that shows the window. If the driver doesn't know it, 60 is assumed.</summary>
-    private void FindScreenRate() =>
-        _screenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : 60;
+    /// <summary>
+    /// Adapts to the monitor that shows the window. It may have been unplugged, or its resolution may have changed, and the
+    /// library doesn't resize full-screen windows then. If the driver doesn't know the refresh rate, 60 is assumed.
+    /// </summary>
+    private void FitToMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        _screenRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : 60;
+        var size = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (_isFullScreen && size != _monitorSize)
+        {
+            var corner = Raylib.GetMonitorPosition(monitor);
+            Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+            Raylib.SetWindowSize(size.Item1, size.Item2);
+        }
+
+        _monitorSize = size;
+    }
 
     private void CapFrames(int framesPerSecond)
     {
@@ -328,7 +347,5 @@ public sealed class GameWindow : IDisposable
         Pictures.DropUnused(pictures);
         if (GraphicsDriver.IsSoftware)
             ShaderProgram.DropUnused();
-        // The player may have moved the window to another screen.
-        FindScreenRate();
     }
 }
