@@ -42,7 +42,7 @@ public sealed class GameWindow : IDisposable
     private readonly TimedCall _fittingToMonitor;
     private int _frameCap;
     private int _screenRate;
-    private (int Width, int Height) _monitorSize;
+    private Vector2 _monitorSize;
     private long _tidied;
     private bool _isDrawing;
     private bool _wasToggleDown;
@@ -173,12 +173,12 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         _screenRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : 60;
-        var size = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (_isFullScreen && size != _monitorSize)
         {
             var corner = Raylib.GetMonitorPosition(monitor);
             Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-            Raylib.SetWindowSize(size.Item1, size.Item2);
+            Raylib.SetWindowSize((int)size.X, (int)size.Y);
         }
 
         _monitorSize = size;
