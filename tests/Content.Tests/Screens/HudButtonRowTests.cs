@@ -63,6 +63,19 @@ public sealed class HudButtonRowTests : IDisposable
             select $"these need different orders in their line: {string.Join(", ", place)}");
     }
 
+    [Fact]
+    public void The_list_of_all_goods_stays_on_the_screen()
+    {
+        var view = Add<UiPlayerResourcesView>();
+        view.CollectionResourceItems.Resize(view.Places);
+        foreach (var item in view.CollectionResourceItems.GetItems().Append(view.CollectionImportantResourceItems.AddItem()))
+            item.TextAmount.Value = "9.3K";
+        view.CollectionOthers.Resize(18);
+        _loop.RunVirtual(0.5);
+        var list = view.CollectionOthers.RectOf();
+        Assert.InRange(_canvas.ToScreen(list.TransformPoint(new Vector3(list.Rect.Min, 0))).X, 0, float.MaxValue);
+    }
+
     private T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
         .Single(static template => template.Sample.Get<T>() is not null).Build(_canvas.Object).Get<T>()!;
 
