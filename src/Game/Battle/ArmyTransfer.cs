@@ -14,7 +14,11 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
     private List<ArmyTransferVo> Records =>
         sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords();
 
-    public void Write() => gameDataController.CurrentGameData.ArmyTransfer = CreateRecords();
+    public void Write()
+    {
+        gameDataController.CurrentGameData.ArmyTransfer = CreateRecords();
+        gameDataController.Save();
+    }
 
     /// <summary>Returns the id of each soldier who comes along, or on an island, of each who came along.</summary>
     public IEnumerable<string> Soldiers() => Records.SelectMany(static record => record.Characters ?? []);
