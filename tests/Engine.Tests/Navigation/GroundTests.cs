@@ -127,18 +127,20 @@ public sealed class GroundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 15)]
-    [InlineData(0, -15)]
-    [InlineData(15, 0)]
-    public void A_building_is_reached_at_the_side_from_which_the_unit_comes(float x, float z)
+    [InlineData(0, 15, 8, 4)]
+    [InlineData(0, -15, 8, 4)]
+    [InlineData(15, 0, 8, 4)]
+    [InlineData(15, 0, 2, 2)]
+    [InlineData(-15, 0, 2, 2)]
+    public void A_building_is_reached_at_the_side_from_which_the_unit_comes(float x, float z, float width, float depth)
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
-        Building(0, 0, 8, 4);
+        Building(0, 0, width, depth);
         Ground.Bake();
-        var (from, straight) = (new Vector3(x, 0, z), x == 0 ? 15 - 2.4f : 15 - 4.4f + 2);
+        var (from, straight) = (new Vector3(x, 0, z), 14.6f - depth / 2);
         Assert.InRange(Ground.PathLength(from, Vector3.Zero, Walkable), straight - 0.5f, straight + 0.7f);
         Ground.FindPath(from, Vector3.Zero, Walkable, _path);
-        Assert.InRange(Vector3.Distance(_path.Corners[^1], from), 10, 13.5f);
+        Assert.InRange(Vector3.Distance(_path.Corners[^1], from), 10, 14);
     }
 
     [Fact]
