@@ -117,7 +117,7 @@ internal static class Hud
             // Where they are at home, too.
             Elements.PurseLine().And(new HudArea()).With(coins),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
-                .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
+                .And(new EdgeLinePlace(EdgeLine.Tasks, 2), Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
                 Countdown(view.TextDefeatTimer = Labels.Bright("", 40)).Sized(66, 50)).Object));
     }
