@@ -61,18 +61,40 @@ public sealed class ExhibitTests
     [InlineData(800, 600, 0.1f)]
     public void The_hud_leaves_nine_tenths_of_the_screen_free(int width, int height, float most)
     {
-        using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        loop.Module<Fonts>().Metrics = new FontLibrary();
-        loop.Module<Screen>().Set(new Vector2(width, height), 1);
-        ExhibitCatalog.Get(nameof(HomeHud)).Open(loop.Stage);
-        loop.RunVirtual(1);
+        using var loop = OpenHud(nameof(HomeHud), width, height);
 
-        var places = loop.Stage.FindAll<HudArea>().Select(static area => area.RectOf().WorldBounds).ToArray();
+        var places = HudPlaces(loop);
 
         Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, most);
         var middle = new Rect(new Vector2(width, height) / 3, new Vector2(width, height) / 3);
         Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
     }
+
+    [Fact]
+    public void Long_messages_in_a_battle_cover_nothing_else()
+    {
+        using var loop = OpenHud(nameof(IslandHeading), 1024, 768);
+        var view = loop.Stage.Find<UiLevelNumberView>()!;
+
+        (view.TextNotice.Value, view.DefeatTimerRoot.Active) = (string.Join(' ', Enumerable.Repeat("Message", 11)), true);
+        loop.RunVirtual(1);
+
+        var message = view.DefeatTimerRoot.Get<HudArea>()!.RectOf().WorldBounds;
+        Assert.Single(HudPlaces(loop), place => !place.Overlap(message).IsEmpty);
+    }
+
+    private static GameLoop OpenHud(string exhibit, int width, int height)
+    {
+        var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        loop.Module<Fonts>().Metrics = new FontLibrary();
+        loop.Module<Screen>().Set(new Vector2(width, height), 1);
+        ExhibitCatalog.Get(exhibit).Open(loop.Stage);
+        loop.RunVirtual(1);
+        return loop;
+    }
+
+    private static Rect[] HudPlaces(GameLoop loop) =>
+        [.. loop.Stage.FindAll<HudArea>().Select(static area => area.RectOf().WorldBounds)];
 
     /// <summary>Returns all views that have a presenter.</summary>
     private static IEnumerable<Type> Views() =>
