@@ -76,6 +76,23 @@ public sealed class HudButtonRowTests : IDisposable
         Assert.InRange(_canvas.ToScreen(list.TransformPoint(new Vector3(list.Rect.Min, 0))).X, 0, float.MaxValue);
     }
 
+    /// <summary>The mouse stays where it is while the player walks with the keyboard.</summary>
+    [Fact]
+    public void News_never_cover_the_name_of_a_button_on_which_the_mouse_rests()
+    {
+        var hand = new ScriptedInput();
+        _loop.Module<InputDevices>().Source = hand;
+        var buttons = Add<UiBottomButtonsView>();
+        var news = buttons.ButtonCastle.TextWaiting!;
+        news.Value = "Sharp saws: ready to collect!";
+        _loop.RunVirtual(1);
+        Assert.Equal(1, AlphaOf(news));
+
+        hand.MoveTo(buttons.ButtonTools.RectOf().WorldBounds.Center);
+        _loop.RunVirtual(10);
+        Assert.Equal(0, AlphaOf(news));
+    }
+
     private T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
         .Single(static template => template.Sample.Get<T>() is not null).Build(_canvas.Object).Get<T>()!;
 

@@ -28,12 +28,15 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
     /// </summary>
     private const int FirstFixedOrder = 6;
 
-    /// <summary>Whether the pointer is near any element of the line.</summary>
-    public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == line && other.IsPointedNear());
+    /// <summary>Whether the pointer has just moved near any element of the line, or rests on it.</summary>
+    public bool IsLineLookedFor =>
+        Loop.Module<Neighbours>().All.Exists(other => other.Line == line && (other.IsPointedNear() || other.IsPointedAt));
 
     private EdgeLine Line => line;
 
     private int Order => order;
+
+    private bool IsPointedAt => this.RectOf().WorldBounds.Contains(Loop.Module<Pointers>().Position);
 
     protected override void OnEnabled()
     {
