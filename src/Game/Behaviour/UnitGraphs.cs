@@ -231,8 +231,8 @@ public static class UnitGraphs
     ];
 
     /// <summary>
-    /// Whether the hero can approach an enemy by himself: one beside him, one who fights a few steps away, or one who hits
-    /// him from farther away. He doesn't interrupt the aiming of the ballista, or walk around a long wall.
+    /// Whether the hero can approach the nearest enemy by himself: one beside him, one who fights a few steps away, or any as
+    /// near as an archer who hits him. He doesn't interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
     /// <param name="path">Receives the path. Reused, since this is checked in every frame of a fight.</param>
     private static bool CanApproachEnemy(CharacterView hero, NavigationPath path)
@@ -241,9 +241,11 @@ public static class UnitGraphs
             || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
             return false;
         var (from, to) = (hero.Transform.Position, enemy.Transform.Position);
-        var isHitByEnemy = enemy.IsFighting && enemy.AttackedUnit == hero;
+        // Raiders who haven't noticed the hero yet may stand nearer than the archer who hits him.
+        var attacker = hero.Blackboard.Get<CharacterView>(BlackBoardNames.DAMAGING);
+        var isHit = attacker.Exists() && attacker is { IsFighting: true, IsTowerCharacter: false } && attacker.AttackedUnit == hero;
         var range = MathF.Max(enemy.IsFighting ? JoinFightDistance : AutoApproachDistance,
-            isHitByEnemy ? enemy.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
+            isHit ? attacker!.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
         return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
             CharactersHelper.GetPathMaskWalkable, path, MaxDetour * range) == PathStatus.Complete;
     }

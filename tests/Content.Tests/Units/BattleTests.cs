@@ -171,6 +171,17 @@ public sealed class BattleTests : IDisposable
         Assert.InRange(Vector3.Distance(_island.Hero.Transform.Position, new Vector3(0, 0, -12)), 0, 2);
     }
 
+    /// <summary>The archer is the farther of the two, so the hero doesn't aim at him.</summary>
+    [Fact]
+    public void The_hero_does_not_let_an_archer_shoot_him_only_because_an_idle_raider_stands_nearer()
+    {
+        var raider = _island.Place("EnemyRaider", 0, -19);
+        _island.Place("EnemyHunter", 2, -19);
+        _island.StartBattle();
+        _island.Play(8);
+        Assert.True(!raider.Exists() || raider.Health.Value < raider.MaxHealth);
+    }
+
     [Fact]
     public void The_hero_turns_his_face_to_the_camera_although_the_enemy_stood_on_his_far_side()
     {
