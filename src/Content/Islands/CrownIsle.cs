@@ -277,9 +277,7 @@ internal sealed class CrownIsle() : Island("island_10")
     /// <summary>Adds what the raiders have taken from the other islands, on the beach beside their ship.</summary>
     private static void AddLoot(IslandBuilder level)
     {
-        level.Put(Regalia.Heap, 5.4f, -12.4f, 20, 1.1f,
-            material: new Material { Emission = 0.3f });
-        level.Chest(3.8f, -9.4f);
+        level.AddGold(level.Chest(3.8f, -9.4f), new(5.4f, -12.4f), 1.1f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);

@@ -101,13 +101,13 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="heap">Position of the gold beside the chest.</param>
     public void AddTreasure(Vector2 chest, Vector2 heap)
     {
-        var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
-        Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { Emission = 0.3f }, onSea: isAfloat);
         // The name includes the table row, so that there is one chest for each of them.
-        Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
+        var prize = Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
+        var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
+        AddGold(prize, heap, 0.8f, isAfloat ? Ice.Top : 0.04f, onSea: isAfloat);
         var aside = (heap - chest) * 2 / 3;
-        Put(new SceneObject("Shine")
+        prize.Add(new SceneObject("Shine")
         {
             Components = { new TreasureGlow() },
             Children =
@@ -126,8 +126,15 @@ public sealed class IslandBuilder : LevelBuilder
                     Components = { new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f } },
                 },
             },
-        }, chest);
+        });
     }
+
+    /// <summary>
+    /// Adds a heap of gold that belongs to a chest. A click on it sends the hero to the chest, and both disappear together.
+    /// </summary>
+    public void AddGold(SceneObject chest, Vector2 place, float size, float lift = 0, bool onSea = false) =>
+        Put(Regalia.Heap, place.X, place.Y, 20, size, lift, new Material { Emission = 0.3f }, onSea: onSea)
+            .SetParent(chest, keepWorldPlace: true);
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => AddTent(kind, x, z, turn, size);
@@ -344,11 +351,8 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds a chest for players who explore the island.</summary>
-    public void Chest(float x, float z)
-    {
-        Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
-            Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
-    }
+    public SceneObject Chest(float x, float z) => Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
+        Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
 
     /// <summary>Adds banners. They are small, so that they don't hide fights.</summary>
     public void Standards(params (float X, float Z)[] places)
