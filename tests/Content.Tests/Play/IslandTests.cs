@@ -1,4 +1,5 @@
 using Content.Islands;
+using Content.Models.Landmarks;
 using Content.Models.Ships;
 using Content.Units;
 using Game.App;
@@ -109,6 +110,21 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_11");
         Assert.Contains(player.All<CollectableObject>(), chest => player.CanReach(chest.Transform.Position));
+    }
+
+    [Fact]
+    public void A_click_on_the_gold_beside_a_chest_leads_to_the_chest()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_10");
+        var chest = player.All<CollectableObject>()[0];
+        player.WalkTo(chest.Transform.Position + new Vector3(0, 0, -5));
+        player.Play(1);
+        var gold = player.All<MeshRenderer>().Find(static look => look.Mesh == Regalia.Heap)!;
+        var point = loop.Module<MainCamera>().View.WorldToScreen(gold.Transform.Position + new Vector3(0, 0.2f, 0));
+        player.Input.Click(new Vector2(point.X, point.Y));
+        player.WaitUntil(() => !chest.Exists(), atMost: 6);
+        Assert.False(gold.Exists(), "The gold still lies there");
     }
 
     [Fact]
