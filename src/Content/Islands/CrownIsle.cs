@@ -277,12 +277,13 @@ internal sealed class CrownIsle() : Island("island_10")
     /// <summary>Adds what the raiders have taken from the other islands, on the beach beside their ship.</summary>
     private static void AddLoot(IslandBuilder level)
     {
-        level.AddGold(level.Chest(3.8f, -9.4f), new(5.4f, -12.4f), 1.1f);
+        var chest = level.Chest(3.8f, -9.4f);
+        level.AddGold(chest, new(5.4f, -12.4f), 1.1f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
         level.Put(CampGear.Stores, 7.4f, -14.4f, 120, 0.85f);
         level.Effect(Particles.Sparkles with { Burst = 0, Rate = 12, Area = new Vector3(1.6f, 0.6f, 1.4f) }, 5.2f, 0.8f,
-            -12.6f);
+            -12.6f, chest);
         level.Standards((1.6f, -10));
         level.WeaponStand(-10.4f, -11.4f);
         level.Put(Stonework.Column(Marble, 1.5f, true, Palette.Crimson), -8.4f, -11, 30);

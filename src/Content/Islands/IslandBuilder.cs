@@ -104,8 +104,7 @@ public sealed class IslandBuilder : LevelBuilder
         // The name includes the table row, so that there is one chest for each of them.
         var prize = Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
-        var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
-        AddGold(prize, heap, 0.8f, isAfloat ? Ice.Top : 0.04f, onSea: isAfloat);
+        AddGold(prize, heap);
         var aside = (heap - chest) * 2 / 3;
         prize.Add(new SceneObject("Shine")
         {
@@ -132,9 +131,12 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>
     /// Adds a heap of gold that belongs to a chest. A click on it sends the hero to the chest, and both disappear together.
     /// </summary>
-    public void AddGold(SceneObject chest, Vector2 place, float size, float lift = 0, bool onSea = false) =>
-        Put(Regalia.Heap, place.X, place.Y, 20, size, lift, new Material { Emission = 0.3f }, onSea: onSea)
+    public void AddGold(SceneObject chest, Vector2 place, float size = 0.8f)
+    {
+        var isAfloat = IsWet(place) && !Land.IsOnDeck(place);
+        Put(Regalia.Heap, place.X, place.Y, 20, size, isAfloat ? Ice.Top : 0.04f, new Material { Emission = 0.3f }, onSea: isAfloat)
             .SetParent(chest, keepWorldPlace: true);
+    }
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => AddTent(kind, x, z, turn, size);

@@ -30,12 +30,13 @@ public static class Lights
 
     /// <summary>Adds an effect that never ends.</summary>
     /// <param name="up">Height above the ground.</param>
-    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z) =>
-        level.Scene.Add(new SceneObject("Effect")
+    /// <param name="on">The object that the effect belongs to. They are hidden and destroyed together.</param>
+    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z, SceneObject? on = null) =>
+        level.Scene.AddWithParent(new SceneObject("Effect")
         {
             Transform = { LocalPosition = level.GroundPosition(x, z) + new Vector3(0, up, 0) },
             Components = { new ParticleEmitter(effect) },
-        });
+        }, on);
 
     /// <param name="on">The object that the fire belongs to. They are hidden and destroyed together.</param>
     public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,

@@ -46,8 +46,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
     }
 
     public virtual StoreProduct? Find(string productId) => _products.Contains(productId)
-        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow"
-            : Gifts.Contains(productId) ? "ui_shop_gift_of_day" : "ui_store_price"))
+        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
         { IsAvailable = !WasGivenToday(productId) }
         : null;
 

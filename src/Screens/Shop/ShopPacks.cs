@@ -14,13 +14,19 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
 
     public Observable<Unit> OnBought => _onBought;
 
+    /// <summary>Whether the player can choose one of the packs for free.</summary>
+    public bool HasGift => Packs.Any(pack => purchases.GetProductById(pack.ProductId) is { IsAvailable: true, LocalizedPrice: 0 });
+
+    private IEnumerable<UiShopItemsView> Packs =>
+        window.CollectionShopItemTickets.GetItems().Concat(window.CollectionShopItemGems.GetItems());
+
     /// <summary>
     /// Updates all packs at once, since only one of them is free each day. <see cref="OnBought"/> is raised later, after the
     /// message about the purchase.
     /// </summary>
     public void Initialize() => purchases.OnPurchaseComplete.Subscribe(_ =>
     {
-        foreach (var pack in window.CollectionShopItemTickets.GetItems().Concat(window.CollectionShopItemGems.GetItems()))
+        foreach (var pack in Packs)
             ShowPrice(pack);
     });
 

@@ -36,7 +36,6 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Of
     public void Open()
     {
         _view.Balance.Object.Active = false;
-        _view.TextTrader.Value = Translate("ui_trader_greeting");
         ShowWithAnimation();
         ReOpen();
         _signalBus.Report("shop_ui_open");
@@ -55,5 +54,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Of
         packs.ShowItemsCurrency();
         chests.Fill();
         coins.ShowItemsGold();
+        // The other gifts are gone after a single click, so the player has to know beforehand that he is choosing.
+        _view.TextTrader.Value = Translate(packs.HasGift ? "ui_shop_gift_of_day" : "ui_trader_greeting");
     }
 }

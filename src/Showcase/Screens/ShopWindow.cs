@@ -29,7 +29,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
 
     private void Show(int offers, params EChestPayment[] payments)
     {
-        View.TextTrader.Value = Samples.Text("ui_trader_greeting");
+        View.TextTrader.Value = Samples.Text("ui_shop_gift_of_day");
         View.OfferShopIconCollection.Clear();
         View.OfferShopIconCollection.CollectionRoot.Active = offers > 0;
         for (var i = 0; i < offers; i++)
@@ -62,8 +62,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemsView pack, ConfigIAPScheme row, bool hasPrice)
     {
         pack.Icon.Picture = GameData.GetIcon(row.ShopItemIcon);
-        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_shop_gift_of_day")
-            : Samples.Text("ui_store_tomorrow"));
+        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", Samples.Text(hasPrice ? "ui_store_price" : "ui_store_tomorrow"));
         pack.ButtonBuy.Interactable = hasPrice;
     }
 

@@ -58,11 +58,11 @@ internal static class IslandHelpScreens
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
-        // With the names of the trainings, since the weapon doesn't multiply what the hero's equipment adds.
+        // The weapon doesn't multiply what the hero's equipment adds.
         OfferHelp(view, "general_take", plate,
-            Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "upgrade_caption_DamageUpgradeSequence"),
+            Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "ui_weapon_strength"),
                 view.TextAttackValue = number("", 36)),
-            Gain(UiIcons.Heart, Tone.Danger, number("", 30).Localized(view, "upgrade_caption_HealthUpgradeSequence"),
+            Gain(UiIcons.Heart, Tone.Danger, number("", 30).Localized(view, "ui_weapon_health"),
                 view.TextHealthValue = number("", 36)));
 
     private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>

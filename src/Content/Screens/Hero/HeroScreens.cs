@@ -232,23 +232,32 @@ internal static class HeroScreens
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }
 
-    /// <summary>Makes the window narrower if the player has few items, and the hero next to it larger.</summary>
+    /// <summary>
+    /// Makes the window narrower if the player has few items, and the hero next to it larger. An open page never becomes
+    /// narrower: after an item was put on, a click on the next one would miss the window and close it.
+    /// </summary>
     private sealed class FitsContent(UiCharacterUpgradeView view, Box window) : SceneComponent
     {
-        private float _width;
+        private (UiView? Page, float Width) _fitted;
 
-        private float Width => view.UiTabSkinsView.IsShow() ? float.MaxValue
-            : view.UiTabResourcesView.IsShow() ? Bag(view.UiTabResourcesView.CollectionSlotCurrencyView.Count())
-            : Worn(view.UiTabToolsView.IsShow() ? view.UiTabToolsView : view.UiTabWeaponView);
+        private (UiView Page, float Width) Needed =>
+            view.UiTabSkinsView.IsShow() ? (view.UiTabSkinsView, float.MaxValue)
+            : view.UiTabResourcesView.IsShow()
+                ? (view.UiTabResourcesView, Bag(view.UiTabResourcesView.CollectionSlotCurrencyView.Count()))
+            : view.UiTabToolsView.IsShow() ? (view.UiTabToolsView, Worn(view.UiTabToolsView))
+            : (view.UiTabWeaponView, Worn(view.UiTabWeaponView));
+
+        protected override void OnEnabled() => _fitted = default;
 
         protected override void OnLateUpdate()
         {
-            var width = Width;
+            var needed = Needed;
             // Goods are added a few at a time. The window is only resized when all are there.
-            if (width == _width || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
+            if ((needed.Page == _fitted.Page && needed.Width <= _fitted.Width)
+                || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
                 return;
-            _width = width;
-            Shelf.Fit(window, view.ImageHero, width);
+            _fitted = needed;
+            Shelf.Fit(window, view.ImageHero, needed.Width);
         }
 
         private static float Worn(UiTabEquipmentView page) => MathF.Max(
