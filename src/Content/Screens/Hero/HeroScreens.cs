@@ -96,6 +96,8 @@ internal static class HeroScreens
         }
 
         var cells = ShelfWindow.Line();
+        // If the row were centred, all items would move by half a cell when one is put on.
+        cells.Alignment = Side.Left;
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
