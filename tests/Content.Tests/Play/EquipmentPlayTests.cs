@@ -48,11 +48,14 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
         Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
+        var place = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
         var armed = Damage;
         Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
+        var moved = Vector2.Distance(place, ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]));
+        Assert.True(moved < 1, $"A click where the next item was misses by {moved:0}");
 
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Play(0.5);

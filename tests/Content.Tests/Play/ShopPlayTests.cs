@@ -45,6 +45,7 @@ public sealed class ShopPlayTests
             .Any(static slot => slot.Content.Active), "one shall take what isn't there yet");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
 
+        player.Read("Your gift of the day: gems or tickets?", atMost: 1);
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
