@@ -64,6 +64,30 @@ public sealed class LearningPlayTests
     }
 
     [Fact]
+    public void The_texts_of_a_technology_stay_in_place_when_another_one_leaves_the_list()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.RiseTo(11);
+        player.CloseMessagesFor(20);
+        player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.WaitForScreen<UiUpgradesCastleView>();
+        player.RunInFrame(() => new InstantUpgrades(player).Learn("tech_apple_store"));
+        player.Press<UiUpgradesCastleView>(static window => First(window).Choice);
+        player.Press<UiUpgradesCastleView>(Buy);
+        var window = player.Screen<UiUpgradesCastleView>()!;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            loop.RunFrame(1 / 30.0);
+            var offset = First(window).StateRegularRoot.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            Assert.True(MathF.Abs(offset.X) < 1, $"frame {frame}: {offset}");
+        }
+
+        Assert.DoesNotContain(player.All<UiItemCastleUpgradesCastle>(), static card =>
+            card.Type == "tech_apple_store" && card.Object.IsActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_window_steps_aside_while_the_camera_shows_the_building_that_was_learned()
     {
         using var player = new HomePlayer();
