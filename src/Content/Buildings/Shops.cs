@@ -36,7 +36,10 @@ internal sealed class Shops(Assets assets)
     /// <summary>Size of the area in which the hero can serve customers. It extends from the goods zone to the money.</summary>
     private static readonly Vector2 ServingArea = new(15, 5.5f);
 
-    /// <summary>Position of the board with the wanted goods, relative to the goods zone.</summary>
+    /// <summary>
+    /// Position of the board with the wanted goods, relative to the goods zone. While there are goods, the hall shows there that
+    /// its cash desk is full.
+    /// </summary>
     private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
 
     private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => WorldBoards.Cell().Object);
@@ -132,7 +135,12 @@ internal sealed class Shops(Assets assets)
             MaxResourcesShow = 10,
             UiBuildingMarketCapacityView = stocks,
             BotsPoints = [.. places.Select(static place => place.Transform)],
+            Cashiers = _desks,
         };
+        var notice = WorldSigns.FullDesk.Build().Hidden();
+        var board = WorldSigns.Mark(0).With(notice).And(new FullTillNotice(counter, notice));
+        board.Transform.LocalPosition = goods.Transform.LocalPosition + WantedBoardOffset;
+        site.Parts.Add(board.Object);
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotMarketBuyer");
         site.Roles.AddRange(
         [

@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Tables;
+using Game.Workshops;
 using Game.World;
 
 namespace Game.Trade;
@@ -14,6 +15,12 @@ public class OcCounter : OcShopBase
 
     /// <summary>Positions of customers at the counter.</summary>
     public IReadOnlyList<Transform> BotsPoints { get; init; } = [];
+
+    /// <summary>The cashier desks at which customers pay.</summary>
+    public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
+
+    public override OcCollectionZone? FullTill =>
+        Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers.FirstOrDefault()?.CollectionZone : null;
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
 

@@ -11,6 +11,9 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 {
     public Stock Stock { get; } = new();
 
+    /// <summary>The pile of money if it is full. Nobody buys anything then until the player has taken it.</summary>
+    public abstract OcCollectionZone? FullTill { get; }
+
     public TriggerZone? PlayerActivateTriggerZone { get; init; }
 
     public TriggerZone? CollectTriggerZone { get; init; }

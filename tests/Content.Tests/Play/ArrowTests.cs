@@ -336,6 +336,27 @@ public sealed class ArrowTests
         Assert.NotEqual(first, player.Arrow);
     }
 
+    [Fact]
+    public void A_full_cash_desk_is_reported_at_the_market_hall_and_the_arrow_leads_to_it_when_nothing_can_be_sold()
+    {
+        using var player = new HomePlayer();
+        var (hall, desk) = (player.Building("BuildingMarketHall"), player.Building("BuildingCashier"));
+        player.RunInFrame(() => hall.LevelUp(setLevel: 1));
+        player.RunInFrame(() => desk.LevelUp(setLevel: 1));
+        player.Play(10);
+        player.RunInFrame(() => hall.Object.Get<OcCounter>()!.Stock.Add("Brick", 160));
+        FillTill(player, desk, 50_000);
+        player.Give("Brick", 60);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(121);
+        player.Read("Sell: Bricks");
+        player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
+        player.Read("Cash desk full");
+        Assert.Equal(HomePlayer.Zone(desk, "Collect zone"), player.Arrow);
+        FillTill(player, desk, 0);
+        player.Play(1);
+        Assert.DoesNotContain(player.All<Text>(), static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
+    }
+
     private static void FillTill(HomePlayer player, BuildingView stall, int coins) => player.RunInFrame(() =>
         player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(stall.Entity,
             [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), coins)]));

@@ -31,6 +31,10 @@ public static class WorldSigns
         New("Full till", static () =>
             FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Models.Goods.Coin), WorldBoards.CellHeight)));
 
+    /// <summary>The same at the market hall, from where its cash desk can't be seen.</summary>
+    public static readonly Template<UiBuildingFullWarningView> FullDesk =
+        New("Full desk", static () => FullWarning("indicator_desk_full"));
+
     public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
     public static readonly Template<UiStorageErrorView> NoRoom = New("No room", StorageFull);

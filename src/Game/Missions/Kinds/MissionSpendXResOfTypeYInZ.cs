@@ -48,8 +48,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     {
         OcShopBase? shop = building.HasTradeTent ? building.TradeTent.Data : building.HasCounter ? building.Counter.Data : null;
         return shop is not null && shop.Stock.SpaceLeft.All(good => good.Id != MissionData.ParamY)
-            && building is { HasBuildingCollectionZone: true, BuildingCollectionZone.Data: { IsFull: true } till }
-                ? till.CollectTriggerZone?.Transform : null;
+            ? shop.FullTill?.CollectTriggerZone?.Transform : null;
     }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
