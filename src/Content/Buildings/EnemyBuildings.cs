@@ -246,6 +246,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Put(keep, "keep", place, looks, castle,
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point, BallistaTargetPoint = aim });
         keep.Object.Add(zone.Object);
+        zone.Object.Add(new StaysVisible());
         keep.Object.Add(point);
         keep.Object.Add(cheers);
         // The archers belong to the model, so that they are hidden with it.

@@ -5,7 +5,7 @@ namespace Content.Units;
 
 /// <summary>
 /// Keeps the hero clearly visible: people step aside if they would cover him or be seen directly beside or behind him. Those
-/// around him also keep apart from each other, and fighters get more space.
+/// around him also keep apart from each other, and fighters get more space. The same goes for a sign that has to stay visible.
 /// </summary>
 internal sealed class HeroClearance : LoopModule
 {
@@ -89,6 +89,9 @@ internal sealed class HeroClearance : LoopModule
     /// <summary>Height up to which the hero may be covered, in world units.</summary>
     private const float BootsHeight = 0.35f;
 
+    /// <summary>Half the width of <see cref="Sign"/>, in world units.</summary>
+    private const float SignHalfWidth = 1;
+
     private readonly List<StepsAside> _people = [];
     private readonly List<Neighbour> _near = [];
     private WalkableGround _ground = null!;
@@ -105,6 +108,9 @@ internal sealed class HeroClearance : LoopModule
     public Vector3 HeroVelocity { get; private set; }
 
     public IReadOnlyList<StepsAside> People => _people;
+
+    /// <summary>A sign on the ground that nobody may cover, or null.</summary>
+    public Transform? Sign { get; set; }
 
     public void Add(StepsAside person) => _people.Add(person);
 
@@ -194,7 +200,23 @@ internal sealed class HeroClearance : LoopModule
 
     private bool IsNear(Vector2 seen, bool isFighting) => _hero is not null
         && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
-            || (isFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius));
+            || (isFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius)
+            || (FindSign(seen.Y) is { } sign && MathF.Abs(seen.X - sign.X) <= MaxSideDistance));
+
+    /// <param name="depth">Distance from the camera.</param>
+    /// <returns>
+    /// Where a person at this distance covers the sign: the middle, as in <see cref="ToView(Vector3)"/>, and half the width. Null
+    /// if he is seen below or above it.
+    /// </returns>
+    private (float X, float HalfWidth)? FindSign(float depth)
+    {
+        if (Sign is null)
+            return null;
+        var (sign, eye) = (ToView(Sign.Position), _camera.Y - Sign.Position.Y);
+        return depth < sign.Y + SignHalfWidth && depth * eye > (sign.Y - SignHalfWidth) * (eye - PersonHeight)
+            ? (sign.X * depth / sign.Y, SignHalfWidth * depth / sign.Y)
+            : null;
+    }
 
     private bool CanCoverHero(float depth) => depth <= _heroDepth + BackgroundDistance && CanOverlapHero(depth, PersonHeight);
 
@@ -301,6 +323,7 @@ internal sealed class HeroClearance : LoopModule
         var place = side * seen.X;
         if (CanCoverHero(depth))
             place = MathF.Max(place, GetMinSideDistance(depth, person));
+        place = BesideSign(place);
         for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
@@ -313,11 +336,19 @@ internal sealed class HeroClearance : LoopModule
                 || MathF.Abs(middle - place) > both - Tolerance / 2)
                 continue;
             // Somebody who was checked before may be at the new position, so all are checked again.
-            place = middle + both;
+            place = BesideSign(middle + both);
             i = -1;
         }
 
         return _right * (side * place - seen.X) + _forward * row;
+
+        float BesideSign(float place)
+        {
+            if (FindSign(depth) is not { } sign)
+                return place;
+            var (middle, both) = (side * sign.X, HalfWidth * person.Breadth + sign.HalfWidth);
+            return MathF.Abs(middle - place) < both ? middle + both : place;
+        }
     }
 
     private bool CanReach(StepsAside person, Vector3 offset)

@@ -26,7 +26,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private const float NearSign = 3;
 
     /// <summary>
-    /// The same for the sign in front of the castle. It is small, because soldiers gather there and hide the sign.
+    /// The same for the sign in front of the castle. It is small, because a hero who comes from the beach hides the sign.
     /// </summary>
     private const float NearCastleSign = 0.5f;
 
@@ -80,12 +80,11 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainClosedCastle(hero, isFar && charactersController.HasBattleBegun);
         SuggestSoldiers(hero);
-        // The arrow points above units and buildings, but directly to signs and bends. The sign in front of the castle is
-        // hidden by soldiers, so the arrow points above them, unless the hero is beside it.
+        // The arrow points above units and buildings, but directly to signs and bends.
         marker.Position = stop + (isDirect ? target switch
         {
             OcRwWeapon => AboveHilt,
-            TriggerZone when near > NearCastleSign || Vector3.Distance(place, stop) < NearSign => default,
+            TriggerZone => default,
             _ => AboveHeads,
         } : default);
     }

@@ -1,5 +1,6 @@
 using Content.Levels;
 using Content.Units;
+using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -72,6 +73,25 @@ public sealed class PassersbyTests
         }
 
         Assert.InRange(beside, 50, 100);
+    }
+
+    [Fact]
+    public void Soldiers_do_not_hide_the_ring_of_a_defeated_castle()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        var ring = player.PositionOf("Capture zone");
+        player.Put(new Vector2(ring.X, ring.Z - 6));
+        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        for (var before = 0; before < 3; before++)
+        {
+            player.RunInFrame(() => soldier.Transform.Position = ring - new Vector3(0, 0, before));
+            player.Play(1);
+            var place = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(Posture.PlaceOf(soldier.Object) - ring);
+            Assert.True(MathF.Abs(place.X) > 1 || place.Z > 1, $"{before} in front of the ring, he is seen at {place}");
+        }
     }
 
     private static bool IsBeforeOthers(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
