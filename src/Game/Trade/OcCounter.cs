@@ -20,7 +20,7 @@ public class OcCounter : OcShopBase
     public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
 
     public override OcCollectionZone? FullTill =>
-        Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers.FirstOrDefault()?.CollectionZone : null;
+        Cashiers.Count > 0 && Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers[0].CollectionZone : null;
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
 

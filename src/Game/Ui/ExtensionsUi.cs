@@ -8,6 +8,11 @@ public static class ExtensionsUi
     private static readonly string[] Units =
         ["", "K", "M", "B", "T", "QUADR", "QUINT", "SEXT", "SEPT", "OCT", "NON"];
 
+    /// <summary>
+    /// Format of numbers that the player reads, in his language. Files and services always use the invariant culture.
+    /// </summary>
+    public static NumberFormatInfo NumberFormat { get; set; } = NumberFormatInfo.InvariantInfo;
+
     public static string ToFormatNumber(this int value) => ((long)value).ToFormatNumber();
 
     /// <summary>
@@ -16,10 +21,10 @@ public static class ExtensionsUi
     public static string ToFormatNumber(this long value)
     {
         if (value < 1000)
-            return value.ToString(CultureInfo.InvariantCulture);
+            return value.ToString(NumberFormat);
         var (rest, unit) = ((double)value, 0);
         for (; rest >= 1000; rest /= 1000)
             unit++;
-        return (Math.Truncate(rest * 10) * 0.1).ToString("G15", CultureInfo.InvariantCulture) + Units[unit];
+        return (Math.Truncate(rest * 10) * 0.1).ToString("G15", NumberFormat) + Units[unit];
     }
 }

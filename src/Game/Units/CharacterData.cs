@@ -1,6 +1,6 @@
-using System.Globalization;
 using Game.Saves;
 using Game.Tables;
+using Game.Ui;
 
 namespace Game.Units;
 
@@ -139,7 +139,7 @@ public sealed class CharacterData : DefinitionWithIcon
     public string GetValueFormat(EUpgradeSequenceType type)
     {
         var value = GetValue(type, out var format);
-        return value.ToString(format, CultureInfo.InvariantCulture);
+        return value.ToString(format, ExtensionsUi.NumberFormat);
     }
 
     public void SetData(CharacterScheme row, GameData gameData)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
@@ -114,7 +113,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var statValue = inventory.GetWorth(item);
         if (inventory.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
-        return statValue < 10 ? statValue.ToString("0.##", CultureInfo.InvariantCulture) : ((long)statValue).ToFormatNumber();
+        return statValue < 10 ? statValue.ToString("0.##", ExtensionsUi.NumberFormat) : ((long)statValue).ToFormatNumber();
     }
 
     private void ShowStatMainValue(InventoryItemDto item)
@@ -152,7 +151,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private string Describe(string stat, float value)
     {
         var words = Translate(StatKeyLocPrefix + stat);
-        return value > 0 ? $"{words} {value.ToString(CultureInfo.InvariantCulture)}%" : words;
+        return value > 0 ? $"{words} {value.ToString(ExtensionsUi.NumberFormat)}%" : words;
     }
 
     /// <summary>Updates the prices and the buttons.</summary>

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Game.Tables;
+using Game.Ui;
 
 namespace Game.UiViews;
 
@@ -11,6 +11,6 @@ internal static class SpeedFormat
     public static string FormatSpeed(this GameData gameData, float speed)
     {
         var percent = 100 * speed / gameData.PlayerMainCharacterViewDefault!.Sample.CharacterData!.SpeedMove;
-        return percent.ToString(percent < 100 ? "0.#" : "0", CultureInfo.InvariantCulture) + "%";
+        return percent.ToString(percent < 100 ? "0.#" : "0", ExtensionsUi.NumberFormat) + "%";
     }
 }

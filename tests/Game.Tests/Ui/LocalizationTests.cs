@@ -32,9 +32,10 @@ public sealed class LocalizationTests
     [Fact]
     public void The_chosen_language_is_remembered_and_an_unknown_one_refused()
     {
-        using var stage = new ScreenStage();
+        using var stage = new ScreenStage(("decimal_separator", ".", ","));
         stage.Container.Start();
         stage.Texts.ChangeLanguage("German");
+        Assert.Equal("1,5K", 1500.ToFormatNumber());
         stage.Texts.ChangeLanguage("Elvish");
 
         var nextStart = stage.Container.Make<LocalizationProvider>();

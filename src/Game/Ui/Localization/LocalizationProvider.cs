@@ -5,7 +5,7 @@ using R3;
 namespace Game.Ui;
 
 /// <summary>Loads the texts of each language from the assets.</summary>
-public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider, IInitialize
+public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider, IInitialize, IDisposable
 {
     private const string Folder = "Languages/";
     private const string DefaultLanguage = "English";
@@ -30,6 +30,8 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
         ChangeLanguage(candidates.First(candidate => candidate == DefaultLanguage || GetAvailableLanguages.Contains(candidate)));
     }
 
+    public void Dispose() => ExtensionsUi.NumberFormat = NumberFormatInfo.InvariantInfo;
+
     public string Get(string key, params object[] args)
     {
         if (!_languageSet.TryGetValue(key, out var text))
@@ -42,7 +44,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             return text;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, args).Replace("\\n", "\n");
+            return string.Format(ExtensionsUi.NumberFormat, text, args).Replace("\\n", "\n");
         }
         catch (FormatException exception)
         {
@@ -71,6 +73,10 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             _languageSet = texts;
         else
             Log.Error($"LocalizationProvider SetLanguage Localization not found for language = {language}");
+        ExtensionsUi.NumberFormat = new NumberFormatInfo
+        {
+            NumberDecimalSeparator = _languageSet.GetValueOrDefault("decimal_separator", "."),
+        };
         _chosenLanguage.Value = language;
         _onChangeLanguage.OnNext(language);
     }
