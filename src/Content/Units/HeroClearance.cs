@@ -5,7 +5,7 @@ namespace Content.Units;
 
 /// <summary>
 /// Keeps the hero clearly visible: people step aside if they would cover him or be seen directly beside or behind him. Those
-/// around him also keep apart from each other, and fighters get more space. The same goes for a sign that has to stay visible.
+/// around him also keep apart from each other, and fighters get more space. People also step away from <see cref="Sign"/>.
 /// </summary>
 internal sealed class HeroClearance : LoopModule
 {
