@@ -22,9 +22,6 @@ public static class ZoneKinds
     /// <summary>Size of the coin beside the basket where goods are sold.</summary>
     private const float CoinSize = 100;
 
-    /// <summary>Size of the padlock on the muster ground of a squad.</summary>
-    private const float PadlockSize = 260;
-
     private static readonly Dictionary<VectorIcon, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
     {
         [UiIcons.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
@@ -35,6 +32,12 @@ public static class ZoneKinds
 
     /// <summary>Trodden ground. It has no text.</summary>
     private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
+
+    /// <summary>Looks like the string around a building site.</summary>
+    private static readonly RoundedBox ParadeBorder = new()
+    {
+        Radius = 60, Fill = Color.White.WithAlpha(0), BorderWidth = 12, BorderColor = Color.White.WithAlpha(0.7f),
+    };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
     {
@@ -109,14 +112,14 @@ public static class ZoneKinds
 
     /// <summary>
     /// Creates the muster ground of a squad, which is wider than the squad. It isn't interactive. The ground is only trodden
-    /// once the barracks exist, and a padlock is on it while they are for sale.
+    /// once the barracks exist, and only its border is visible while they are for sale.
     /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
         var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
-        var padlock = Labels.Sign(UiIcons.Lock, PadlockSize).At(Side.Center).Hidden();
-        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden, padlock)
-            .And(new CanvasTriggerZone { LockSceneObject = padlock.Object }, new Trodden(trodden));
+        var border = new Image(ParadeBorder) { CatchesPointer = false }.Stretched().Hidden();
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden, border)
+            .And(new CanvasTriggerZone { LockSceneObject = border.Object }, new Trodden(trodden));
         ground.Transform.LocalPosition = new Vector3(0, ZoneStone.Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         return new SceneObject(name) { Components = { new AvoidedArea { Radius = width / 2 } }, Children = { ground.Object } };

@@ -62,10 +62,10 @@ internal static class Elements
         view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Localized(view, "ui_popupSpeedUp_caption"));
 
     /// <summary>Highlights an element that the player should click.</summary>
-    public static UiTutorialBacklightIndicatorView Backlight(float size = 420)
+    public static UiTutorialBacklightIndicatorView Backlight()
     {
         var view = new UiTutorialBacklightIndicatorView();
-        return view.Stretched().Hidden().With(RewardEffects.Light(size).At(Side.Center, 0, 20));
+        return view.Stretched().Hidden().With(RewardEffects.Light(420).At(Side.Center, 0, 20));
     }
 
     /// <summary>The same for cards in windows, where rays wouldn't be visible on the bright background.</summary>

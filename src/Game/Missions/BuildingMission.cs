@@ -7,8 +7,8 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// A mission to build or upgrade a building. The arrow points to the zone where it is paid, or to the source of the goods if
-/// the player can't pay. The card of the mission lists the missing goods, and then shows the remaining time.
+/// A mission to build or upgrade a building. The arrow points to the zone where it is paid, or to the source of missing goods
+/// until the player can pay everything. The card of the mission lists the missing goods, and then shows the remaining time.
 /// </summary>
 public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
 {
@@ -25,9 +25,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
-
-    /// <summary>Whether the price is paid in a window, and not bit by bit.</summary>
-    protected virtual bool IsPaidAtOnce => false;
 
     private Transform Site => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
@@ -70,7 +67,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void TryCreateIndicator()
     {
         if (!IsComplete)
-            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft(), IsPaidAtOnce) : null) ?? Site);
+            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft(), needsAll: true) : null) ?? Site);
     }
 
     protected void WatchStep()

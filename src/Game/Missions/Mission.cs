@@ -273,16 +273,16 @@ public abstract class Mission : IInitialize, IDisposable
     /// Returns where the player gets goods to deliver. Null as soon as he has enough to bring, unless his piles have all the
     /// rest: with that, he doesn't have to come back for it.
     /// </summary>
-    /// <param name="isPaidAtOnce">Whether he has to bring everything at once, since he can't pay a part of the price.</param>
-    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool isPaidAtOnce = false)
+    /// <param name="needsAll">Whether he should bring everything at once, instead of being sent back for the rest.</param>
+    protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false)
     {
         var missing = needed.Where(need => need.Amount > 0
-            && !(isPaidAtOnce && CurrencyController.GetAmountWithFlying(need.Id) >= need.Amount)).ToArray();
+            && !(needsAll && CurrencyController.GetAmountWithFlying(need.Id) >= need.Amount)).ToArray();
         var current = _arrow?.Target;
         var rest = _errand == Errand.Deliver ? null
             : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
                 .OrderByDescending(pile => pile == current).FirstOrDefault();
-        var hasEnough = missing.Length == 0 || (!isPaidAtOnce && Array.Exists(missing,
+        var hasEnough = missing.Length == 0 || (!needsAll && Array.Exists(missing,
             need => CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1)));
         _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
         return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id, current);

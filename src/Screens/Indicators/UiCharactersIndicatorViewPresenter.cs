@@ -175,7 +175,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             ? upgradeSequenceController.GetUpgradeSequence(hero.UpgradeSequenceList, signal.UpgradeSequenceType)
             : null;
         ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
-            $"{caption} {Translate("general_lvl")} {signal.RequiredLevel}", line?.Icon, signal.WorldPosition);
+            $"{Translate("building_caption_BuildingWeaponsmith")}: {caption} {Translate("general_lvl")} {signal.RequiredLevel}",
+            line?.Icon, signal.WorldPosition);
     }
 
     private void ShowRequiredTool(SignalShowRequiredTool signal)
@@ -188,16 +189,21 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void ShowRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text, Picture? icon,
         Vector3 worldPosition)
     {
-        // The hero may try again while the last label is still visible.
-        if (list.GetItems().Any(label => label.TextRequiredLevel.Value == text))
-            return;
-        var label = list.AddItem();
-        label.TextRequiredLevel.Value = text;
-        (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);
-        (label.WorldPosition, label.Progress) = (worldPosition, 0);
-        Place(label);
-        Change.Value(0f, 1f, UiRequiredLevelIndicatorView.Seconds, progress => label.Progress = progress).Eased(Ease.OutCubic)
-            .OnComplete(() => list.ReturnItem(label)).EndWith(label);
+        // The hero tries again and again while he stands there, and the label stays as long.
+        var label = list.GetItems().FirstOrDefault(label => label.TextRequiredLevel.Value == text && label.WorldPosition == worldPosition);
+        if (label is null)
+        {
+            label = list.AddItem();
+            label.TextRequiredLevel.Value = text;
+            (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);
+            (label.WorldPosition, label.Progress) = (worldPosition, 0);
+            Place(label);
+            Change.Value(0f, 1f, UiRequiredLevelIndicatorView.RiseSeconds, progress => label.Progress = progress)
+                .Eased(Ease.OutCubic).EndWith(label);
+        }
+
+        label.Removal?.Kill();
+        label.Removal = After(UiRequiredLevelIndicatorView.Seconds, () => list.ReturnItem(label));
     }
 
     private void ShowRepairIndicator(SignalShowRepairIndicator signal)

@@ -9,7 +9,10 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Image Icon { get; set; } = null!;
 
+    /// <summary>Seconds for which it stays after the last attempt.</summary>
     public const float Seconds = 2.8f;
+
+    public const float RiseSeconds = 0.6f;
 
     public const float OffsetY = 2;
 
@@ -17,4 +20,6 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     /// <summary>Progress of its upward movement, from 0 to 1.</summary>
     public float Progress { get; set; }
+
+    public TimedCall? Removal { get; set; }
 }

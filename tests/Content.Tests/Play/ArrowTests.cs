@@ -25,7 +25,7 @@ public sealed class ArrowTests
         orchard.LevelUp();
         player.Play(15);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(9);
-        player.Read("Sell: Apples");
+        player.Read("Sell or use: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 6);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
@@ -101,7 +101,7 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void The_arrow_leads_past_the_coins_that_complete_a_price_and_never_turns_round()
+    public void The_arrow_leads_to_a_price_only_when_it_can_be_paid()
     {
         using var player = new HomePlayer();
         var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
@@ -113,11 +113,12 @@ public sealed class ArrowTests
         var (till, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
         Assert.Equal(till, player.Arrow);
         FillTill(player, stall, 0);
+        player.Give("RegularCoins", 13);
+        Assert.NotEqual(price, player.Arrow);
         player.Give("RegularCoins", 1);
         Assert.Equal(price, player.Arrow);
-        FillTill(player, stall, 14);
-        player.Give("RegularCoins", 1);
-        Assert.Equal(price, player.Arrow);
+        player.WalkTo(price);
+        Assert.False(player.Until(() => player.Arrow != price, atMost: 1), "it leaves him while he pays");
     }
 
     [Fact]
@@ -186,6 +187,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var orchard = player.Building("BuildingOrchard1");
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
+        player.Give("RegularCoins", 35);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);

@@ -170,7 +170,7 @@ public sealed class ConsoleTests
         player.RunInFrame(() => player.Building("BuildingOrchard1").LevelUp());
         var missions = player.GetService<IMissionsController>();
         missions.SetNewMissionIndexDebug(9);
-        player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
+        player.WaitUntil(() => player.Task == "Sell or use: Apples", atMost: 20);
         player.CloseMessagesFor(5);
         player.GetService<MissionCompleteService>().HasButton = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);

@@ -25,7 +25,7 @@ public sealed class MissionTests : IDisposable
         _player.Harvest("Wood", 30, atMost: 120);
         _player.Read("Build: Market Stall");
         _player.DeliverTo(_player.Arrow!.Value);
-        _player.Read("Sell: Wood");
+        _player.Read("Sell or use: Wood");
         _player.DeliverTo(_player.Arrow!.Value);
         _player.Read("Collect more: Coins");
         _player.Play(60);

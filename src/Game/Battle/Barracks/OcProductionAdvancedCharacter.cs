@@ -15,7 +15,7 @@ public class OcProductionAdvancedCharacter : OcProductionBase
 
     public IReadOnlyList<ProductionAdvanceCharacterData> ProductionAdvanceCharacterData { get; init; } = [];
 
-    /// <summary>Marks the position of the squad. There is a padlock on it until the barracks is built.</summary>
+    /// <summary>Marks the position of the squad. Only its border is visible until the barracks is built.</summary>
     public SceneObject? LockFormationSceneObject { get; init; }
 
     /// <summary>Null before the barracks is built.</summary>

@@ -18,8 +18,6 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
 
     protected override TriggerZone? Zone => Building!.UpgradeTrigger.Data.UpgradeTriggerZone;
 
-    protected override bool IsPaidAtOnce => Building!.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default;
-
     protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
 
     protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
