@@ -36,7 +36,10 @@ public static class ZoneKinds
     /// <summary>Looks like the string around a building site.</summary>
     private static readonly RoundedBox ParadeBorder = new()
     {
-        Radius = 60, Fill = Color.White.WithAlpha(0), BorderWidth = 12, BorderColor = Color.White.WithAlpha(0.7f),
+        Radius = 60,
+        Fill = Color.White.WithAlpha(0),
+        BorderWidth = 12,
+        BorderColor = Color.White.WithAlpha(0.7f),
     };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
