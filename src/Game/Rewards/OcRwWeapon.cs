@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <summary>A stand with a better weapon, which the hero can use until he leaves the island.</summary>
-public class OcRwWeapon : ObjectComponent
+public class OcRwWeapon : ObjectComponent, IClickable
 {
     public TriggerZone? ActivateTriggerZone { get; init; }
 
@@ -17,6 +17,12 @@ public class OcRwWeapon : ObjectComponent
 
     /// <summary>Whether the hero has taken the weapon. Stays true after the hero's death.</summary>
     public bool HasReward { get; set; }
+
+    SceneComponent? IClickable.VisiblePart => ActivateTriggerZone is { IsRunning: true } ? this : null;
+
+    (float Height, float Radius) IClickable.ClickArea => (2, 1.2f);
+
+    TriggerZone? IClickable.Zone => ActivateTriggerZone;
 
     public override void Init() => Entity.AddRwWeapon(this);
 }

@@ -166,7 +166,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
-        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(_player.PositionOf("Sword") + Vector3.UnitY);
+        var beside = _player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
+        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(beside);
         _player.Input.Click(new Vector2(seen.X, seen.Y));
         _player.WaitForScreen<UiWeaponReward>(atMost: 8);
         Assert.True(_player.Screen<UiWeaponReward>()!.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
