@@ -33,6 +33,13 @@ internal sealed class ClickResolver(GameLoop loop)
     /// </summary>
     private const float ShownMargin = 0.1f;
 
+    /// <summary>
+    /// Height of the strip at the lower edge of the screen where clicks on the ground mean a direction, as a fraction of the
+    /// screen height, and how far the hero goes beyond the clicked position, in world units. So little ground is visible in
+    /// front of him that he would otherwise need many clicks to get anywhere.
+    /// </summary>
+    private const float EdgeHeight = 0.08f, MaxDistanceBeyondEdge = 8;
+
     /// <summary>Distance from which the hero picks up objects that he can't stand on.</summary>
     private const float PickupDistance = 0.9f;
 
@@ -122,11 +129,12 @@ internal sealed class ClickResolver(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
+        if (!isOpen || goal != ground || ground is not { Place: var clicked })
+            return goal;
         // Clicks on the ground right next to the price of the mission mean the price, unless the hero already stands there.
-        return isOpen && goal == ground && ground is not null
-            && zones.Find(static zone => !zone.IsActive && zone.IsNeededForMission?.Invoke() == true) is { } price
-                && DistanceTo(price) < CharactersHelper.ZoneClearance
-            ? GoalOf(price) : goal;
+        return zones.Find(static zone => !zone.IsActive && zone.IsNeededForMission?.Invoke() == true) is { } price
+                && Vector3.Distance(price.Transform.Position, clicked) < CharactersHelper.ZoneClearance ? GoalOf(price)
+            : screen.Y < EdgeHeight * view.ScreenSize.Y ? new ClickGoal(FindPlaceBeyond(clicked)) : goal;
 
         ClickGoal? FindArrow(ViewSnapshot view, float margin) =>
             view.Arrow.Exists() && view.ArrowPlace is { IsEmpty: false } place
@@ -136,8 +144,18 @@ internal sealed class ClickResolver(GameLoop loop)
         // arrow's target, where he might pay for something.
         ClickGoal? FindSmall(ViewSnapshot view) =>
             !view.IsPast && FindAt(SmallOf(targets), cover, view.View, screen) is { } taken ? GoalOf(taken) : null;
+    }
 
-        float DistanceTo(TriggerZone zone) => Vector3.Distance(zone.Transform.Position, ground!.Value.Place);
+    /// <summary>Returns the position to which the hero gets if he goes straight on after the clicked one.</summary>
+    private Vector3 FindPlaceBeyond(Vector3 clicked)
+    {
+        if (loop.Module<HeroLocator>().Hero is not { } hero)
+            return clicked;
+        var direction = Vector3.Normalize(clicked - hero.Transform.Position);
+        var distance = MaxDistanceBeyondEdge;
+        while (distance > 0 && !_ground.IsLineWalkable(clicked, clicked + direction * distance, Walkable))
+            distance--;
+        return clicked + direction * distance;
     }
 
     /// <summary>Returns the object next to the guide arrow, but not the ground or a building.</summary>

@@ -569,6 +569,16 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
     }
 
+    /// <summary>Only two steps of the ground in front of him are visible.</summary>
+    [Fact]
+    public void A_click_at_the_lower_edge_sends_the_hero_farther_than_the_screen_shows()
+    {
+        _player.Put(new Vector2(-10, -10), seconds: 2);
+        _player.Input.Click(_loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f));
+        _player.Play(4);
+        Assert.True(_player.Hero.Transform.Position.Z < -16, _player.Situation);
+    }
+
     /// <param name="behind">Distance from the clicked point, away from the camera, in world units.</param>
     private LootAnimation LayCoin(Vector2 screen, float behind = 0)
     {
