@@ -78,7 +78,7 @@ public sealed class HomeViewTests
 
     /// <summary>From the coins of the stall, the camera looks over the roof of the upgraded hut.</summary>
     [Fact]
-    public void A_roof_hides_no_more_of_the_hero_than_his_legs()
+    public void No_roof_hides_the_trigger_zone_on_which_the_hero_stands()
     {
         using var player = new HomePlayer();
         var (stall, hut) = (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"));
@@ -89,7 +89,7 @@ public sealed class HomeViewTests
         player.Put(new Vector2(0, -20));
         player.Put(new Vector2(coins.X, coins.Z), 3);
         var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
-        var way = player.Hero.Transform.Position + 0.8f * Vector3.UnitY - eye;
+        var way = player.Hero.Transform.Position - eye;
         Assert.DoesNotContain(hut.Object.GetAllInChildren<MeshRenderer>(), part => part.IsThere
             && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
     }

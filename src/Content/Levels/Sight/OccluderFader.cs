@@ -35,7 +35,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     /// <summary>
     /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands. At home,
-    /// the lower value counts if it hides the hero; on islands, it mustn't hide him or his opponent at all.
+    /// the lower value counts if it hides the hero, and a building mustn't hide the ground on which he stands; on islands, it
+    /// mustn't hide him or his opponent at all.
     /// </summary>
     private const float MaxHomeFraction = 0.25f, MaxFightFraction = 0.1f;
 
@@ -260,12 +261,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         if (bounds.IsAround(view.Position))
             return true;
         var isHidden = renderer.Visibility < OccluderOpacity;
-        var maxFraction = (isHome, isHiding) switch
-        {
-            (true, false) => MaxHomeFraction,
-            (false, true) => 0,
-            _ => MaxFightFraction,
-        };
+        var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
+        var maxFraction = isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction;
         var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
         return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < edge * view.ScreenSize.Y
             && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : maxFraction)));

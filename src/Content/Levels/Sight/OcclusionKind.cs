@@ -21,7 +21,8 @@ internal enum OcclusionKind
     HidesPlace,
 
     /// <summary>
-    /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden.
+    /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden. So are
+    /// buildings there that hide the ground on which the hero stands at home.
     /// </summary>
     FillsScreen,
 

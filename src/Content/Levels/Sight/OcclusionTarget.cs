@@ -13,7 +13,8 @@ internal sealed class OcclusionTarget
     /// </summary>
     private const float SilhouetteOpacity = 0.65f;
 
-    private const float HalfBodyWidth = 0.4f;
+    /// <summary>In world units.</summary>
+    private const float HalfBodyWidth = 0.4f, HalfGroundWidth = 0.8f;
 
     /// <summary>
     /// Sample points of the face, the chest and the waist: sideways as seen by the camera, and above the feet. They are so
@@ -78,6 +79,14 @@ internal sealed class OcclusionTarget
         Span<bool> hidden = stackalloc bool[SamplePoints.Length];
         var count = _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
         return renderer.IsCutOpen || hidden[..^PointsPerHeight].Contains(true) ? count : 0;
+    }
+
+    /// <summary>Whether the object hides the ground on which the unit stands, such as a trigger zone.</summary>
+    public bool IsGroundHidden(MeshRenderer renderer)
+    {
+        var side = Vector3.Normalize(Vector3.Cross(View.Position - Feet, Vector3.UnitY)) * HalfGroundWidth;
+        return _unit is not null && renderer.MarkHidden(stackalloc bool[3], [Feet - side, Feet, Feet + side],
+            new SeenPlace(Feet, HalfGroundWidth), View.Position) > 0;
     }
 
     public void ShowThrough()
