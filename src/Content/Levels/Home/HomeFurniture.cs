@@ -70,7 +70,7 @@ public static class HomeFurniture
 
         // Around the yard.
         MarketGoods.At(-16.4f, 3.2f, 180),
-        LongBed.At(-18.3f, 10.5f, 90),
+        LongBed.At(-18.3f, 9.9f, 90),
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
         WashingLine.At(-12, 14.6f, 12),
@@ -82,8 +82,7 @@ public static class HomeFurniture
         RoseHedge.At(-0.6f, -19.4f, 90),
         Lamp.At(-1.1f, -21.2f),
         RoseHedge.At(3.1f, -15.2f, 90),
-        Hedge.At(-17.1f, 9.6f, 90),
-        RoseHedge.At(-17.1f, 11.7f, 90),
+        RoseHedge.At(-17.1f, 10.8f, 90),
         Lamp.At(-0.9f, -26.4f),
 
         // The fields.
