@@ -1,9 +1,11 @@
 using System.Reflection;
 using Content.Scenes;
 using Game.App;
+using Game.Buildings;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
+using Game.Trade;
 using Game.Ui;
 using Game.UiViews;
 using Game.World;
@@ -43,6 +45,7 @@ public sealed class WiringTests : IDisposable
         _loop.RunVirtual(1);
         Log.Written -= Note;
         _level = visitor.Services ?? throw new InvalidOperationException(string.Join('\n', errors));
+        _level.Install(new ScreensWithoutLevel());
     }
 
     public void Dispose() => _loop.Dispose();
@@ -95,6 +98,23 @@ public sealed class WiringTests : IDisposable
     /// </summary>
     private static bool IsGeneratedGroup(Type type) => type != typeof(AttributeEventSystems)
         && Array.Exists(["EventSystems", "CleanupSystems"], type.Name.EndsWith);
+
+    /// <summary>No level has these screens yet, but each of them could be bound like the others.</summary>
+    private sealed class ScreensWithoutLevel : ScreenInstaller
+    {
+        public override void InstallBindings()
+        {
+            Bind<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>();
+            Bind<UiItemSellView, UiItemSellViewPresenter>();
+            Bind<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>();
+            Bind<UiUnlockMapView, UiUnlockMapViewPresenter>();
+            Bind<UiSquadSelectView, UiSquadSelectViewPresenter>();
+            Container.Bind<UiSchemeBallistaFancySkipped>();
+            Bind<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>();
+            Bind<UiBattleResultWin, UiBattleResultWinPresenter>();
+            Bind<UiBattleResultLose, UiBattleResultLosePresenter>();
+        }
+    }
 
     /// <summary>Receives the services of every level.</summary>
     private sealed class Visitor : InjectedSceneComponent

@@ -39,6 +39,7 @@ public static class ScreenTemplates
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);
         Add(MapScreens.Map);
+        Add(MapScreens.Unlocked);
         Add(TravelScreens.Journey);
         Add(IslandHelpScreens.Ballista);
         Add(IslandHelpScreens.Recruits);

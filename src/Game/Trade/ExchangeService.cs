@@ -32,14 +32,13 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
         var count = Math.Max(1, (long)(affordable * percents));
         var (price, gain) = (info.SourceCurrencyRate * count, info.DesiredCurrencyRate * count);
         return new ExchangeOperation(info, price, gain,
-            () => Exchange(info.SourceCurrency, price, info.DesiredCurrency, gain));
+            () => Exchange(new CurrencyAmount(gameData.GetCurrencyData(info.SourceCurrency), price),
+                new CurrencyAmount(gameData.GetCurrencyData(info.DesiredCurrency), gain)));
     }
 
-    private bool Exchange(string source, long sourceAmount, string desired, long desiredAmount)
+    public bool Exchange(CurrencyAmount price, CurrencyAmount gain)
     {
-        var (price, gain) = (new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount),
-            new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
-        if (desiredAmount < 0 || !currencyController.TryPay(price))
+        if (gain.Amount < 0 || !currencyController.TryPay(price))
             return false;
         currencyController.AddCurrency(gain);
         _onExchange.OnNext(new CurrencyExchangeData(gain, price));

@@ -34,4 +34,7 @@ public interface IExchangeService
 
     /// <param name="percents">Fraction of the largest possible exchange, from 0 to 1. At least one unit is exchanged.</param>
     ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents);
+
+    /// <returns>False if the player can't afford the price. Then nothing is exchanged.</returns>
+    bool Exchange(CurrencyAmount price, CurrencyAmount gain);
 }

@@ -25,4 +25,16 @@ public sealed class UiItemSellItemView : UiView
     public UiCurrencyView TargetCurrency { get; set; } = null!;
 
     public Button ButtonExchange { get; set; } = null!;
+
+    /// <summary>Shown over the button if the player has none of the goods.</summary>
+    public SceneObject ButtonExchangeEmpty { get; set; } = null!;
+
+    /// <summary>Twice the amount that the player gets for the goods.</summary>
+    public UiCurrencyView TargetCurrencyReward { get; set; } = null!;
+
+    /// <summary>For selling at twice the price. It has no action yet, as there is no advertisement for it.</summary>
+    public Button ButtonExchangeReward { get; set; } = null!;
+
+    /// <inheritdoc cref="ButtonExchangeEmpty"/>
+    public SceneObject ButtonExchangeRewardEmpty { get; set; } = null!;
 }

@@ -32,7 +32,11 @@ public sealed class UiTradeOffersView : UiView, IClosableView, IClosableBackgrou
 
     public UiCollection<UiCurrencyView> RewardCollectionView { get; set; } = null!;
 
-    public void ActivateCamera(bool isActive)
+    public void VirtualCameraActivate() => SetCamera(true);
+
+    public void VirtualCameraDeactivate() => SetCamera(false);
+
+    private void SetCamera(bool isActive)
     {
         if (VirtualCamera is not { } camera)
             return;

@@ -34,7 +34,7 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
     protected override void Fill(UiTradeOffersView view)
     {
         view.VirtualCamera = _camera;
-        view.ActivateCamera(true);
+        view.VirtualCameraActivate();
         view.RemoveOrderByTicketsBtn.Object.Active = false;
         foreach (var order in Orders)
         {

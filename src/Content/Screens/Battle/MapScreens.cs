@@ -58,6 +58,15 @@ internal static class MapScreens
             view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
+    /// <summary>Shows that the player has a map now.</summary>
+    public static UiUnlockMapView Unlocked()
+    {
+        var view = new UiUnlockMapView { FadeGroup = new FadeGroup() };
+        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 420).At(Side.Center).With(
+            RewardEffects.Light(900).At(Side.Center),
+            Labels.Sign(UiIcons.Map, 340, Tone.Reward.Color).At(Side.Center)).RectOf());
+    }
+
     /// <summary>The player's own island, at the start of the path.</summary>
     private static Box HomeIsland()
     {

@@ -83,15 +83,28 @@ internal static class ExchangeScreens
     private static UiItemSellItemView Stock()
     {
         var view = new UiItemSellItemView();
+        var (empty, emptyReward) = (EmptyBasket(), EmptyBasket());
+        (view.ButtonExchangeEmpty, view.ButtonExchangeRewardEmpty) = (empty.Object, emptyReward.Object);
         return view.High(206).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
                 view.SourceCurrency = Cells.Good(156),
                 Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
                 view.TargetCurrency = Cells.Good(156)),
-            (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Localized(view, "ui_market_sell_all")))
-                .Sized(330, 104).At(Side.Right, -28, 4));
+            new Column { Spacing = 10, Stretches = true }.Sized(330, 178).At(Side.Right, -28, 4).With(
+                new Box().High(84).With(
+                    (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Localized(view, "ui_market_sell_all")))
+                        .Stretched(),
+                    empty),
+                new Box().High(84).With(
+                    (view.ButtonExchangeReward = Buttons.Of(Tone.Reward, Labels.Sign(UiIcons.Film, 52),
+                        view.TargetCurrencyReward = Elements.Amount(40))).Stretched(),
+                    emptyReward)));
     }
+
+    /// <summary>Covers the button of goods that the player hasn't got.</summary>
+    private static Image EmptyBasket() =>
+        new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched().With(Cells.Shadow(96, ModelIcons.Basket));
 
     private static Box AmountOf(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(

@@ -7,7 +7,7 @@ using Support;
 namespace Showcase.Screens;
 
 /// <summary>Shown when the hero is nearly defeated.</summary>
-public sealed class RescueWindow : UnusedWindow<UiBattleResultLose, UiBattleResultLosePresenter>
+public sealed class RescueWindow : PresenterExhibit<UiBattleResultLose, UiBattleResultLosePresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
@@ -16,7 +16,7 @@ public sealed class RescueWindow : UnusedWindow<UiBattleResultLose, UiBattleResu
     ];
 }
 
-public sealed class WonWindow : UnusedWindow<UiBattleResultWin, UiBattleResultWinPresenter>
+public sealed class WonWindow : PresenterExhibit<UiBattleResultWin, UiBattleResultWinPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
@@ -26,7 +26,7 @@ public sealed class WonWindow : UnusedWindow<UiBattleResultWin, UiBattleResultWi
 }
 
 /// <summary>Offers a free shot of the ballista. The offer is hidden while another window is open.</summary>
-public sealed class FreeShotOffer : UnusedWindow<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
+public sealed class FreeShotOffer : PresenterExhibit<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
 {
     private readonly Subject<GameEntity> _onReady = new();
     private readonly Subject<GameEntity> _onShoot = new();
@@ -54,7 +54,7 @@ public sealed class FreeShotOffer : UnusedWindow<UiBallistaButtonFancyView, UiBa
 }
 
 /// <summary>Three barracks, one of which can't train more soldiers.</summary>
-public sealed class SquadOrders : UnusedWindow<UiSquadSelectView, UiSquadSelectViewPresenter>
+public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSelectViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [

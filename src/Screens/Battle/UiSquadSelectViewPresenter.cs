@@ -1,9 +1,8 @@
 using Game.Battle;
 using Game.Ui;
-using Game.UiViews;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>Orders soldiers one by one while the hero stands in the zone where they gather.</summary>
 public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionCharacterExecuteSystem training,

@@ -4,11 +4,10 @@ using Game.Online;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
-using Game.UiViews;
 using Game.Units;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>
 /// Regularly offers a free shot of the ballista for watching an advertisement. Each offer ends after a short time. It is

@@ -6,7 +6,7 @@ using Game.Upgrades;
 namespace Showcase.Screens;
 
 /// <summary>Soldiers that can be upgraded, and some that have reached their maximum level.</summary>
-public sealed class UnitUpgradeWindow : UnusedWindow<UiUnitUpgradeView, UiUnitUpgradeViewPresenter>
+public sealed class UnitUpgradeWindow : PresenterExhibit<UiUnitUpgradeView, UiUnitUpgradeViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [

@@ -2,7 +2,7 @@ using Game.Buildings;
 using Game.Ui;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>Shows the name of each new building for a few seconds.</summary>
 public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildingsController)

@@ -13,21 +13,21 @@ using Support;
 namespace Showcase.Screens;
 
 /// <summary>
-/// Base class for windows that run with their presenter and some buildings. Most of them aren't opened by any level yet. To
-/// use one there, bind the view and its presenter in the installer of its feature.
+/// Base class for screens that run with their presenter and some buildings. Most of them aren't in any level yet. To use one
+/// there, bind the view and its presenter in the installer of its feature.
 /// </summary>
-public abstract class UnusedWindow<TView, TPresenter> : Exhibit where TView : UiView
+public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView : UiView
     where TPresenter : UiPresenter<TView>
 {
     public sealed override string Group => "Screens";
 
     public sealed override float PictureAfter => 1.2f;
 
+    public Container Services { get; private set; } = null!;
+
+    public TPresenter Presenter => Services.Get<TPresenter>();
+
     protected GameData GameData => Samples.GameData;
-
-    protected Container Services { get; private set; } = null!;
-
-    protected TPresenter Presenter => Services.Get<TPresenter>();
 
     protected TView View => Presenter.View;
 

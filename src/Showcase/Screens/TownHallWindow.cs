@@ -1,12 +1,13 @@
 using Content.Buildings;
 using Game.Buildings;
 using Game.Tables;
+using Game.UiViews;
 using Game.World;
 
 namespace Showcase.Screens;
 
 /// <summary>The town hall when some buildings are built, some can be built and some are locked.</summary>
-public sealed class TownHallWindow : UnusedWindow<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
+public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
 {
     private const int Built = 9;
     private const int Ready = 3;

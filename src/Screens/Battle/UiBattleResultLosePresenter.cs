@@ -2,12 +2,11 @@ using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.Ui;
-using Game.UiViews;
 using Game.Units;
 using Game.World;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>Pauses the game and offers to heal the hero for watching an advertisement.</summary>
 public sealed class UiBattleResultLosePresenter(ICharactersController charactersController, IAdController adController,

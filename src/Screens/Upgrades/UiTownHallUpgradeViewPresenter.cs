@@ -2,10 +2,9 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
-using Game.UiViews;
 using R3;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>Shows which buildings are built, can be built or are locked, and upgrades the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
@@ -30,6 +29,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
 
     private void Fill()
     {
+        _view.MaxLevelFx.Active = false;
         _view.CollectionItems.Clear();
         using var _ = buildingsProvider.GetBuildTriggerEntities(out var plots);
         plots.RemoveAll(static plot => plot.HasTownHall || plot.BuildingView.BuildingView.IsEnemy);

@@ -1,8 +1,9 @@
 using Game.Buildings;
+using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public sealed class UnlockBuildingBanner : UnusedWindow<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
+public sealed class UnlockBuildingBanner : PresenterExhibit<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
 {
     private readonly List<BuildingView> _buildings = [];
 

@@ -1,7 +1,6 @@
 using Game.Ui;
-using Game.UiViews;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>Announces the victory, until the player closes it.</summary>
 public sealed class UiBattleResultWinPresenter : UiWindowPresenter<UiBattleResultWin>

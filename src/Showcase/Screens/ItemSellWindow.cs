@@ -1,21 +1,28 @@
 using Game.Buildings;
 using Game.Trade;
+using Game.UiViews;
 
 namespace Showcase.Screens;
 
 /// <summary>A market that buys whole stocks. The player has none of one of the goods.</summary>
-public sealed class ItemSellWindow : UnusedWindow<UiItemSellView, UiItemSellViewPresenter>
+public sealed class ItemSellWindow : PresenterExhibit<UiItemSellView, UiItemSellViewPresenter>
 {
+    private OcResourceExchanger _market = null!;
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Sell all wood", () => View.CollectionUiItemSellItems.GetItems()[0].ButtonExchange.Click()),
         new("Close", () => View.ButtonClose.Click()),
-        new("Open", () => Presenter.ShowWithAnimation()),
+        new("Open", Open),
     ];
+
+    protected override void Open() => Presenter.Open(_market.Entity);
+
+    protected override void Bind(Container services) => services.Bind<ExchangeService>();
 
     protected override IEnumerable<BuildingView> Buildings()
     {
-        yield return Building("BuildingScales", 2, new OcResourceExchanger
+        yield return Building("BuildingScales", 2, _market = new OcResourceExchanger
         {
             ResourceExchangeData = [Offer("Wood", 1.5f), Offer("Stone", 2), Offer("Plank", 9), Offer("Crown", 100)],
         });

@@ -1,7 +1,6 @@
 using Game.Ui;
-using Game.UiViews;
 
-namespace Showcase.Screens;
+namespace Game.UiViews;
 
 /// <summary>The views that don't hide the offer of a free shot.</summary>
 public sealed class UiSchemeBallistaFancySkipped : UiSchemeViewBuilder

@@ -1,0 +1,6 @@
+using Game.Ui;
+
+namespace Game.UiViews;
+
+/// <summary>Hides its view at the start.</summary>
+public sealed class UiUnlockMapViewPresenter : UiWindowPresenter<UiUnlockMapView>;

@@ -1,0 +1,67 @@
+using Game.Goods;
+using Game.Online;
+using Game.Tables;
+using Game.Trade;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>Sells the player's whole stock of one type of goods, at the rates of the market where the hero stands.</summary>
+public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, ICurrencyController currencyController,
+    IResourceExchangerAddedReactiveSystem zones) : UiZoneWindowPresenter<UiItemSellView>
+{
+    public Observable<CurrencyExchangeData> OnExchange => exchangeService.OnExchange;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
+        OpenIn(zones);
+        OnHide.Subscribe(_ => _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiMarketClose)))
+            .AddTo(Disposables);
+        currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
+    }
+
+    public override void Open(GameEntity building)
+    {
+        base.Open(building);
+        _view.CollectionUiItemSellItems.Clear();
+        foreach (var offer in building.ResourceExchanger.Data.ResourceExchangeData)
+        {
+            var row = _view.CollectionUiItemSellItems.AddItem();
+            row.ResourceExchange = offer;
+            row.ButtonExchange.Clicked.Subscribe(_ => Exchange(row, hasReward: false))
+                .AddTo(_view.CollectionUiItemSellItems.ItemsCompositeDisposable);
+        }
+
+        Refresh();
+    }
+
+    /// <param name="hasReward">Whether the player gets twice the price.</param>
+    public void Exchange(UiItemSellItemView row, bool hasReward)
+    {
+        var gain = GetGain(row);
+        if (exchangeService.Exchange(new CurrencyAmount(row.ResourceExchange.SourceCurrency, row.SelectedSourceAmount), gain)
+            && hasReward)
+            currencyController.AddCurrency(gain);
+    }
+
+    private static CurrencyAmount GetGain(UiItemSellItemView row) =>
+        new(row.ResourceExchange.TargetCurrency, (long)(row.ResourceExchange.Rate * row.SelectedSourceAmount));
+
+    private void Refresh()
+    {
+        foreach (var row in _view.CollectionUiItemSellItems.GetItems())
+        {
+            var source = row.ResourceExchange.SourceCurrency;
+            row.SelectedSourceAmount = currencyController.GetAmount(source);
+            row.SourceCurrency.Set(source, row.SelectedSourceAmount);
+            var gain = GetGain(row);
+            row.TargetCurrency.SetCurrencyAmount(gain);
+            row.TargetCurrencyReward.SetCurrencyAmount(gain.Multiplied(2));
+            var isEmpty = row.SelectedSourceAmount <= 0;
+            row.ButtonExchange.Interactable = row.ButtonExchangeReward.Interactable = !isEmpty;
+            row.ButtonExchangeEmpty.Active = row.ButtonExchangeRewardEmpty.Active = isEmpty;
+        }
+    }
+}

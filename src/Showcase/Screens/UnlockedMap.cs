@@ -1,0 +1,5 @@
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+public sealed class UnlockedMap : PresenterExhibit<UiUnlockMapView, UiUnlockMapViewPresenter>;
