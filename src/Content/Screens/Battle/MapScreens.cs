@@ -62,9 +62,10 @@ internal static class MapScreens
     public static UiUnlockMapView Unlocked()
     {
         var view = new UiUnlockMapView { FadeGroup = new FadeGroup() };
-        return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Sized(420, 420).At(Side.Center).With(
-            RewardEffects.Light(900).At(Side.Center),
-            Labels.Sign(UiIcons.Map, 340, Tone.Reward.Color).At(Side.Center)).RectOf());
+        return view.Stretched().And(view.FadeGroup).With(
+            RewardEffects.Light(1100).At(Side.Center),
+            view.Body = new Image(Panels.SheetBox).Sized(420, 420).At(Side.Center).With(
+                Labels.Sign(UiIcons.Map, 300, Tone.Reward.Color).At(Side.Center)).RectOf());
     }
 
     /// <summary>The player's own island, at the start of the path.</summary>
