@@ -70,7 +70,8 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 
     /// <summary>Shows the advertisement, if one is available.</summary>
     /// <param name="complete">Called with whether the player has earned the reward.</param>
-    public void Watch(Action<bool> complete)
+    /// <param name="skipDelay">Whether it begins at once.</param>
+    public void Watch(Action<bool> complete, bool skipDelay = false)
     {
         Send(EUiOfferAction.claim);
         if (!adController.IsRewardedAvailable(placement))
@@ -84,7 +85,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
             if (isEarned)
                 Send(EUiOfferAction.income);
             complete(isEarned);
-        });
+        }, skipDelay);
     }
 
     /// <summary>Creates a callback that does nothing if the player hasn't earned the reward.</summary>

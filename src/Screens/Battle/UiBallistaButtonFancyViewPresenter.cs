@@ -26,9 +26,9 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
     {
         base.Initialize();
         _view.Object.Active = false;
-        if (!gameData.IsBallistaPromoted)
-            return;
         _offer = new RewardOffer(AdPlacement.AdRewardedBallistaPromoButton, adController, _signalBus);
+        if (!gameData.IsBallistaPromoted || !_offer.IsMade)
+            return;
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
             .AddTo(Disposables);
         ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => Pause()).AddTo(Disposables);

@@ -21,11 +21,12 @@ public sealed class UiBattleResultLosePresenter(ICharactersController characters
         On(_view.ButtonRestoreHp, () =>
         {
             HideWithAnimation();
-            offer.Watch(Restore);
+            offer.Watch(Restore, skipDelay: true);
         });
         OnShow.Subscribe(_ =>
         {
             _signalBus.Fire(new SignalGamePause(true));
+            _view.ButtonRestoreHp.Object.Active = offer.IsMade;
             if (!currencyController.HasTickets())
                 offer.Show();
         }).AddTo(Disposables);

@@ -53,23 +53,39 @@ public sealed class FreeShotOffer : PresenterExhibit<UiBallistaButtonFancyView, 
     protected override void Open() => _onReady.OnNext(null!);
 }
 
-/// <summary>Three barracks, one of which can't train more soldiers.</summary>
+/// <summary>
+/// Three barracks, one of which can't train more soldiers. The hero has just come to the area where the soldiers assemble.
+/// </summary>
 public sealed class SquadOrders : PresenterExhibit<UiSquadSelectView, UiSquadSelectViewPresenter>
 {
+    private readonly Subject<GameEntity> _onCome = new();
+    private readonly Subject<GameEntity> _onLeave = new();
+    private readonly OcProduce _area = new() { SquadFormationRoot = new SceneObject("Squads") };
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Order", () => View.CollectionCharacterSelectItem.GetItems()[0].ButtonSelect.Click()),
+        new("Leave", () => _onLeave.OnNext(_area.Entity)),
+        new("Come back", Open),
     ];
 
-    protected override void Bind(Container services) => services.Bind(Fake.For<IProductionCharacterExecuteSystem>(
-        (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),
-        (nameof(IProductionCharacterExecuteSystem.GetProgress), 0.6f),
-        (nameof(IProductionCharacterExecuteSystem.Check),
-            (GameEntity barracks) => barracks.BuildingView.BuildingView.Level < 3)));
+    protected override void Open() => _onCome.OnNext(_area.Entity);
+
+    protected override void Bind(Container services)
+    {
+        services.Bind(Fake.For<IProduceZoneAddedReactiveSystem>(
+            (nameof(IProduceZoneAddedReactiveSystem.OnActivateZone), _onCome),
+            (nameof(IProduceZoneAddedReactiveSystem.OnDeactivateZone), _onLeave)));
+        services.Bind(Fake.For<IProductionCharacterExecuteSystem>(
+            (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),
+            (nameof(IProductionCharacterExecuteSystem.GetProgress), 0.6f),
+            (nameof(IProductionCharacterExecuteSystem.Check),
+                (GameEntity barracks) => barracks.BuildingView.BuildingView.Level < 3)));
+    }
 
     protected override IEnumerable<BuildingView> Buildings() =>
     [
-        Building("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia")),
+        Building("BuildingBarracks1", 2, SampleSoldiers.Train(GameData, "SoldierMilitia"), _area),
         Building("BuildingBarracks2", 1, SampleSoldiers.Train(GameData, "SoldierArcher")),
         Building("BuildingBarracks3", 3, SampleSoldiers.Train(GameData, "SoldierKnight")),
     ];

@@ -4,6 +4,7 @@ using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
 using Game.Goods;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -48,6 +49,10 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
         Services.Bind<LocalizationSetter>();
         // Travel levels create no flying goods in advance, and none are needed here.
         Services.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
+        // Every advertisement is watched to the end.
+        Services.Bind(Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), true),
+            (nameof(IAdController.IsRewardedAvailable), true),
+            (nameof(IAdController.ShowRewarded), static (string _, Action<bool> complete, bool _) => complete(true))));
         Services.Bind<Game.App.TimeProvider>();
         Services.Bind<PoolController>();
         Services.Bind<BuildingsProvider>();

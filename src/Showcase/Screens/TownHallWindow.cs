@@ -12,6 +12,11 @@ public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiT
     private const int Built = 9;
     private const int Ready = 3;
 
+    public int BuildingCount { get; init; } = HomeLooks.All.Count;
+
+    /// <summary>Number of entries, including the placeholders.</summary>
+    public int EntryCount { get; init; } = 35;
+
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Raise the castle", () => View.ButtonUpgrade.Click(), 2.5f),
@@ -21,9 +26,9 @@ public sealed class TownHallWindow : PresenterExhibit<UiTownHallUpgradeView, UiT
 
     protected override IEnumerable<BuildingView> Buildings()
     {
-        yield return Building(BuildingData.CastleId, 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = 35 });
+        yield return Building(BuildingData.CastleId, 1, new OcTownHall { ShowFakeItems = true, TargetItemCount = EntryCount });
         var count = 0;
-        foreach (var id in HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId))
+        foreach (var id in HomeLooks.All.Keys.Where(static id => id != BuildingData.CastleId).Take(BuildingCount))
         {
             var zone = new TriggerZone();
             var plot = Building(id, count < Built ? 1 : 0, new OcBuildTrigger { BuildTriggerZone = zone });
