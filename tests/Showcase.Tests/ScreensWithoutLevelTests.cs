@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Entities;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
@@ -75,10 +76,9 @@ public sealed class ScreensWithoutLevelTests : IDisposable
     {
         var exhibit = Open(new UnlockBuildingBanner());
         var nameless = new BuildingView { BuildingData = new BuildingData { Name = "" }, LevelView = new LevelView() };
-        // Returns no text for any key.
-        var services = new Container(_loop.Stage.Active) { Fallback = Fake.For };
-        services.Bind(new Contexts().Game).AsSelf();
-        services.Inject(nameless);
+        var withoutTexts = new Container(_loop.Stage.Active, exhibit.Services) { Fallback = Fake.For };
+        withoutTexts.Bind(Fake.For<ILocalizationProvider>());
+        withoutTexts.Inject(new SceneObject("Nameless") { Components = { nameless, new MapGuid("Nameless") } });
         _loop.RunVirtual(2);
         exhibit.Presenter.Open(nameless);
         Assert.Equal("Kitchen", exhibit.Presenter.View.TextBuildingName.Value);
