@@ -46,6 +46,8 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
 
     private void Offer()
     {
+        if (charactersController.IsBattleDecided)
+            return;
         _offerTime = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(() =>
             {

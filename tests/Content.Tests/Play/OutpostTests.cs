@@ -438,6 +438,7 @@ public sealed class OutpostTests : IDisposable
         _player.FellRaiders();
         Assert.False(_player.Has("Recruit zone") || _player.Has("Weapon zone"));
         _player.WalkTo(zone);
+        _player.RunInFrame(_player.GetService<IBallistaAddedReactiveSystem>().ActivateAnyBallista);
         _player.Play(3);
         Assert.Equal((1, false), (_player["Tickets"], _player.Has("Marker")));
     }

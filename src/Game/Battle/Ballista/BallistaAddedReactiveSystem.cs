@@ -66,7 +66,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
 
     public void ActivateAnyBallista()
     {
-        if (buildingsProvider.GetBallista() is { } entity)
+        if (!_isBattleOver && buildingsProvider.GetBallista() is { } entity)
             volley.Begin(entity);
     }
 

@@ -17,6 +17,7 @@ public interface IBallistaAddedReactiveSystem
     /// <summary>Whether the cooldown is over.</summary>
     bool CheckCooldown(GameEntity entity, out TimeSpan leftTime);
 
+    /// <summary>Does nothing after the battle.</summary>
     void ActivateAnyBallista();
 
     void CheckShowSendCustomCtr(GameEntity entity);
