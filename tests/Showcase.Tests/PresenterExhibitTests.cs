@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;
@@ -10,8 +11,8 @@ using Showcase.Screens;
 
 namespace Showcase.Tests;
 
-/// <summary>The rules of screens that are in no level yet, played in their exhibits.</summary>
-public sealed class ScreensWithoutLevelTests : IDisposable
+/// <summary>Plays screens in their exhibits. Most of them are in no level yet.</summary>
+public sealed class PresenterExhibitTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
 
@@ -69,6 +70,22 @@ public sealed class ScreensWithoutLevelTests : IDisposable
         }
 
         Assert.True(castle.Level > 1 && view.MaxLevel.Active);
+    }
+
+    [Fact]
+    public void Soldiers_are_upgraded_until_their_last_level()
+    {
+        var rows = Open(new UnitUpgradeWindow()).Presenter.View.CollectionUnitUpgrade.GetItems();
+        foreach (var expected in new[] { ("1", true, false), ("2", true, false), ("2", false, true) })
+        {
+            Assert.Equal(expected, Look(rows[0]));
+            rows[0].ButtonUpgrade.Click();
+        }
+
+        Assert.Equal(("1", false, true), Look(rows[1]));
+
+        static (string, bool, bool) Look(UiUnitUpgradeItemView row) =>
+            (row.TextLevelNumber.Value, row.StatsRoot.Active, row.MaxLevel.Active);
     }
 
     [Fact]
