@@ -14,7 +14,7 @@ internal sealed class WalkArea
 
     // Places farther off the ground than this are inside buildings, which can be approached from
     // several sides. Places between trees are nearer to it.
-    private const float MinBuildingDepth = 1.2f;
+    private const float MinBuildingDepth = 1.39f;
 
     private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _cachedEnds = new(MaxCachedEnds);
 
