@@ -159,6 +159,12 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             into.PadStick = stick;
         into.PadConfirm = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceDown);
         into.PadCancel = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceRight);
+        // The shoulder buttons select controls like Tab, since the stick only does so in windows.
+        var isBack = Raylib.IsGamepadButtonDown(0, GamepadButton.LeftTrigger1);
+        if (isBack)
+            into.KeysDown.Add(Key.Shift);
+        if (isBack || Raylib.IsGamepadButtonDown(0, GamepadButton.RightTrigger1))
+            into.KeysDown.Add(Key.Tab);
     }
 
     /// <summary>Converts window coordinates from the upper left to pixels from the bottom left.</summary>

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Ui;
 
@@ -11,6 +12,9 @@ public sealed class FocusNavigator : LoopModule
 {
     private const double FirstRepeatSeconds = 0.4;
     private const double NextRepeatSeconds = 0.13;
+
+    /// <summary>Fraction of its range by which an arrow key moves a slider.</summary>
+    private const float SliderStep = 0.1f;
 
     private readonly HashSet<Key> _keysBefore = [];
     private Vector2 _pointerBefore;
@@ -102,6 +106,12 @@ public sealed class FocusNavigator : LoopModule
         if (direction == Vector2.Zero || (!isNew && now < _repeatAt))
             return;
         _repeatAt = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
+        if (Focused is Slider slider && MathF.Abs(direction.X) > MathF.Abs(direction.Y))
+        {
+            slider.Fill += MathF.CopySign(SliderStep, direction.X);
+            return;
+        }
+
         var choices = Gather();
         if (Focused is null)
         {
@@ -130,6 +140,13 @@ public sealed class FocusNavigator : LoopModule
         var choices = Gather();
         if (choices.Count == 0)
             return;
+        // From left to right, first along the bottom edge of the screen, where the buttons are that open windows.
+        if (!HasWindow)
+        {
+            var middle = Loop.Module<Screen>().Size.Y / 2;
+            choices = [.. choices.OrderBy(choice => MiddleOf(choice).Y > middle).ThenBy(static choice => MiddleOf(choice).X)];
+        }
+
         var at = Focused is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Focused);
         Mark(choices[(at + by + choices.Count) % choices.Count]);
     }
@@ -160,7 +177,10 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        choices.RemoveAll(static choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar);
+        // The background of a window is a button, too, but it has no visible shape that could be marked.
+        var screen = Loop.Module<Screen>().Size;
+        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar
+            || (choice.Rect.WorldBounds.Size is var size && size.X >= screen.X && size.Y >= screen.Y));
         return choices;
     }
 

@@ -14,6 +14,8 @@ internal sealed class CanvasPainter
     /// </summary>
     private static readonly Matrix4x4 ToFront = Matrix4x4.CreateScale(1, 1, 0.01f) with { M43 = 0.01f - 1 };
 
+    private static readonly Color MarkBorder = Color.Hex("#2B2440");
+
     private Brush? _brush;
     private UiFrame? _frame;
     private CameraView _view;
@@ -152,10 +154,9 @@ internal sealed class CanvasPainter
     private void PaintMark(SceneObject target, in PaintState state)
     {
         var rect = ((RectTransform)target.Transform).Rect;
-        // Around an element that fills the screen, only the white corners of the ring would be visible.
-        if (!_isInWorld && BoundsOf(target.Transform).Size is var size && size.X >= _screen.X && size.Y >= _screen.Y)
-            return;
         _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, 0, _unitsPerPixel);
+        // White with a dark border, to be visible on light windows as well as in the world.
+        _brush.Box(new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22)), 29, MarkBorder, MarkBorder, 0, 12);
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 

@@ -92,7 +92,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>The pointer is over it, even if it isn't usable.</summary>
     public bool IsHovered { get; private set; }
 
-    public bool IsPointedAt => IsHovered && IsUsable;
+    /// <summary>Whether it is usable, and either hovered or selected with the keyboard or gamepad.</summary>
+    public bool IsPointedAt => (IsHovered || Loop.Module<FocusNavigator>().Focused == this) && IsUsable;
 
     public RectTransform Rect => (RectTransform)Transform;
 

@@ -167,7 +167,7 @@ internal static class ShopScreens
         var fade = new FadeGroup();
         var tied = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
-            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Focused == button)).At(Side.Bottom, 0, -62);
+            () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>

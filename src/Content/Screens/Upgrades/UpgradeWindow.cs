@@ -75,7 +75,7 @@ internal static class UpgradeWindow
         var locked = new Box().AsAction().With(Requirement(requirement));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         var words = HudStyle.Words("");
-        view.Choice.With(HudStyle.Tip(view.Choice, () => view.Loop.Module<FocusNavigator>().Focused == view.Choice, words)
+        view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
         return Choices.Words(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
