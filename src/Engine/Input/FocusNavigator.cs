@@ -177,11 +177,15 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        // The background of a window is a button, too, but it has no visible shape that could be marked.
-        var screen = Loop.Module<Screen>().Size;
-        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar
-            || (choice.Rect.WorldBounds.Size is var size && size.X >= screen.X && size.Y >= screen.Y));
+        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar || !CanBeMarked(choice));
         return choices;
+    }
+
+    /// <summary>False for toggles without a shape, and for the background of a window, which is a button, too.</summary>
+    private bool CanBeMarked(Selectable choice)
+    {
+        var (size, screen) = (choice.Rect.WorldBounds.Size, Loop.Module<Screen>().Size);
+        return !choice.Rect.Rect.IsEmpty && (size.X < screen.X || size.Y < screen.Y);
     }
 
     private static Vector2 MiddleOf(Selectable choice)

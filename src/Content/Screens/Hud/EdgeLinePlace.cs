@@ -28,7 +28,7 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
     /// </summary>
     private const int FirstFixedOrder = 6;
 
-    /// <summary>Whether the pointer has just moved near any element of the line, or rests on it.</summary>
+    /// <summary>Whether the pointer has just moved near any element of the line or rests on it, or one has the focus.</summary>
     public bool IsLineLookedFor =>
         Loop.Module<Neighbours>().All.Exists(other => other.Line == line && (other.IsPointedNear() || other.IsPointedAt));
 
@@ -36,7 +36,8 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 
     private int Order => order;
 
-    private bool IsPointedAt => this.RectOf().WorldBounds.Contains(Loop.Module<Pointers>().Position);
+    private bool IsPointedAt => this.RectOf().WorldBounds.Contains(Loop.Module<Pointers>().Position)
+        || Loop.Module<FocusNavigator>().Focused?.Object.GetInParents<EdgeLinePlace>() == this;
 
     protected override void OnEnabled()
     {
