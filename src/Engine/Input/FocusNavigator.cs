@@ -177,7 +177,8 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar || !CanBeMarked(choice));
+        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar
+            || (!withWorld && !CanBeMarked(choice)));
         return choices;
     }
 

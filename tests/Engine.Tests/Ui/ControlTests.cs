@@ -205,6 +205,27 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void Tab_selects_what_can_be_seen_from_left_to_right_and_first_along_the_bottom()
+    {
+        var (slider, chest) = (new Slider { Handle = new Box().RectOf(), Value = 0.5f }, new Button());
+        var (star, coins, ship) = (new Button(), new Button(), new Button());
+        var background = new Button().Stretched();
+        using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight), ship.Sized(80, 40).At(Side.BottomRight),
+            star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
+        foreach (var expected in new[] { chest, ship, star, coins, chest })
+        {
+            stage.Player.Tap(Key.Tab);
+            stage.Play();
+            Assert.True(expected.IsPointedAt);
+        }
+
+        stage.Canvas.With(new FocusScope().Sized(200, 200).With(slider.Sized(100, 20)));
+        stage.Player.Tap(Key.Tab).Tap(Key.Left).Tap(Key.Left).Tap(Key.Right);
+        stage.Play();
+        Assert.Equal(0.4f, slider.Value, 0.001f);
+    }
+
+    [Fact]
     public void Enter_presses_the_answer_that_lies_on_top()
     {
         var pressed = "";
