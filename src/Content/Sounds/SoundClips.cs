@@ -28,23 +28,28 @@ public static class SoundClips
         ("BuildingHighlight", [Chime(79, 0), Chime(86, 0.09f)]),
 
         // Goods
-        ("PickupWood", [Wood(62, 0.1f), Wood(69, 0.09f, 0.03f), Click(2500)]),
-        ("PickupStone", [Stone(70, 0.08f), Stone(77, 0.06f, 0.03f)]),
+        .. Variants("PickupWood", static by => [Wood(62 + by, 0.1f), Wood(69 + by, 0.09f, 0.03f), Click(2500)]),
+        .. Variants("PickupStone", static by => [Stone(70 + by, 0.08f), Stone(77 + by, 0.06f, 0.03f)]),
+        // Many coins in a row play a small melody.
         ("PickupCoin", [Coin(88, 0), Coin(93, 0.06f)]),
+        ("PickupCoin2", [Coin(86, 0), Coin(91, 0.06f)]),
+        ("PickupCoin3", [Coin(91, 0), Coin(96, 0.06f)]),
+        ("PickupCoin4", [Coin(84, 0), Coin(91, 0.06f)]),
         ("PickupGem", [Chime(91, 0), Chime(98, 0.05f), Sparkle(0.08f)]),
-        ("PickupSoft", [Air(0, 0.09f, 900, 400, 0.7f), Wood(72, 0.12f)]),
-        ("DropGoods", [Thump(48, 0.12f, 0.6f), Wood(60, 0.1f, 0.01f)]),
+        .. Variants("PickupSoft", static by => [Air(0, 0.09f, 900, 400, 0.7f), Wood(72 + by, 0.12f)]),
+        .. Variants("DropGoods", static by => [Thump(48 + by, 0.12f, 0.6f), Wood(60 + by, 0.1f, 0.01f), Click(1800)]),
 
         // Work
-        ("Chop", [Thump(50, 0.12f, 0.8f), Wood(57, 0.12f), Crack(0, 0.06f, 900, 4500, 0.7f)]),
-        ("Chop2", [Thump(52, 0.12f, 0.8f), Wood(60, 0.12f), Crack(0, 0.05f, 1000, 5200, 0.7f)]),
+        .. Variants("Chop", static by => [Thump(50 + by, 0.12f, 0.6f), Wood(57 + by, 0.12f), Crack(0, 0.05f, 900, 4500, 0.7f)]),
         ("TreeFall",
         [
             Crack(0, 0.12f, 500, 3000, 0.5f), Crack(0.14f, 0.1f, 600, 3500, 0.6f), Air(0.15f, 0.5f, 900, 300, 0.5f),
             Thump(38, 0.4f, 1, 0.5f), Air(0.5f, 0.35f, 2500, 600, 0.4f),
         ]),
-        ("Mine", [Stone(76, 0.14f), Stone(83.4f, 0.1f), Crack(0, 0.05f, 1800, 7000, 0.5f), Thump(52, 0.08f, 0.4f)]),
-        ("Mine2", [Stone(74, 0.14f), Stone(81.7f, 0.1f), Crack(0, 0.06f, 1600, 6500, 0.5f), Thump(50, 0.08f, 0.4f)]),
+        .. Variants("Mine", static by =>
+        [
+            Stone(75 + by, 0.14f), Stone(82.5f + by, 0.1f), Crack(0, 0.05f, 1700, 6800, 0.3f), Thump(51 + by, 0.08f, 0.4f),
+        ]),
         ("RockBreak",
         [
             Crack(0, 0.2f, 300, 3800, 0.9f), Thump(40, 0.3f, 1), Stone(69, 0.1f, 0.08f), Stone(74, 0.1f, 0.16f),
@@ -56,8 +61,7 @@ public static class SoundClips
         ("Bell", [Chime(74, 0), Chime(86, 0), Chime(74, 0.45f)]),
 
         // People
-        ("Step", [Thump(52, 0.05f, 0.8f), Click(1600)]),
-        ("Step2", [Thump(50, 0.05f, 0.8f), Click(1300)]),
+        .. Variants("Step", static by => [Thump(52 + by, 0.05f, 0.8f), Crack(0, 0.03f, 300, 1500, 0.3f)]),
 
         // Buildings
         ("BuildingBuild",
@@ -66,7 +70,7 @@ public static class SoundClips
             Chime(79, 0.36f), Chime(84, 0.44f),
         ]),
         ("BuildingUpgrade", [Thump(45, 0.2f, 0.8f), .. Rise([67, 72, 76, 79], 0.07f, Chime), Sparkle(0.25f)]),
-        ("BuildingDamage", [Thump(43, 0.2f, 1), Crack(0, 0.12f, 400, 2600, 0.8f)]),
+        .. Variants("BuildingDamage", static by => [Thump(43 + by, 0.2f, 1), Crack(0, 0.12f, 400, 2600, 0.8f)]),
         ("BuildingFall",
         [
             Thump(36, 0.5f, 1), Crack(0, 0.35f, 200, 2200, 0.9f), Crack(0.18f, 0.25f, 300, 3000, 0.6f),
@@ -96,19 +100,23 @@ public static class SoundClips
         // Chests, ships and large machines
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
         ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
-        ("GroundStruck", [Thump(36, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60, 0.1f, 0.12f)]),
+        .. Variants("GroundStruck", static by =>
+            [Thump(36 + by, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60 + by, 0.1f, 0.12f)]),
 
         // Battle
         ("Horn", [Brass(55, 0), Brass(62, 0.22f), Brass(62, 0.44f), Thump(38, 0.3f, 0.7f, 0.22f)]),
-        ("SwordSwing", [Air(0, 0.14f, 900, 3800, 0.6f)]),
-        ("SwordHit", [Stone(86, 0.16f), Stone(91.3f, 0.12f), Thump(50, 0.1f, 0.7f), Crack(0, 0.04f, 2000, 8000, 0.4f)]),
-        ("BowShot", [String(57, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),
-        ("ArrowHit", [Wood(64, 0.08f), Thump(52, 0.08f, 0.6f)]),
+        .. Variants("SwordSwing", static by => [Air(0, 0.14f + by * 0.01f, 900, 3800 + by * 400, 0.6f)]),
+        .. Variants("SwordHit", static by =>
+        [
+            Stone(86 + by, 0.16f), Stone(91.3f + by * 1.5f, 0.12f), Thump(50 + by, 0.1f, 0.7f), Crack(0, 0.04f, 2000, 7000, 0.25f),
+        ]),
+        .. Variants("BowShot", static by => [String(57 + by, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),
+        .. Variants("ArrowHit", static by => [Wood(64 + by, 0.08f), Thump(52 + by, 0.08f, 0.6f), Crack(0, 0.03f, 800, 4000, 0.3f)]),
         ("BallistaActivation", [Wood(50, 0.12f), Wood(53, 0.12f, 0.1f), Wood(57, 0.14f, 0.2f), String(45, 0.3f, 0.3f)]),
         ("BallistaAttack", [String(38, 0.35f), Thump(41, 0.2f, 1), Air(0.03f, 0.4f, 2600, 700, 0.6f)]),
         ("Pop", [Drop(67, 0), Air(0, 0.08f, 900, 2400, 0.3f)]),
-        ("CharacterDeath", [Slide(64, -14, 0.3f), Thump(45, 0.15f, 0.7f, 0.24f)]),
-        ("HeroHurt", [Thump(48, 0.12f, 0.9f), Slide(60, -5, 0.12f)]),
+        .. Variants("CharacterDeath", static by => [Slide(64 + by * 2, -14, 0.3f), Thump(45 + by, 0.15f, 0.7f, 0.24f)]),
+        .. Variants("HeroHurt", static by => [Thump(48 + by, 0.12f, 0.9f), Slide(60 + by, -5, 0.12f)]),
 
         // Important moments
         ("StarShow", [Air(0, 0.12f, 800, 4000, 0.25f), Chime(84, 0.1f), Chime(91, 0.15f)]),
@@ -151,7 +159,18 @@ public static class SoundClips
     };
 
     private static Tone Thump(float note, float decay, float volume, float at = 0) =>
-        new() { At = at, Note = note, Glide = -12, GlideSeconds = decay * 0.5f, Decay = decay, Volume = volume };
+        new()
+        {
+            At = at,
+            Note = note,
+            Glide = -12,
+            GlideSeconds = decay * 0.5f,
+            // The overtones are all that small loudspeakers play of a deep sound.
+            RingRatio = 1,
+            RingDepth = 1.8f,
+            Decay = decay,
+            Volume = volume,
+        };
 
     private static Tone Slide(float note, float by, float seconds, float at = 0) => new()
     {
@@ -189,8 +208,16 @@ public static class SoundClips
 
     private static NoiseBurst Click(float lowPass) => new() { Decay = 0.012f, LowPass = lowPass, Volume = 0.4f };
 
-    private static NoiseBurst Crack(float at, float decay, float highPass, float lowPass, float volume) =>
-        new() { At = at, Attack = 0.001f, Decay = decay * 1.5f, HighPass = highPass, LowPass = lowPass, Volume = volume };
+    private static NoiseBurst Crack(float at, float decay, float highPass, float lowPass, float volume) => new()
+    {
+        At = at,
+        Attack = 0.001f,
+        Decay = decay * 1.5f,
+        HighPass = highPass,
+        LowPass = lowPass,
+        // The filters leave about a third.
+        Volume = volume * 3,
+    };
 
     /// <summary>A whoosh. The low-pass filter moves from one frequency to the other.</summary>
     private static NoiseBurst Air(float at, float seconds, float from, float to, float volume) => new()
@@ -220,6 +247,11 @@ public static class SoundClips
 
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Row(string name, float[] notes,
         Func<float, SoundRecipe> recipe) => notes.Select((note, step) => (Note(name, step), recipe(note)));
+
+    /// <summary>Sounds that are often repeated get four variants, since the same one again and again would be tiring.</summary>
+    /// <param name="recipe">Receives the change of pitch in semitones.</param>
+    private static IEnumerable<(string Name, SoundRecipe Recipe)> Variants(string name, Func<float, SoundRecipe> recipe) =>
+        [(name, recipe(0)), (name + "2", recipe(1.3f)), (name + "3", recipe(-0.9f)), (name + "4", recipe(0.6f))];
 
     private static IEnumerable<SoundLayer> Rise(float[] notes, float step, Func<float, float, SoundLayer> voice) =>
         notes.Select((note, index) => voice(note, index * step));

@@ -7,20 +7,35 @@ namespace Content.Sounds;
 /// </summary>
 public static class SoundFx
 {
-    /// <summary>Volume of frequent sounds in percent. The others have 100.</summary>
+    /// <summary>
+    /// Volume of frequent sounds in percent. The others have 100. At the same volume, all sounds are equally loud.
+    /// </summary>
     private static readonly Dictionary<string, int> Volumes = new()
     {
-        ["ButtonClick"] = 70,
-        ["PickupWood"] = 60,
-        ["PickupStone"] = 60,
-        ["PickupCoin"] = 55,
-        ["PickupSoft"] = 60,
-        ["DropGoods"] = 60,
-        ["Step"] = 16,
-        ["SwordSwing"] = 45,
-        ["SwordHit"] = 60,
-        ["ArrowHit"] = 70,
-        ["Pop"] = 60,
+        ["ButtonClick"] = 40,
+        ["WindowOpen"] = 45,
+        ["Denied"] = 60,
+        ["PickupWood"] = 35,
+        ["PickupStone"] = 35,
+        ["PickupCoin"] = 30,
+        ["PickupGem"] = 45,
+        ["PickupSoft"] = 35,
+        ["DropGoods"] = 35,
+        ["Chop"] = 55,
+        ["Mine"] = 50,
+        ["Shear"] = 40,
+        ["Sheep"] = 40,
+        ["Splash"] = 50,
+        ["Step"] = 10,
+        ["BuildingDamage"] = 50,
+        ["GroundStruck"] = 60,
+        ["SwordSwing"] = 25,
+        ["SwordHit"] = 45,
+        ["BowShot"] = 35,
+        ["ArrowHit"] = 35,
+        ["Pop"] = 40,
+        ["CharacterDeath"] = 45,
+        ["HeroHurt"] = 55,
     };
 
     /// <summary>

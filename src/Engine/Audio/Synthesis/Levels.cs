@@ -2,15 +2,45 @@ namespace Engine.Audio.Synthesis;
 
 internal static class Levels
 {
-    public static void Normalise(Span<float> samples, float peak)
+    private const float MaxPeak = 0.9f;
+
+    /// <summary>Effective value of all short sounds at their loudest moment.</summary>
+    private const float Loudness = 0.14f;
+
+    /// <summary>
+    /// Makes a short sound as loud as all others, unless its peaks would be too high. The bass doesn't count, since small
+    /// loudspeakers don't play it.
+    /// </summary>
+    public static void Balance(Span<float> samples)
     {
-        var loudest = 0f;
+        var bassFraction = 1 - MathF.Exp(-MathF.Tau * 200 / SoundClip.SampleRate);
+        // The ear averages the energy of about a tenth of a second.
+        const float energyFraction = 10f / SoundClip.SampleRate;
+        var (bass, energy, highestEnergy) = (0f, 0f, 0f);
         foreach (var sample in samples)
-            loudest = Math.Max(loudest, MathF.Abs(sample));
-        if (loudest == 0)
-            return;
-        var factor = peak / loudest;
+        {
+            bass += (sample - bass) * bassFraction;
+            energy += ((sample - bass) * (sample - bass) - energy) * energyFraction;
+            highestEnergy = Math.Max(highestEnergy, energy);
+        }
+
+        Scale(samples, Math.Min(MaxPeak / Peak(samples), Loudness / MathF.Sqrt(highestEnergy)));
+    }
+
+    public static void Normalise(Span<float> samples, float peak) => Scale(samples, peak / Peak(samples));
+
+    private static void Scale(Span<float> samples, float factor)
+    {
         foreach (ref var sample in samples)
             sample *= factor;
+    }
+
+    private static float Peak(ReadOnlySpan<float> samples)
+    {
+        // Not 0, by which silence couldn't be divided.
+        var peak = 1e-6f;
+        foreach (var sample in samples)
+            peak = Math.Max(peak, MathF.Abs(sample));
+        return peak;
     }
 }

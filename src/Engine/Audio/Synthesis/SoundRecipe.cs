@@ -20,9 +20,9 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
 
     public SoundClip ToClip(string name) => new(name, 1, _layers.Max(layer => layer.End), () =>
     {
-        // A fixed seed makes the sound the same in each run.
-        var samples = Render(_layers, new Random(1));
-        Levels.Normalise(samples, 0.8f);
+        // A fixed seed makes the sound the same in each run. Variants, whose names end in a digit, get their own noise.
+        var samples = Render(_layers, new Random(name[^1]));
+        Levels.Balance(samples);
         return SoundClip.Pack(samples);
     });
 
