@@ -2,9 +2,14 @@ using Engine.Audio.Synthesis;
 
 namespace Content.Sounds;
 
-/// <summary>The music: a calm tune for the home level, and one with drums for battles.</summary>
+/// <summary>
+/// The music: a calm tune for the home level, and one with drums for battles. Both consist of eight sections of eight bars.
+/// </summary>
 public static class Music
 {
+    /// <summary>An instrument's silence during a section.</summary>
+    private const string Rest = "-:32";
+
     public static SoundClip Home { get; } = HomeTune().ToClip("Home");
 
     public static SoundClip Battle { get; } = BattleTune().ToClip("Battle");
@@ -14,45 +19,67 @@ public static class Music
         const string verse =
             """
             g4:.5 a4:.5 c5 e5:1.5 d5:.5 | c5 a4 g4:2 | a4:.5 c5:.5 f5 e5:1.5 c5:.5 | d5:3 - |
-            g4:.5 a4:.5 c5 e5:1.5 g5:.5 | g5 e5 b4:2 | a4:.5 c5:.5 f5 d5 b4 | c5:3 - |
+            g4:.5 a4:.5 c5 e5:1.5 g5:.5 | a5 f5 c5:2 | b4:.5 d5:.5 f5 d5 b4 | c5:3 - |
             """;
         const string bridge =
             """
             a5:1.5 g5:.5 f5 c5 | b4 d5 g5:2 | g5:1.5 e5:.5 b4 e5 | c5 e5 a5:2 |
             a5:.5 g5:.5 f5 e5:.5 d5:.5 c5 | d5 e5:.5 f5:.5 g5:2 | e5:1.5 c5:.5 g4 c5 | d5:3 - |
             """;
-        const string rest = "-:32";
-        string[] verseChords = ["c3 g3 c4 e4", "a2 e3 a3 c4", "f2 c3 f3 a3", "g2 d3 g3 b3",
-            "c3 g3 c4 e4", "e2 b2 e3 g3", "f2 c3 f3 a3", "c3 g3 c4 e4"];
-        string[] bridgeChords = ["f2 c3 f3 a3", "g2 d3 g3 b3", "e2 b2 e3 g3", "a2 e3 a3 c4",
-            "f2 c3 f3 a3", "g2 d3 g3 b3", "c3 g3 c4 e4", "g2 d3 g3 b3"];
-        string[] chords = [.. verseChords, .. verseChords, .. bridgeChords, .. verseChords];
+        const string evening =
+            """
+            e5:2 c5 d5 | b4:3 - | c5:2 a4 c5 | g4:3 - |
+            f4 a4 d5 f5 | e5:2 c5 a4 | a4:1.5 c5:.5 f5 e5 | d5:3 - |
+            """;
+        const string dance =
+            """
+            e5:.5 g5:.5 e5:.5 c5:.5 g4 c5 | f5:.5 a5:.5 f5:.5 c5:.5 a4:2 | e5:.5 g5:.5 e5:.5 c5:.5 g4 e5 | d5:1.5 b4:.5 g4:2 |
+            c5:.5 e5:.5 a5 e5 c5 | a4:.5 c5:.5 f5 c5 a4 | b4:.5 d5:.5 g5:.5 f5:.5 d5 b4 | c5:3 - |
+            """;
+        const string opening = "-:16 | g5:2? e5:2? | d5:2? c5:2? | a4:2? b4:2? | g4:3? -";
+        const string c = "c3 g3 c4 e4", dMinor = "d3 a3 d4 f4", eMinor = "e2 b2 e3 g3", f = "f2 c3 f3 a3", g = "g2 d3 g3 b3",
+            g7 = "g2 d3 f3 b3", aMinor = "a2 e3 a3 c4";
+        string[] introChords = [c, aMinor, f, g, c, aMinor, f, g];
+        string[] verseChords = [c, aMinor, f, g, c, f, g7, c];
+        string[] bridgeChords = [f, g, eMinor, aMinor, f, g, c, g];
+        string[] eveningChords = [aMinor, eMinor, f, c, dMinor, aMinor, f, g];
+        string[] danceChords = [c, f, c, g, aMinor, f, g7, c];
+        string[][] all = [introChords, verseChords, verseChords, bridgeChords, verseChords, eveningChords, danceChords, verseChords];
         return new Tune(100,
-            new TuneTrack(Instruments.Marimba, $"{verse} {rest} {bridge} {verse}") { Volume = 0.8f, Pan = -0.2f },
-            new TuneTrack(Instruments.Whistle, $"{rest} {verse} {rest} {rest}")
+            new TuneTrack(Instruments.Marimba, $"{opening} {verse} {Rest} {bridge} {verse} {Rest} {Rest} {Rest}")
             {
-                Volume = 0.75f,
+                Volume = 0.8f,
+                Pan = -0.2f,
+            },
+            new TuneTrack(Instruments.Whistle, $"{Rest} {Rest} {verse} {Rest} {Rest} {evening} {Rest} {verse}")
+            {
+                Volume = 0.6f,
                 Pan = 0.25f,
-                Transpose = 12,
             },
-            new TuneTrack(Instruments.Marimba, $"{rest} {rest} {rest} {verse}")
+            new TuneTrack(Instruments.Lute, $"{Rest} {Rest} {Rest} {Rest} {verse} {Rest} {dance} {Rest}")
             {
-                Volume = 0.3f,
-                Pan = 0.3f,
-                Transpose = 12,
+                Volume = 0.65f,
+                Pan = 0.15f,
             },
-            new TuneTrack(Instruments.Harp, Bars(chords, Ripple)) { Volume = 0.55f, Pan = 0.3f },
-            new TuneTrack(Instruments.Bass, Bars(chords, notes => $"{notes[0]}:2.5 {notes[1]}:1.5")) { Volume = 0.4f },
-            new TuneTrack(Instruments.Strings, Bars(chords, notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4"))
+            new TuneTrack(Instruments.Harp, Bars(Ripple, all)) { Volume = 0.5f, Pan = 0.3f },
+            new TuneTrack(Instruments.Bass, Bars(static notes => $"{notes[0]}:2.5 {notes[1]}:1.5",
+                null, verseChords, verseChords, bridgeChords, verseChords, null, danceChords, null))
+            {
+                Volume = 0.35f,
+            },
+            new TuneTrack(Instruments.Strings, Bars(static notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4",
+                introChords, null, verseChords, bridgeChords, verseChords, eveningChords, null, verseChords))
             {
                 Volume = 0.4f,
             },
-            new TuneTrack(Instruments.Shaker, Repeat("-:.5 c4:.5? -:.5 c4:.5 -:.5 c4:.5? -:.5 c4:.25 c4:.25?", 32))
+            new TuneTrack(Instruments.Shaker, Bars(static _ => "-:.5 c4:.5? -:.5 c4:.5 -:.5 c4:.5? -:.5 c4:.25 c4:.25?",
+                null, null, verseChords, bridgeChords, verseChords, null, danceChords, null))
             {
                 Volume = 0.2f,
                 Pan = -0.35f,
             },
-            new TuneTrack(Instruments.HandDrum, Repeat("c3? - g3:1.5? c3:.5?", 32))
+            new TuneTrack(Instruments.HandDrum, Bars(static _ => "c3? - g3:1.5? c3:.5?",
+                null, null, verseChords, bridgeChords, verseChords, null, danceChords, null))
             {
                 Volume = 0.22f,
                 Pan = 0.1f,
@@ -64,6 +91,11 @@ public static class Music
 
     private static Tune BattleTune()
     {
+        const string march =
+            """
+            d4:2 a3:2 | d4 e4 f4:2 | d4:2 bb3:2 | c#4:3 - |
+            d4:2 f4:2 | a4:2 c5:2 | bb4 a4 g4 f4 | e4:3 - |
+            """;
         const string call =
             """
             d4:1.5 d4:.5 f4 a4 | g4:1.5 f4:.5 e4:2 | f4:1.5 f4:.5 a4 c5 | bb4:1 a4:1 g4:2 |
@@ -74,36 +106,47 @@ public static class Music
             a4:.5 a4:.5 d5 c5 a4 | bb4 g4 d5:2 | c5:.5 c5:.5 f5 e5 c5 | a4:3 - |
             a4:.5 a4:.5 d5 e5 f5 | e5 d5 c5:2 | bb4:1.5 c5:.5 d5 bb4 | a4:3 - |
             """;
-        const string rest = "-:32";
-        string[] first = ["d2 a2 d3 f3", "c2 g2 c3 e3", "f2 c3 f3 a3", "g2 d3 g3 bb3",
-            "d2 a2 d3 f3", "a2 e3 a3 c4", "g2 d3 g3 bb3", "d2 a2 d3 f3"];
-        string[] second = ["d2 a2 d3 f3", "g2 d3 g3 bb3", "f2 c3 f3 a3", "a2 e3 a3 c#4",
-            "d2 a2 d3 f3", "c2 g2 c3 e3", "g2 d3 g3 bb3", "a2 e3 a3 c#4"];
-        string[] chords = [.. first, .. second, .. first, .. second];
+        const string charge =
+            """
+            f4:.5 a4:.5 c5:2 a4 | g4:.5 c5:.5 e5:2 c5 | f5:1.5 e5:.5 d5 a4 | bb4 d5 f5:2 |
+            c5:.5 c5:.5 f5 e5:.5 d5:.5 c5 | e5:1.5 d5:.5 c5 g4 | bb4 d5 g4 bb4 | a4:3 - |
+            """;
+        const string a = "a2 e3 a3 c#4", aMinor = "a2 e3 a3 c4", bFlat = "bb2 f3 bb3 d4", c = "c2 g2 c3 e3", d = "d2 a2 d3 f3",
+            f = "f2 c3 f3 a3", g = "g2 d3 g3 bb3";
+        string[] marchChords = [d, d, bFlat, a, d, f, g, a];
+        string[] callChords = [d, c, f, g, d, aMinor, g, d];
+        string[] answerChords = [d, g, f, a, d, c, g, a];
+        string[] chargeChords = [f, c, d, bFlat, f, c, g, a];
+        string[][] all = [marchChords, callChords, answerChords, chargeChords, marchChords, callChords, answerChords, chargeChords];
+        string[]?[] loud = [null, callChords, answerChords, chargeChords, null, callChords, answerChords, chargeChords];
         return new Tune(138,
-            new TuneTrack(Instruments.Horn, $"{call} {rest} {call} {answer}") { Volume = 0.7f, Pan = -0.1f },
-            new TuneTrack(Instruments.Marimba, $"{rest} {answer} {rest} {answer}")
+            new TuneTrack(Instruments.Horn, $"{march} {call} {Rest} {charge} {Rest} {call} {answer} {charge}")
+            {
+                Volume = 0.7f,
+                Pan = -0.1f,
+            },
+            new TuneTrack(Instruments.Marimba, $"{Rest} {Rest} {answer} {Rest} {march} {Rest} {answer} {charge}")
             {
                 Volume = 0.6f,
                 Pan = 0.3f,
                 Transpose = 12,
             },
-            new TuneTrack(Instruments.Lute, Bars(chords, Drive)) { Volume = 0.6f, Pan = 0.35f },
-            new TuneTrack(Instruments.Bass, Bars(chords, notes => $"{notes[0]} {notes[0]}:.5 {notes[0]}:.5 {notes[1]} {notes[0]}"))
-            {
-                Volume = 0.6f,
-            },
-            new TuneTrack(Instruments.Strings, Bars(chords, notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4"))
-            {
-                Volume = 0.35f,
-            },
-            new TuneTrack(Instruments.BigDrum, Repeat("c2! -:.5 c2:.5? c2 -", 32)) { Volume = 0.8f },
-            new TuneTrack(Instruments.HandDrum, Repeat("-:.5 c3:.5? g3:.5! c3:.5? -:.5 c3:.5? g3:.5! g3:.25? g3:.25", 32))
+            new TuneTrack(Instruments.Lute, Bars(Drive, loud)) { Volume = 0.6f, Pan = 0.35f },
+            new TuneTrack(Instruments.Bass, Bars(static n => $"{n[0]} {n[0]}:.5 {n[0]}:.5 {n[1]} {n[0]}", all)) { Volume = 0.5f },
+            new TuneTrack(Instruments.Strings, Bars(static notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4", all)) { Volume = 0.4f },
+            new TuneTrack(Instruments.BigDrum, Bars(static _ => "c2! -:.5 c2:.5? c2 -", loud)) { Volume = 0.6f },
+            new TuneTrack(Instruments.HandDrum,
+                Bars(static _ => "-:.5 c3:.5? g3:.5! c3:.5? -:.5 c3:.5? g3:.5! g3:.25? g3:.25", all))
             {
                 Volume = 0.45f,
                 Pan = -0.3f,
             },
-            new TuneTrack(Instruments.Shaker, Repeat("c4:.25 c4:.25? c4:.25? c4:.25?", 128)) { Volume = 0.22f, Pan = 0.4f })
+            new TuneTrack(Instruments.Shaker, Bars(static _ => "c4:.25 c4:.25? c4:.25? c4:.25? c4:.25 c4:.25? c4:.25? c4:.25? "
+                + "c4:.25 c4:.25? c4:.25? c4:.25? c4:.25 c4:.25? c4:.25? c4:.25?", loud))
+            {
+                Volume = 0.22f,
+                Pan = 0.4f,
+            })
         {
             Reverb = 0.18f,
         };
@@ -112,8 +155,9 @@ public static class Music
             $"{n[2]}:.5! {n[3]}:.25 {n[2]}:.25? {n[1]}:.5 {n[2]}:.5 {n[3]}:.5! {n[2]}:.25 {n[1]}:.25? {n[2]}:.5 {n[3]}:.5";
     }
 
-    private static string Bars(IEnumerable<string> chords, Func<string[], string> pattern) =>
-        string.Join(" | ", chords.Select(chord => pattern(chord.Split(' '))));
-
-    private static string Repeat(string bar, int times) => string.Join(' ', Enumerable.Repeat(bar, times));
+    /// <summary>Writes the accompaniment of each bar from the notes of its chord.</summary>
+    /// <param name="sections">The chords of each section, or null if the instrument is silent.</param>
+    private static string Bars(Func<string[], string> pattern, params string[]?[] sections) =>
+        string.Join(" | ", sections.SelectMany(chords =>
+            chords is null ? [Rest] : chords.Select(chord => pattern(chord.Split(' ')))));
 }

@@ -40,7 +40,8 @@ public static class SoundClips
         .. Variants("DropGoods", static by => [Thump(48 + by, 0.12f, 0.6f), Wood(60 + by, 0.1f, 0.01f), Click(1800)]),
 
         // Work
-        .. Variants("Chop", static by => [Thump(50 + by, 0.12f, 0.6f), Wood(57 + by, 0.12f), Crack(0, 0.05f, 900, 4500, 0.7f)]),
+        .. Variants("Chop", static by =>
+            [Thump(50 + by, 0.12f, 0.4f), Wood(57 + by, 0.1f), Wood(76 + by, 0.05f), Crack(0, 0.07f, 900, 4500, 0.9f)]),
         ("TreeFall",
         [
             Crack(0, 0.12f, 500, 3000, 0.5f), Crack(0.14f, 0.1f, 600, 3500, 0.6f), Air(0.15f, 0.5f, 900, 300, 0.5f),

@@ -29,6 +29,8 @@ public static class SoundFx
         ["Step"] = 10,
         ["BuildingDamage"] = 50,
         ["GroundStruck"] = 60,
+        ["ScaffoldShakes"] = 60,
+        ["TownHallFireWork"] = 70,
         ["SwordSwing"] = 25,
         ["SwordHit"] = 45,
         ["BowShot"] = 35,

@@ -84,10 +84,14 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Compresses peaks instead of clipping them when many sounds overlap.</summary>
+    /// <summary>
+    /// Compresses peaks instead of clipping them when many sounds overlap. The maximum leaves space for what converters and
+    /// compressed streams add between two samples.
+    /// </summary>
     private static float SoftClip(float sample)
     {
+        const float knee = 0.6f, range = 0.27f;
         var size = MathF.Abs(sample);
-        return size <= 0.7f ? sample : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((size - 0.7f) / 0.3f), sample);
+        return size <= knee ? sample : MathF.CopySign(knee + range * MathF.Tanh((size - knee) / range), sample);
     }
 }

@@ -24,12 +24,18 @@ public sealed class SoundClip
 
     public float Seconds { get; }
 
+    /// <summary>
+    /// Whether only every second sample is stored, and those between are interpolated. Music has few high frequencies, so
+    /// this only halves its size.
+    /// </summary>
+    public bool IsHalfRate { get; init; }
+
     public bool IsReady => _samples.IsValueCreated;
 
     /// <summary>Renders the clip at the first use. Thread-safe.</summary>
     public short[] Samples => _samples.Value;
 
-    /// <summary>Converts samples to 16 bits, which halves their size. A minute of music takes 10 MB.</summary>
+    /// <summary>Converts samples to 16 bits, which halves their size. A minute of music takes 5 MB.</summary>
     /// <param name="samples">From -1 to 1.</param>
     public static short[] Pack(ReadOnlySpan<float> samples)
     {

@@ -4,12 +4,13 @@ namespace Engine.Audio;
 public sealed class Voice(SoundClip clip, float volume, bool loop)
 {
     /// <summary>
-    /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click.
+    /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click. Music
+    /// fades within about a second.
     /// </summary>
-    private const float Smoothing = 0.002f;
+    private readonly float _smoothing = loop ? 0.00008f : 0.002f;
 
     private double _frame;
-    private float _volumeNow = volume;
+    private float _volumeNow = loop ? 0 : volume;
     private volatile bool _isStopping;
 
     public SoundClip Clip { get; } = clip;
@@ -18,7 +19,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
 
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Fades out within a few milliseconds.</summary>
+    /// <summary>Fades out: sounds within a few milliseconds, music within about a second.</summary>
     public void Stop() => _isStopping = true;
 
     internal void Mix(Span<float> into)
@@ -31,7 +32,8 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
 
         var samples = Clip.Samples;
         var channels = Clip.Channels;
-        var frames = samples.Length / channels;
+        var halfRate = Clip.IsHalfRate ? 1 : 0;
+        var frames = (samples.Length / channels) << halfRate;
         var target = _isStopping ? 0 : Volume;
         var frame = (int)_frame;
         for (var i = 0; i < into.Length; i += 2)
@@ -47,15 +49,24 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
                 frame = 0;
             }
 
-            _volumeNow += (target - _volumeNow) * Smoothing;
+            _volumeNow += (target - _volumeNow) * _smoothing;
             var volume = _volumeNow / short.MaxValue;
-            into[i] += samples[frame * channels] * volume;
-            into[i + 1] += samples[frame * channels + channels - 1] * volume;
+            var at = (frame >> halfRate) * channels;
+            float left = samples[at], right = samples[at + channels - 1];
+            if ((frame & halfRate) != 0)
+            {
+                var next = at + channels < samples.Length ? at + channels : 0;
+                left = (left + samples[next]) / 2;
+                right = (right + samples[next + channels - 1]) / 2;
+            }
+
+            into[i] += left * volume;
+            into[i + 1] += right * volume;
             frame++;
         }
 
         _frame = frame;
-        if (_isStopping && _volumeNow < 0.01f)
+        if (_isStopping && _volumeNow < 0.001f)
             IsPlaying = false;
     }
 

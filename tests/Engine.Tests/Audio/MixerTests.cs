@@ -46,7 +46,7 @@ public sealed class MixerTests
         var heard = new float[4096];
         mixer.Fill(heard);
 
-        Assert.InRange(heard.Max(), 0.9f, 1f);
+        Assert.InRange(heard.Max(), 0.8f, 0.88f);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Engine.Audio.Synthesis;
 
 internal static class Levels
 {
-    private const float MaxPeak = 0.9f;
+    private const float MaxPeak = 0.7f;
 
     /// <summary>Effective value of all short sounds at their loudest moment.</summary>
     private const float Loudness = 0.14f;

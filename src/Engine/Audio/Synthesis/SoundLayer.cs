@@ -31,17 +31,16 @@ public abstract record SoundLayer
     public void Mix(Span<float> into, Random random)
     {
         var count = Math.Min(into.Length, (int)(Length * SoundClip.SampleRate));
-        var filter = new LowPassFilter();
+        var filter = new LowPassFilter(LowPass);
         var wave = Waves(random);
         for (var i = 0; i < count; i++)
         {
             var time = (float)i / SoundClip.SampleRate;
             var sample = wave(time);
+            if (LowPassEnd > 0)
+                filter.SetFrequency(LowPass * MathF.Pow(LowPassEnd / LowPass, time / Length));
             if (LowPass > 0)
-            {
-                var end = LowPassEnd > 0 ? LowPassEnd : LowPass;
-                sample = filter.Next(sample, LowPass * MathF.Pow(end / LowPass, time / Length));
-            }
+                sample = filter.Next(sample);
 
             into[i] += sample * Envelope(time) * Volume;
         }
@@ -65,14 +64,19 @@ public abstract record SoundLayer
 
     private struct LowPassFilter
     {
+        private float _fraction;
         private float _first;
         private float _second;
 
-        public float Next(float sample, float frequency)
+        public LowPassFilter(float frequency) => SetFrequency(frequency);
+
+        public void SetFrequency(float frequency) => _fraction =
+            1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
+
+        public float Next(float sample)
         {
-            var fraction = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
-            _first += (sample - _first) * fraction;
-            _second += (_first - _second) * fraction;
+            _first += (sample - _first) * _fraction;
+            _second += (_first - _second) * _fraction;
             return _second;
         }
     }

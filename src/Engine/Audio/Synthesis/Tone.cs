@@ -41,14 +41,16 @@ public sealed record Tone : SoundLayer
         var phase = 0f;
         var ringPhase = 0f;
         var glideSeconds = GlideSeconds > 0 ? GlideSeconds : Length;
+        var step = Hertz(Note) / SoundClip.SampleRate;
         return time =>
         {
-            var note = Note;
-            if (Glide != 0)
-                note += Glide * Math.Min(1, time / glideSeconds);
-            if (Vibrato != 0)
-                note += Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * Math.Min(1, time * 4);
-            var step = Hertz(note) / SoundClip.SampleRate;
+            if (Glide != 0 || Vibrato != 0)
+            {
+                var bent = Glide * Math.Min(1, time / glideSeconds)
+                    + Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * Math.Min(1, time * 4);
+                step = Hertz(Note + bent) / SoundClip.SampleRate;
+            }
+
             phase = (phase + step) % 1;
             if (RingDepth == 0)
                 return Sample(phase, step);

@@ -26,6 +26,9 @@ public sealed record TuneTrack(Instrument Instrument, string Notes)
 /// <summary>Music that loops seamlessly: notes that last beyond the end continue at the beginning.</summary>
 public sealed class Tune
 {
+    /// <summary>Frames per second. See <see cref="SoundClip.IsHalfRate"/>.</summary>
+    private const int FrameRate = SoundClip.SampleRate / 2;
+
     /// <summary>The position of each letter is its distance from C in semitones.</summary>
     private const string NoteNames = "c d ef g a b";
 
@@ -48,11 +51,11 @@ public sealed class Tune
 
     public float Seconds { get; }
 
-    public SoundClip ToClip(string name) => new(name, 2, Seconds, Render);
+    public SoundClip ToClip(string name) => new(name, 2, Seconds, Render) { IsHalfRate = true };
 
     private unsafe short[] Render()
     {
-        var length = (int)(Seconds * SoundClip.SampleRate) * 2;
+        var length = (int)(Seconds * FrameRate) * 2;
         // Native memory is returned at once, whereas the managed heap would keep this size.
         var memory = NativeMemory.AllocZeroed((nuint)length, sizeof(float));
         try
@@ -79,22 +82,25 @@ public sealed class Tune
         var beat = 0f;
         foreach (var note in notes)
         {
-            var start = (int)(beat * _secondsPerBeat * SoundClip.SampleRate) * 2;
             foreach (var pitch in note.Pitches)
             {
                 if (!rendered.TryGetValue((pitch, note.Beats), out var sound))
                 {
                     var layers = track.Instrument(pitch + track.Transpose, note.Beats * _secondsPerBeat);
-                    sound = SoundRecipe.Render(layers.ToList(), random);
+                    sound = HalveRate(SoundRecipe.Render(layers.ToList(), random));
                     rendered.Add((pitch, note.Beats), sound);
                 }
 
-                var strength = track.Volume * note.Strength;
-                for (var i = 0; i < sound.Length; i++)
+                // Nobody plays exactly in time, or every note equally loud.
+                var at = (int)((beat * _secondsPerBeat + random.NextSingle() * 0.012f) * FrameRate) * 2 % into.Length;
+                var strength = track.Volume * note.Strength * (0.85f + 0.3f * random.NextSingle());
+                foreach (var sample in sound)
                 {
-                    var at = (start + i * 2) % into.Length;
-                    into[at] += sound[i] * strength * left;
-                    into[at + 1] += sound[i] * strength * right;
+                    into[at] += sample * strength * left;
+                    into[at + 1] += sample * strength * right;
+                    at += 2;
+                    if (at == into.Length)
+                        at = 0;
                 }
             }
 
@@ -102,27 +108,52 @@ public sealed class Tune
         }
     }
 
-    /// <summary>Adds echoes that swap left and right. They also continue from the end of the loop to its beginning.</summary>
+    private static float[] HalveRate(float[] samples)
+    {
+        var halved = new float[samples.Length / 2 - 1];
+        for (var i = 0; i < halved.Length; i++)
+            halved[i] = (samples[2 * i] + 3 * samples[2 * i + 1] + 3 * samples[2 * i + 2] + samples[2 * i + 3]) / 8;
+        return halved;
+    }
+
+    /// <summary>
+    /// Adds reverb: four echoes that feed each other and lose their high frequencies. It also continues from the end of the
+    /// loop to its beginning.
+    /// </summary>
     private void AddRoom(Span<float> samples)
     {
         if (Reverb <= 0)
             return;
-        ReadOnlySpan<(int Delay, float Strength)> echoes =
-        [
-            Echo(0.031f, 0.5f), Echo(0.067f, 0.4f), Echo(0.113f, 0.32f), Echo(0.171f, 0.24f), Echo(0.241f, 0.17f),
-            Echo(0.337f, 0.1f),
-        ];
-        // A ring buffer of the latest samples without echoes. It begins with the end of the loop.
-        var heard = samples[^echoes[^1].Delay..].ToArray();
-        for (var i = 0; i < samples.Length; i++)
+        float[] a = new float[659], b = new float[811], c = new float[997], d = new float[1213];
+        var (softA, softB, softC, softD) = (0f, 0f, 0f, 0f);
+        // The first round, through the last seconds, only fills the echoes.
+        var frames = samples.Length / 2;
+        for (var i = -Math.Min(frames, 2 * FrameRate); i < frames; i++)
         {
-            var sample = samples[i];
-            foreach (var (delay, strength) in echoes)
-                samples[i] += heard[(i + heard.Length - delay) % heard.Length] * strength;
-            heard[i % heard.Length] = sample;
-        }
+            var at = (i < 0 ? i + frames : i) * 2;
+            var (left, right) = (samples[at], samples[at + 1]);
+            ref var echoA = ref a[(i + 2 * frames) % a.Length];
+            ref var echoB = ref b[(i + 2 * frames) % b.Length];
+            ref var echoC = ref c[(i + 2 * frames) % c.Length];
+            ref var echoD = ref d[(i + 2 * frames) % d.Length];
+            softA += (echoA - softA) * 0.6f;
+            softB += (echoB - softB) * 0.6f;
+            softC += (echoC - softC) * 0.6f;
+            softD += (echoD - softD) * 0.6f;
+            if (i >= 0)
+            {
+                samples[at] += (softA + softC) * Reverb;
+                samples[at + 1] += (softB + softD) * Reverb;
+            }
 
-        (int, float) Echo(float seconds, float strength) => ((int)(seconds * SoundClip.SampleRate) * 2 + 1, strength * Reverb);
+            // Each echo receives all four, with signs that neither add nor lose energy.
+            const float feedback = 0.4f;
+            var (sumAB, differenceAB, sumCD, differenceCD) = (softA + softB, softA - softB, softC + softD, softC - softD);
+            echoA = left + (sumAB + sumCD) * feedback;
+            echoB = right + (differenceAB + differenceCD) * feedback;
+            echoC = left + (sumAB - sumCD) * feedback;
+            echoD = right + (differenceAB - differenceCD) * feedback;
+        }
     }
 
     private static IEnumerable<Note> Parse(string text)
