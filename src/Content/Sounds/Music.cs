@@ -51,7 +51,13 @@ public static class Music
                 Volume = 0.8f,
                 Pan = -0.2f,
             },
-            new TuneTrack(Instruments.Whistle, $"{Rest} {Rest} {verse} {Rest} {Rest} {evening} {Rest} {verse}")
+            new TuneTrack(Instruments.Whistle, $"{Rest} {Rest} {verse} {Rest} {Rest} {Rest} {Rest} {verse}")
+            {
+                Volume = 0.45f,
+                Pan = 0.25f,
+                Transpose = 12,
+            },
+            new TuneTrack(Instruments.Whistle, $"{Rest} {Rest} {Rest} {Rest} {Rest} {evening} {Rest} {Rest}")
             {
                 Volume = 0.6f,
                 Pan = 0.25f,

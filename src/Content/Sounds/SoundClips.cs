@@ -85,7 +85,7 @@ public static class SoundClips
         ("ScaffoldShakes", [Slide(43, 5, 0.12f), Slide(45, 6, 0.1f, 0.16f), Wood(57, 0.08f, 0.06f),
             Wood(57, 0.08f, 0.2f), Wood(59, 0.1f, 0.32f)]),
         ("ScaffoldBursts", [Crack(0, 0.14f, 500, 4200, 0.8f), Wood(64, 0.1f), Wood(60, 0.12f, 0.06f), Wood(67, 0.1f, 0.13f)]),
-        ("WallsLand", [Thump(41, 0.3f, 1), Wood(48, 0.12f), Air(0.02f, 0.25f, 1400, 400, 0.35f)]),
+        ("WallsLand", [Thump(46, 0.3f, 1), Wood(55, 0.12f), Crack(0, 0.1f, 300, 2500, 0.5f)]),
         ("RoofLands", [Thump(48, 0.18f, 0.8f), Wood(55, 0.12f, 0.01f)]),
         .. Row("Tap", [67, 69, 71, 74, 76], static note => [Wood(note, 0.12f), Click(3200)]),
         .. Row("Drum", [45, 48, 50, 52, 57], static note => [Thump(note, 0.22f, 1), Wood(note + 12, 0.1f)]),
@@ -93,8 +93,8 @@ public static class SoundClips
         ("ClothUnrolls", [Air(0, 0.1f, 900, 3000, 0.6f), Air(0.12f, 0.09f, 2600, 900, 0.7f), Thump(55, 0.06f, 0.5f, 0.22f)]),
 
         // A captured castle
-        ("KeepTrembles", [Thump(35, 0.25f, 0.8f), Thump(34, 0.25f, 0.9f, 0.14f),
-            Thump(36, 0.25f, 1, 0.27f), Air(0, 0.45f, 300, 900, 0.6f)]),
+        ("KeepTrembles", [Thump(44, 0.25f, 0.8f), Thump(43, 0.25f, 0.9f, 0.14f),
+            Thump(45, 0.25f, 1, 0.27f), Air(0, 0.45f, 500, 1400, 2)]),
         ("GateBursts", [Thump(40, 0.35f, 1), Crack(0, 0.25f, 350, 3200, 1), Stone(62, 0.14f, 0.08f), Stone(57, 0.16f, 0.19f)]),
         .. Row("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
 
@@ -102,7 +102,7 @@ public static class SoundClips
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
         ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
         .. Variants("GroundStruck", static by =>
-            [Thump(36 + by, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60 + by, 0.1f, 0.12f)]),
+            [Thump(42 + by, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.9f), Stone(60 + by, 0.1f, 0.12f)]),
 
         // Battle
         ("Horn", [Brass(55, 0), Brass(62, 0.22f), Brass(62, 0.44f), Thump(38, 0.3f, 0.7f, 0.22f)]),
@@ -254,6 +254,8 @@ public static class SoundClips
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Variants(string name, Func<float, SoundRecipe> recipe) =>
         [(name, recipe(0)), (name + "2", recipe(1.3f)), (name + "3", recipe(-0.9f)), (name + "4", recipe(0.6f))];
 
+    /// <summary>Notes one after the other, each with a soft echo.</summary>
     private static IEnumerable<SoundLayer> Rise(float[] notes, float step, Func<float, float, SoundLayer> voice) =>
-        notes.Select((note, index) => voice(note, index * step));
+        notes.Select((note, index) => voice(note, index * step))
+            .SelectMany(static note => new[] { note, note with { At = note.At + 0.17f, Volume = note.Volume * 0.25f } });
 }

@@ -8,13 +8,20 @@ namespace Content.Tests.Sounds;
 public sealed class SoundTests
 {
     [Fact]
-    public void Every_effect_is_short_and_can_be_heard()
+    public void Every_effect_is_short_and_can_be_heard_on_small_loudspeakers()
     {
         foreach (var clip in SoundClips.All)
         {
             Assert.InRange(clip.Seconds, 0.05f, 2.5f);
-            var loudest = clip.Samples.Max() / (float)short.MaxValue;
-            Assert.True(loudest is > 0.3f and < 0.9f, $"{clip.Name}: {loudest}");
+            var (bass, energy, loudest) = (0f, 0f, 0f);
+            foreach (var sample in clip.Samples)
+            {
+                bass += (sample - bass) * 0.04f;
+                energy += (MathF.Pow((sample - bass) / short.MaxValue, 2) - energy) * 0.0003f;
+                loudest = Math.Max(loudest, MathF.Sqrt(energy));
+            }
+
+            Assert.True(loudest is > 0.05f and < 0.2f, $"{clip.Name}: {loudest}");
         }
     }
 
