@@ -17,16 +17,16 @@ public static class SoundFx
         ["Denied"] = 60,
         ["PickupWood"] = 35,
         ["PickupStone"] = 35,
-        ["PickupCoin"] = 30,
+        ["PickupCoin"] = 35,
         ["PickupGem"] = 45,
         ["PickupSoft"] = 35,
         ["DropGoods"] = 35,
-        ["Chop"] = 55,
-        ["Mine"] = 50,
+        ["Chop"] = 70,
+        ["Mine"] = 55,
         ["Shear"] = 40,
         ["Sheep"] = 40,
         ["Splash"] = 50,
-        ["Step"] = 10,
+        ["Step"] = 12,
         ["BuildingDamage"] = 50,
         ["GroundStruck"] = 60,
         ["ScaffoldShakes"] = 60,
@@ -41,16 +41,9 @@ public static class SoundFx
     };
 
     /// <summary>
-    /// Minimum seconds between two plays of the same sound, for sounds that are often triggered together. It is
-    /// measured in game time, which stops while a window pauses the game, so the sounds of windows have no minimum.
+    /// Minimum seconds between two plays of the same sound. Many coins at once should still be heard as single sounds.
     /// </summary>
-    private static readonly Dictionary<string, float> MinIntervals = new()
-    {
-        ["SwordHit"] = 0.09f,
-        ["Pop"] = 0.12f,
-        ["ButtonClick"] = 0,
-        ["WindowOpen"] = 0,
-    };
+    private const float MinInterval = 0.09f;
 
     private static readonly Dictionary<string, SoundFxData> ByName = Make().ToDictionary(static sound => sound.Name);
 
@@ -68,9 +61,8 @@ public static class SoundFx
             Name = variants.Key,
             Clip = variants.First(),
             AdditionalClips = [.. variants.Skip(1)],
-            // Many coins at once should still be heard as single sounds.
-            DelayPlayDouble = variants.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f
-                : MinIntervals.GetValueOrDefault(variants.Key, 0.02f),
+            // The interval is measured in game time. Windows may pause the game, so their sounds have none.
+            DelayPlayDouble = variants.Key is "ButtonClick" or "WindowOpen" ? 0 : MinInterval,
             VolumePercent = Volumes.GetValueOrDefault(variants.Key, 100),
         };
 }
