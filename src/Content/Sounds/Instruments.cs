@@ -62,7 +62,7 @@ internal static class Instruments
     /// <summary>The note only changes the pitch of the drumhead, not the noise of the stroke.</summary>
     public static IEnumerable<SoundLayer> BigDrum(float note, float seconds) =>
     [
-        new Tone { Note = note + 7, Glide = -9, GlideSeconds = 0.12f, RingRatio = 1, RingDepth = 1.5f, Decay = 0.45f, Volume = 1 },
+        new Tone { Note = note + 7, Glide = -9, GlideSeconds = 0.12f, RingRatio = 1, RingDepth = 1.5f, Decay = 0.45f },
         new NoiseBurst { Decay = 0.05f, LowPass = 1800, Volume = 1 },
     ];
 

@@ -33,18 +33,20 @@ public static class Music
             """;
         const string dance =
             """
-            e5:.5 g5:.5 e5:.5 c5:.5 g4 c5 | f5:.5 a5:.5 f5:.5 c5:.5 a4:2 | e5:.5 g5:.5 e5:.5 c5:.5 g4 e5 | d5:1.5 b4:.5 g4:2 |
+            e5:.5 g5:.5 e5:.5 c5:.5 g4 c5 | f5:.5 a5:.5 f5:.5 c5:.5 a4:2 |
+            e5:.5 g5:.5 e5:.5 c5:.5 g4 e5 | d5:1.5 b4:.5 g4:2 |
             c5:.5 e5:.5 a5 e5 c5 | a4:.5 c5:.5 f5 c5 a4 | b4:.5 d5:.5 g5:.5 f5:.5 d5 b4 | c5:3 - |
             """;
         const string opening = "-:16 | g5:2? e5:2? | d5:2? c5:2? | a4:2? b4:2? | g4:3? -";
         const string c = "c3 g3 c4 e4", dMinor = "d3 a3 d4 f4", eMinor = "e2 b2 e3 g3", f = "f2 c3 f3 a3", g = "g2 d3 g3 b3",
             g7 = "g2 d3 f3 b3", aMinor = "a2 e3 a3 c4";
-        string[] introChords = [c, aMinor, f, g, c, aMinor, f, g];
+        string[] openingChords = [c, aMinor, f, g, c, aMinor, f, g];
         string[] verseChords = [c, aMinor, f, g, c, f, g7, c];
         string[] bridgeChords = [f, g, eMinor, aMinor, f, g, c, g];
         string[] eveningChords = [aMinor, eMinor, f, c, dMinor, aMinor, f, g];
         string[] danceChords = [c, f, c, g, aMinor, f, g7, c];
-        string[][] all = [introChords, verseChords, verseChords, bridgeChords, verseChords, eveningChords, danceChords, verseChords];
+        string[][] all = [openingChords, verseChords, verseChords, bridgeChords,
+            verseChords, eveningChords, danceChords, verseChords];
         return new Tune(100,
             new TuneTrack(Instruments.Marimba, $"{opening} {verse} {Rest} {bridge} {verse} {Rest} {Rest} {Rest}")
             {
@@ -74,7 +76,7 @@ public static class Music
                 Volume = 0.35f,
             },
             new TuneTrack(Instruments.Strings, Bars(static notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4",
-                introChords, null, verseChords, bridgeChords, verseChords, eveningChords, null, verseChords))
+                openingChords, null, verseChords, bridgeChords, verseChords, eveningChords, null, verseChords))
             {
                 Volume = 0.4f,
             },
@@ -123,8 +125,8 @@ public static class Music
         string[] callChords = [d, c, f, g, d, aMinor, g, d];
         string[] answerChords = [d, g, f, a, d, c, g, a];
         string[] chargeChords = [f, c, d, bFlat, f, c, g, a];
-        string[][] all = [marchChords, callChords, answerChords, chargeChords, marchChords, callChords, answerChords, chargeChords];
         string[]?[] loud = [null, callChords, answerChords, chargeChords, null, callChords, answerChords, chargeChords];
+        string[][] all = [.. loud.Select(chords => chords ?? marchChords)];
         return new Tune(138,
             new TuneTrack(Instruments.Horn, $"{march} {call} {Rest} {charge} {Rest} {call} {answer} {charge}")
             {
@@ -138,8 +140,11 @@ public static class Music
                 Transpose = 12,
             },
             new TuneTrack(Instruments.Lute, Bars(Drive, loud)) { Volume = 0.6f, Pan = 0.35f },
-            new TuneTrack(Instruments.Bass, Bars(static n => $"{n[0]} {n[0]}:.5 {n[0]}:.5 {n[1]} {n[0]}", all)) { Volume = 0.5f },
-            new TuneTrack(Instruments.Strings, Bars(static notes => $"{notes[1]}+{notes[2]}+{notes[3]}:4", all)) { Volume = 0.4f },
+            new TuneTrack(Instruments.Bass, Bars(static n => $"{n[0]} {n[0]}:.5 {n[0]}:.5 {n[1]} {n[0]}", all))
+            {
+                Volume = 0.5f,
+            },
+            new TuneTrack(Instruments.Strings, Bars(static n => $"{n[1]}+{n[2]}+{n[3]}:4", all)) { Volume = 0.4f },
             new TuneTrack(Instruments.BigDrum, Bars(static _ => "c2! -:.5 c2:.5? c2 -", loud)) { Volume = 0.6f },
             new TuneTrack(Instruments.HandDrum,
                 Bars(static _ => "-:.5 c3:.5? g3:.5! c3:.5? -:.5 c3:.5? g3:.5! g3:.25? g3:.25", all))
@@ -147,8 +152,8 @@ public static class Music
                 Volume = 0.45f,
                 Pan = -0.3f,
             },
-            new TuneTrack(Instruments.Shaker, Bars(static _ => "c4:.25 c4:.25? c4:.25? c4:.25? c4:.25 c4:.25? c4:.25? c4:.25? "
-                + "c4:.25 c4:.25? c4:.25? c4:.25? c4:.25 c4:.25? c4:.25? c4:.25?", loud))
+            new TuneTrack(Instruments.Shaker,
+                Bars(static _ => string.Join(' ', Enumerable.Repeat("c4:.25 c4:.25? c4:.25? c4:.25?", 4)), loud))
             {
                 Volume = 0.22f,
                 Pan = 0.4f,

@@ -109,10 +109,12 @@ public static class SoundClips
         .. Variants("SwordSwing", static by => [Air(0, 0.14f + by * 0.01f, 900, 3800 + by * 400, 0.6f)]),
         .. Variants("SwordHit", static by =>
         [
-            Stone(86 + by, 0.16f), Stone(91.3f + by * 1.5f, 0.12f), Thump(50 + by, 0.1f, 0.7f), Crack(0, 0.04f, 2000, 7000, 0.25f),
+            Stone(86 + by, 0.16f), Stone(91.3f + by * 1.5f, 0.12f), Thump(50 + by, 0.1f, 0.7f),
+            Crack(0, 0.04f, 2000, 7000, 0.25f),
         ]),
         .. Variants("BowShot", static by => [String(57 + by, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),
-        .. Variants("ArrowHit", static by => [Wood(64 + by, 0.08f), Thump(52 + by, 0.08f, 0.6f), Crack(0, 0.03f, 800, 4000, 0.3f)]),
+        .. Variants("ArrowHit", static by =>
+            [Wood(64 + by, 0.08f), Thump(52 + by, 0.08f, 0.6f), Crack(0, 0.03f, 800, 4000, 0.3f)]),
         ("BallistaActivation", [Wood(50, 0.12f), Wood(53, 0.12f, 0.1f), Wood(57, 0.14f, 0.2f), String(45, 0.3f, 0.3f)]),
         ("BallistaAttack", [String(38, 0.35f), Thump(41, 0.2f, 1), Air(0.03f, 0.4f, 2600, 700, 0.6f)]),
         ("Pop", [Drop(67, 0), Air(0, 0.08f, 900, 2400, 0.3f)]),
@@ -159,19 +161,18 @@ public static class SoundClips
         Volume = 0.5f,
     };
 
-    private static Tone Thump(float note, float decay, float volume, float at = 0) =>
-        new()
-        {
-            At = at,
-            Note = note,
-            Glide = -12,
-            GlideSeconds = decay * 0.5f,
-            // The overtones are all that small loudspeakers play of a deep sound.
-            RingRatio = 1,
-            RingDepth = 1.8f,
-            Decay = decay,
-            Volume = volume,
-        };
+    private static Tone Thump(float note, float decay, float volume, float at = 0) => new()
+    {
+        At = at,
+        Note = note,
+        Glide = -12,
+        GlideSeconds = decay * 0.5f,
+        // The overtones are all that small loudspeakers play of a deep sound.
+        RingRatio = 1,
+        RingDepth = 1.8f,
+        Decay = decay,
+        Volume = volume,
+    };
 
     private static Tone Slide(float note, float by, float seconds, float at = 0) => new()
     {
