@@ -136,8 +136,8 @@ public static class GameContent
                 [Building("Castle"), Building("BuildingStall1"), Building("BuildingBarracks1")],
             LeaderSquadFormations = [LeaderSquadFormation.Template],
             PlayerMainCharacterViewDefault = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "HeroWarden"),
-            MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 40 },
-            BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 36 },
+            MainTheme = new MusicTrackData { Name = "Home", Clip = Music.Home, VolumePercent = 48 },
+            BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 42 },
             PoolItems =
             [
                 (WorldEffects.ChopWood, 3), (WorldEffects.ChopStone, 3), (WorldEffects.BreakStone, 1), (WorldEffects.Splash, 2),

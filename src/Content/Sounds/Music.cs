@@ -37,7 +37,7 @@ public static class Music
             e5:.5 g5:.5 e5:.5 c5:.5 g4 e5 | d5:1.5 b4:.5 g4:2 |
             c5:.5 e5:.5 a5 e5 c5 | a4:.5 c5:.5 f5 c5 a4 | b4:.5 d5:.5 g5:.5 f5:.5 d5 b4 | c5:3 - |
             """;
-        const string opening = "-:16 | g5:2? e5:2? | d5:2? c5:2? | a4:2? b4:2? | g4:3? -";
+        const string opening = "-:16 | g5:2 e5:2 | d5:2 c5:2 | a4:2 b4:2 | g4:3 -";
         const string c = "c3 g3 c4 e4", dMinor = "d3 a3 d4 f4", eMinor = "e2 b2 e3 g3", f = "f2 c3 f3 a3", g = "g2 d3 g3 b3",
             g7 = "g2 d3 f3 b3", aMinor = "a2 e3 a3 c4";
         string[] openingChords = [c, aMinor, f, g, c, aMinor, f, g];
@@ -71,7 +71,7 @@ public static class Music
             },
             new TuneTrack(Instruments.Harp, Bars(Ripple, all)) { Volume = 0.5f, Pan = 0.3f },
             new TuneTrack(Instruments.Bass, Bars(static notes => $"{notes[0]}:2.5 {notes[1]}:1.5",
-                null, verseChords, verseChords, bridgeChords, verseChords, null, danceChords, null))
+                openingChords, verseChords, verseChords, bridgeChords, verseChords, null, danceChords, null))
             {
                 Volume = 0.35f,
             },

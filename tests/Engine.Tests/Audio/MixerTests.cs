@@ -26,6 +26,22 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Music_that_is_stored_at_half_rate_isnt_played_too_fast()
+    {
+        var clip = new SoundClip("tune", 1, 1, static () => new short[SoundClip.SampleRate / 2]) { IsHalfRate = true };
+        _ = clip.Samples;
+        var mixer = new Mixer();
+        var voice = mixer.Play(clip, 1, loop: false);
+        var tenth = new float[SoundClip.SampleRate / 10 * 2];
+        for (var i = 0; i < 9; i++)
+            mixer.Fill(tenth);
+        Assert.True(voice.IsPlaying);
+        mixer.Fill(tenth);
+        mixer.Fill(tenth);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
     public void Sounds_end_too_when_their_device_is_gone()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
