@@ -40,8 +40,8 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.TextTitle.Value = Samples.Text("offer_knight");
         offer.TextDescription!.Value = "";
         offer.TextLargeItem.Value = Samples.Text("skin_knight");
-        (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value) = ("50%", "4.99 €", "9.98 €");
-        offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = true;
+        (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value) = ("50%", "4.99 €", "7.49 EUR");
+        offer.RootDiscountMark.Active = offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = true;
     }
 }
 
