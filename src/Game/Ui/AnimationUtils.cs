@@ -3,9 +3,6 @@ namespace Game.Ui;
 /// <summary>Animations that several screens use.</summary>
 public static class AnimationUtils
 {
-    private static readonly TimeSpan[] CountdownSteps =
-        [TimeSpan.FromDays(1), TimeSpan.FromHours(1), TimeSpan.FromMinutes(1), TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(1)];
-
     /// <summary>Draws attention to a value that the player has just changed. Its normal scale is 1.</summary>
     public static Tween DoPunchScaleAnimation(this Transform transform)
     {
@@ -32,10 +29,4 @@ public static class AnimationUtils
 
         return calls;
     }
-
-    /// <summary>
-    /// Returns the next value of a countdown that runs down quickly to a new time, in steps of the largest possible unit.
-    /// </summary>
-    public static TimeSpan UpdateAnimatedLeftTime(TimeSpan leftTime, TimeSpan endTime) =>
-        leftTime - CountdownSteps.FirstOrDefault(step => leftTime - step >= endTime, leftTime - endTime);
 }
