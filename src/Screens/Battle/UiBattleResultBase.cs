@@ -59,7 +59,7 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
     /// <summary>Seconds between two rewards.</summary>
     public const float SpawnResourceItemDelay = 0.2f;
 
-    /// <summary>By then the sheet has come to rest: what costs nothing doesn't wait for long.</summary>
+    /// <summary>Seconds until <see cref="ButtonClose"/> appears. By then, the window has stopped moving.</summary>
     public const float ShowButtonCloseDelay = 0.5f;
 
     public const float ShowXpDelay = 0.5f;

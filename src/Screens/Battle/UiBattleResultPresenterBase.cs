@@ -43,14 +43,12 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         _choice.Begin();
         Reward.SumUpGains(UiBattleResultBase.PriorityRewardCurrency);
-        WriteButtons();
+        SetRewardsButtonsState();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
-        // The buttons that multiply are hidden if there is nothing to multiply.
-        _choice.ShowButtons(Reward.Multiplied is not null);
         // The button appears late, so that clicks that were meant for the battle don't close the window.
         _view.ButtonClose.Object.Active = false;
         After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
@@ -58,8 +56,10 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _experience.Show(Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0);
     }
 
-    private void WriteButtons()
+    private void SetRewardsButtonsState()
     {
+        // The buttons that multiply are hidden if there is nothing to multiply.
+        _choice.ShowButtons(Reward.Multiplied is not null);
         if (Reward.Multiplied is not { } multiplied)
             return;
         _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =

@@ -207,9 +207,9 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
-        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
+        return new LevelGain(caption, $"+{GetPercent(before)}%", $"+{GetPercent(now)}%");
 
         // Uses decimals, since 2.1f - 1 is slightly less than 1.1.
-        int Percent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));
+        int GetPercent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));
     }
 }

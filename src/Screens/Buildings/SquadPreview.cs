@@ -13,9 +13,9 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
     private PrototypeSquadFormation? _formation;
 
     /// <param name="isUpgraded">Whether the squad was just upgraded, which plays an effect.</param>
-    public void Show(OcProductionAdvancedCharacter barracks, UiBarracksUpgradeView view, bool isUpgraded)
+    public void ShowSquadCharacters(OcProductionAdvancedCharacter barracks, UiBarracksUpgradeView view, bool isUpgraded)
     {
-        Clear();
+        Clear3dView();
         if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
             return;
         // The strength of the next squad is hidden until the counting animation has finished.
@@ -59,7 +59,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
     }
 
-    public void Clear()
+    public void Clear3dView()
     {
         if (_formation.Exists())
             _formation.Object.Destroy();

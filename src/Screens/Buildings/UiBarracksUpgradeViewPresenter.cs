@@ -58,7 +58,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
             ? Translate(kind.GetCaptionTemplateLocalize)
             : "";
-        preview.Show(barracks, _view, hasUpgradeBeforeOpen);
+        preview.ShowSquadCharacters(barracks, _view, hasUpgradeBeforeOpen);
         if (!isOpen)
             ShowWithAnimation();
     }
@@ -73,7 +73,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         {
             // The window may have been opened again during the animation.
             if (_entity is null)
-                preview.Clear();
+                preview.Clear3dView();
         });
         if (!_hasUpgradeBefore)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
@@ -90,7 +90,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isNewRank && !hasFreeUpgrade;
         _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isNewRank;
         UpdatePrices();
-        ShowOffer(canUpgrade);
+        SetRewardsButtonsState(canUpgrade);
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
         if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
@@ -107,7 +107,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         visits.Offer(_view.ButtonMissing, offered is null ? [] : price);
     }
 
-    private void ShowOffer(bool isOffered)
+    private void SetRewardsButtonsState(bool isOffered)
     {
         _offer.ShowButtons(isOffered);
         if (!isOffered)

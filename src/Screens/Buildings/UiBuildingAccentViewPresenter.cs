@@ -36,15 +36,20 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         show();
         HideOthers();
         ShowWithAnimation();
-        Fill(entity);
+        ShowTitle(entity);
+        ShowAdditionalInfo(entity);
     });
 
-    private void Fill(GameEntity entity)
+    private void ShowTitle(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         _view.TextCaption.Value = building.GetCaptionLocalize();
         _view.TextLevel.Value = $"{building.Level}";
-        _view.TextCaptionUpgradeTitle.Value = building.GetDescriptionLocalize();
+    }
+
+    private void ShowAdditionalInfo(GameEntity entity)
+    {
+        _view.TextCaptionUpgradeTitle.Value = entity.BuildingView.BuildingView.GetDescriptionLocalize();
         _view.CollectionUiItemBuildingUpgradeView.Clear();
         foreach (var gain in gains.Of(entity))
         {

@@ -110,7 +110,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            item.ButtonCraft.Interactable = UpdateNeeds(item, isPaid: running == item.RecipeId);
+            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: running == item.RecipeId);
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
             UpdateItemState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
@@ -119,9 +119,9 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         }
     }
 
+    /// <summary>Returns whether the player has all ingredients, and updates their amounts in the list.</summary>
     /// <param name="isPaid">Whether the ingredients were already paid for, so that none can be missing.</param>
-    /// <returns>Whether the player has all ingredients.</returns>
-    private bool UpdateNeeds(ItemCraft item, bool isPaid)
+    private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid)
     {
         var hasAll = true;
         foreach (var need in item.CollectionCurrencyView.GetItems())

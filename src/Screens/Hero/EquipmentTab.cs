@@ -41,32 +41,18 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     public void Fill()
     {
-        foreach (var slot in view.SlotsEquipped)
-        {
-            var worn = inventory.GetEquippedBySlot(slot.Id);
-            slot.UiInventoryCell.Object.Active = worn is not null;
-            if (worn is not null)
-                cells.Fill(slot.UiInventoryCell, worn);
-        }
-
-        view.CollectionInventoryCells.Clear();
-        foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
-        {
-            var cell = view.CollectionInventoryCells.AddItem();
-            cells.Fill(cell, item);
-            cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
-        }
-
-        var isEmpty = view.CollectionInventoryCells.Count() == 0;
-        (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
+        TabShowEquippedItems();
+        TabShowAvailableItems();
         var canMerge = view.ButtonMerge.Object.Active = CanMerge;
         Mark(view.AttentionMerge, canMerge, EAttentionState.Simple);
-        ShowUpgrades();
+        SetAttentionStateCanUpgrade();
         ShowStats();
     }
 
-    /// <summary>Updates the badges for possible upgrades. Called whenever a currency has changed.</summary>
-    public void ShowUpgrades()
+    /// <summary>
+    /// Updates the badges for possible upgrades, empty slots and better items. Called whenever a currency has changed.
+    /// </summary>
+    public void SetAttentionStateCanUpgrade()
     {
         foreach (var slot in view.SlotsEquipped)
         {
@@ -84,6 +70,31 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
             else
                 Mark(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
         }
+    }
+
+    private void TabShowEquippedItems()
+    {
+        foreach (var slot in view.SlotsEquipped)
+        {
+            var worn = inventory.GetEquippedBySlot(slot.Id);
+            slot.UiInventoryCell.Object.Active = worn is not null;
+            if (worn is not null)
+                cells.Fill(slot.UiInventoryCell, worn);
+        }
+    }
+
+    private void TabShowAvailableItems()
+    {
+        view.CollectionInventoryCells.Clear();
+        foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
+        {
+            var cell = view.CollectionInventoryCells.AddItem();
+            cells.Fill(cell, item);
+            cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
+        }
+
+        var isEmpty = view.CollectionInventoryCells.Count() == 0;
+        (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
     }
 
     private static void Mark(AttentionState badge, bool isVisible, EAttentionState state) =>

@@ -17,43 +17,44 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     /// <summary>The image of the hero in his own window. Other windows can show it as well.</summary>
     public Picture? Picture => window.ImageHero.Picture;
 
-    public void ShowAsHeIs()
+    /// <summary>Shows the hero with the skin and the equipment that he wears.</summary>
+    public void Create3dViewCurrent()
     {
         if (characters.PlayerMain is { } hero)
-            ShowClothes(hero.Object.Name);
+            Create3dView(hero.Object.Name);
     }
 
     /// <summary>Shows the hero with another skin.</summary>
     /// <param name="template">Name of the hero's template with that skin.</param>
-    public void ShowClothes(string template)
+    public void Create3dView(string template)
     {
         StandAt(window.SpawnPointPlayerMain);
         if (_hero?.Object.Name != template)
         {
-            Clear();
+            Clear3dView();
             var place = window.SpawnPointPlayerMain;
             _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
             _hero?.Animator?.SetBool(AnimationHelper.Presenting, true);
         }
 
-        Arm();
+        SkinUpdateWeapon();
     }
 
     /// <summary>Puts an item into the hero's hand. If it can't be held, he keeps his weapon.</summary>
     public void Hold(InventoryItemDto? item)
     {
         _heldItem = item;
-        Arm();
+        SkinUpdateWeapon();
     }
 
     /// <summary>Shows an item on the hero or in his hand, until this is called with null.</summary>
     public void LookAt(InventoryItemDto? item)
     {
         _previewedItem = item;
-        Arm();
+        SkinUpdateWeapon();
     }
 
-    public void Arm()
+    public void SkinUpdateWeapon()
     {
         var item = _previewedItem ?? _heldItem;
         _hero?.Get<WornEquipment>()?.TryOn(item);
@@ -73,7 +74,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
 
     public void Cheer() => _hero?.Animator?.SetTrigger("victory");
 
-    public void Clear()
+    public void Clear3dView()
     {
         _hero?.Object.Destroy();
         _hero = null;

@@ -27,7 +27,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         currencies.OnCurrencyChange.Subscribe(_ =>
         {
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
-                UpdateButtons(_selectedId);
+                SkinSetButtonsState(_selectedId);
         }).EndWith(_view);
         // Remembered now, since the player may select another skin before the advertisement starts.
         _view.ButtonUnlockRewarded.Button.Clicked.Merge(_view.ButtonUnlockTicket.Clicked)
@@ -47,15 +47,15 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
 
     public void Fill()
     {
-        FillCells();
+        TabSkinsShowItems();
         if (Find(WornId) is { } worn)
-            Select(worn);
+            SkinSelect(worn);
     }
 
     private UiSkinCellView? Find(string? id) =>
         _view.CollectionSkinsCell.GetItems().FirstOrDefault(cell => cell.Id == id);
 
-    private void FillCells()
+    private void TabSkinsShowItems()
     {
         _view.CollectionSkinsCell.Clear();
         foreach (var skin in skins.GetSkinsData().Values)
@@ -63,7 +63,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
             var cell = Add(skin.SkinID);
             cell.Icon.Picture = skins.GetSkinIcon(skin.SkinID);
             cell.Caption.Value = localization.Get(skin.Name);
-            ShowState(cell);
+            SkinSetState(cell);
         }
 
         for (var i = 0; i < UiTabSkinsView.LockedItemsCount; i++)
@@ -76,11 +76,11 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         cell.Id = id;
         cell.AttentionState.SetState(EAttentionState.None, checkState: false);
         cell.SelectedRoot.Active = id == _selectedId;
-        cell.ButtonSelect.Clicked.Subscribe(_ => Select(cell)).EndWith(cell.Object);
+        cell.ButtonSelect.Clicked.Subscribe(_ => SkinSelect(cell)).EndWith(cell.Object);
         return cell;
     }
 
-    private void ShowState(UiSkinCellView cell)
+    private void SkinSetState(UiSkinCellView cell)
     {
         var id = cell.Id;
         var isOwned = skins.IsAvailable(id);
@@ -116,14 +116,14 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
         }
     }
 
-    private void Select(UiSkinCellView cell)
+    private void SkinSelect(UiSkinCellView cell)
     {
         Find(_selectedId)?.Select(false);
         cell.Select(true);
         _selectedId = cell.Id;
-        if (cell.State == ESkinState.Mystic)
+        if (cell.IsMystic)
         {
-            UpdateButtons(cell.Id);
+            SkinSetButtonsState(cell.Id);
             return;
         }
 
@@ -140,11 +140,11 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
             return;
         }
 
-        stage.ShowClothes(model);
-        UpdateButtons(cell.Id);
+        stage.Create3dView(model);
+        SkinSetButtonsState(cell.Id);
     }
 
-    private void UpdateButtons(string id)
+    private void SkinSetButtonsState(string id)
     {
         if (skins.GetSkinData(id) is not { } skin)
         {
@@ -219,7 +219,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
     private void PlayUnlock(string id)
     {
         // Updates the buttons first, so that the skin can't be bought again during the animation.
-        UpdateButtons(_selectedId);
+        SkinSetButtonsState(_selectedId);
         // The window may have been closed during the advertisement.
         if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
             cell.PlayAnimationUnlock(Refresh);
@@ -227,7 +227,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, I
 
     private void Refresh()
     {
-        FillCells();
-        UpdateButtons(_selectedId);
+        TabSkinsShowItems();
+        SkinSetButtonsState(_selectedId);
     }
 }

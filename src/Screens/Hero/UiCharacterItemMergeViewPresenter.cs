@@ -57,6 +57,15 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         _view.ButtonClose.Interactable = true;
         _view.ShowResult(false);
         _selected.Clear();
+        ShowAvailableItems();
+        UpdateSelection();
+        // Scrolls to the first item that can be merged: the list starts with the best items, which are often unique.
+        if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } mergeable)
+            mergeable.Object.GetInParents<ScrollView>()?.ScrollToCenter(mergeable.RectOf());
+    }
+
+    private void ShowAvailableItems()
+    {
         _view.CollectionInventoryCells.Clear();
         foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
         {
@@ -64,11 +73,6 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             cells.Fill(cell, item);
             cell.ButtonSelect.Clicked.Subscribe(_ => ToggleItem(cell)).EndWith(cell.Object);
         }
-
-        UpdateSelection();
-        // Scrolls to the first item that can be merged: the list starts with the best items, which are often unique.
-        if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } mergeable)
-            mergeable.Object.GetInParents<ScrollView>()?.ScrollToCenter(mergeable.RectOf());
     }
 
     /// <summary>Selects or deselects an item. Deselecting the first one clears the selection.</summary>

@@ -47,7 +47,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
         var inventoryTab = _view.UiTabResourcesView;
         inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
-        inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
+        inventory.OnEquipChange.Subscribe(_ => stage.SkinUpdateWeapon()).AddTo(Disposables);
         Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
         currencies.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
@@ -82,7 +82,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             return;
         }
 
-        HideWithAnimation(stage.Clear);
+        HideWithAnimation(stage.Clear3dView);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
@@ -128,7 +128,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         _view.TextCaption.Value = Translate(page.Caption);
         // The hero may still wear a skin that was selected on another page but not equipped.
-        stage.ShowAsHeIs();
+        stage.Create3dViewCurrent();
         page.Fill();
         ShowAttention();
     }
@@ -147,7 +147,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         if (!IsShow())
             return;
         foreach (var page in _pages)
-            page.Equipment?.ShowUpgrades();
+            page.Equipment?.SetAttentionStateCanUpgrade();
         ShowAttention();
     }
 

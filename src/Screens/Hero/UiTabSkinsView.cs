@@ -62,6 +62,8 @@ public sealed class UiSkinCellView : UiView
 
     public ESkinState State { get; private set; }
 
+    public bool IsMystic => State == ESkinState.Mystic;
+
     public Button ButtonSelect { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
@@ -89,7 +91,7 @@ public sealed class UiSkinCellView : UiView
         State = state;
         foreach (var (shown, root) in StateRoots)
             root.Active = shown == state;
-        Icon.Object.Active = Caption.Object.Active = state != ESkinState.Mystic;
+        Icon.Object.Active = Caption.Object.Active = !IsMystic;
         Icon.Desaturation = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
     }
 

@@ -40,11 +40,11 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         }
 
         view.RootLargeItem.Active = view.TextLargeItem.Value.Length > 0;
-        ShowPrice(view, offer);
+        UpdateProductInfo(view, offer);
     }
 
     /// <summary>Updates the price, which the store may report late.</summary>
-    private void ShowPrice(UiOfferView view, OfferVo offer)
+    private void UpdateProductInfo(UiOfferView view, OfferVo offer)
     {
         var product = purchases.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
@@ -62,7 +62,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     public void Update(UiOfferView view)
     {
         if (view.TextPriceReal.Value == StorePrice.Unknown && view.Entity is { } entity)
-            ShowPrice(view, entity.Settings.Value);
+            UpdateProductInfo(view, entity.Settings.Value);
     }
 
     /// <param name="failed">Called when the player has closed the error message.</param>
