@@ -350,7 +350,7 @@ public sealed class ArrowTests
         FillTill(player, desk, 50_000);
         player.Give("Brick", 60);
         player.GetService<IMissionsController>().SetNewMissionIndexDebug(121);
-        player.Read("Sell: Bricks");
+        player.Read("Sell or use: Bricks");
         player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
         player.Read("Cash desk full");
         Assert.Equal(HomePlayer.Zone(desk, "Collect zone"), player.Arrow);
