@@ -443,19 +443,25 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((1, false), (_player["Tickets"], _player.Has("Marker")));
     }
 
-    [Fact]
-    public void A_victory_frees_the_hero_from_the_ballista_though_he_has_bolts_left()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_victory_by_any_bolt_frees_the_hero_from_the_ballista_and_gives_experience_once(int bolt)
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
             (Person(assets, "EnemyRaider"), new(0, 8))]);
+        // With the next gain, the ballista reaches a level with one bolt more.
+        _player.Give("BallistaXp", 110);
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
+        var ballista = _player.All<OcBallista>()[0];
+        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (4 - bolt, bolt - 1);
         _player.AimAt(Raiders[0].Transform.Position);
         _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
         _player.WaitUntil(() => Raiders.Count == 0, atMost: 6);
         _player.WaitUntil(() => !_player.Has("Marker"), atMost: 2);
-        Assert.Equal(10, _player["BallistaXp"]);
+        Assert.Equal(120, _player["BallistaXp"]);
     }
 
     [Fact]

@@ -146,12 +146,12 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     /// <summary>Called when the last bolt has hit, or when the battle is won and nothing is left to shoot at.</summary>
     private void AttackSequenceComplete(GameEntity entity)
     {
-        // Bolts that hit later don't complete it again.
-        var ballista = entity.Ballista.Data;
-        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (0, ballista.BulletCount);
         panel.ShowAttackButton(false, useAnimation: true);
         _end?.Kill();
         xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
+        // Neither later hits nor a victory complete it again. The experience can lead to a level with more bolts.
+        var ballista = entity.Ballista.Data;
+        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (0, ballista.BulletCount);
         _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
     }
 
