@@ -67,6 +67,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
 
     private void StartBattle()
     {
+        Log.Info("BattleActivateFromUi");
         BattleActivateLogic();
         _startBattleTrigger?.Activate();
         Close();
@@ -76,6 +77,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
 
     private void Travel()
     {
+        Log.Info("TravelActivate");
         map.Open();
         _startBattleTrigger?.Activate();
         Close();
