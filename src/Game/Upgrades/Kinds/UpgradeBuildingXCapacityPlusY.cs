@@ -1,5 +1,6 @@
 using Game.Buildings;
 using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.Upgrades;
@@ -26,6 +27,10 @@ public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeT
                 GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId, template, text,
                 GetNextData(sequenceId, parseValueY: true))
             : null;
+
+    /// <summary>Used for shops, which have a capacity for each of their goods. Only the increase is shown.</summary>
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        Fill(template, $"<size=25>{sequenceData.GetIntParseValueY().ToFormatPlus(GetTemplateColor(sequenceId))}</size>");
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
         _onValueAdd.OnNext(sequenceData.ValueX);
