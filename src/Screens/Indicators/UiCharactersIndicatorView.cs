@@ -9,7 +9,7 @@ public sealed class UiCharactersIndicatorView : UiView
 
     public UiCollection<UiHealthBarIndicatorView> CollectionUiHealthBarIndicatorsEnemy { get; set; } = null!;
 
-    /// <summary>For bosses, and for buildings that are important targets.</summary>
+    /// <summary>For bosses.</summary>
     public UiCollection<UiHealthBarIndicatorView> CollectionUiHealthBarIndicatorsEnemyBig { get; set; } = null!;
 
     /// <summary>Currencies and items that the player has received.</summary>

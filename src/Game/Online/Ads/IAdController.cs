@@ -28,6 +28,7 @@ public interface IAdController
     /// <inheritdoc cref="Online.IQuorvoKit.IsRewardedFree"/>
     bool IsRewardedFree(string place);
 
+    /// <summary>Whether the player can get the reward now.</summary>
     bool IsRewardedAvailable(string place);
 
     /// <param name="onCloseCallback">Called with whether the player has earned the reward.</param>
@@ -35,7 +36,7 @@ public interface IAdController
 
     AdsData AdsData { get; }
 
-    /// <summary>Whether a reward is available now. If it requires an internet connection, this is false without one.</summary>
+    /// <inheritdoc cref="IsRewardedAvailable"/>
     bool CanActivateReward(string place);
 
     void IncrementAdShowCount(string adPlacement);
