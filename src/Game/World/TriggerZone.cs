@@ -198,13 +198,13 @@ public class TriggerZone : ZoneView, IClickable
 
     private void Enter(Collider visitor)
     {
-        if (!Object.IsActiveInHierarchy)
+        if (!Object.IsActiveInHierarchy || !IsAccepted(visitor))
             return;
         // A visitor who was only hidden hasn't left.
         if (visitor != _visitor)
         {
             _canActivate = true;
-            if (NeedCheckTag && visitor.Tag == ActivateTag)
+            if (NeedCheckTag)
                 (_visitor, HasAppearedUnderHero) = (visitor, HasJustAppeared);
         }
 
@@ -214,10 +214,10 @@ public class TriggerZone : ZoneView, IClickable
 
     private void Leave(Collider visitor)
     {
-        if (!Object.IsActiveInHierarchy)
+        if (!Object.IsActiveInHierarchy || !IsAccepted(visitor))
             return;
         _canActivate = true;
-        if (IsActive && IsAccepted(visitor))
+        if (IsActive)
             Deactivate(visitor);
         if (visitor == _visitor)
             (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
@@ -250,7 +250,7 @@ public class TriggerZone : ZoneView, IClickable
 
     private void CheckActivate(Collider visitor)
     {
-        if (IsActive || !IsAccepted(visitor))
+        if (IsActive)
             return;
         (IsActive, _standingSeconds, _isConfirmed) = (true, null, false);
         _onActivate.OnNext(visitor);

@@ -155,6 +155,11 @@ public sealed class TriggerZoneTests : IDisposable
             Stand(1);
             _hero.Active = true;
             Stand(1);
+            // A neighbour who passes by doesn't change that.
+            var neighbour = _loop.Stage.Add(new SceneObject("Neighbour") { Components = { new CapsuleCollider() } });
+            Stand(0.5);
+            neighbour.Transform.Position = Outside;
+            Stand(0.5);
         }
     }
 
