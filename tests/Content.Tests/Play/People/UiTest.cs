@@ -115,7 +115,7 @@ public abstract class UiTest
 
     /// <summary>Pulls the stick in a direction for so many seconds.</summary>
     public static IEnumerable MoveEvent(EMoveDirection direction, double duration) =>
-        Pull(MoveRepeated(direction, 1), duration);
+        Pull(MoveRepeated(direction, (int)(duration / FrameSeconds)));
 
     public static IEnumerable MoveRepeated(EMoveDirection direction, int repeats)
     {
@@ -141,12 +141,11 @@ public abstract class UiTest
         _ => throw new ArgumentOutOfRangeException(nameof(direction)),
     } * JoystickCenterPoint.Y / 2;
 
-    private static IEnumerable Pull(IEnumerable pulls, double duration = 0)
+    private static IEnumerable Pull(IEnumerable pulls)
     {
         yield return WaitFor(new ObjectAppeared<VirtualJoystick>(), DefaultTimeout);
         Finger.MoveTo(JoystickCenterPoint).Press();
         yield return pulls;
-        yield return duration;
         Finger.Release();
         yield return WaitUntil(static () => Finger.IsDone, DefaultTimeout);
     }
