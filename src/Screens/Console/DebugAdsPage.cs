@@ -22,12 +22,9 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
                 Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
         yield return new($"Show a rewarded ad (available: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
-        yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})", () =>
-        {
-            state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
-            signalBus.Fire<SignalSaveGame>();
-        });
-        yield return ConsoleEntry.Switch("Show their names on the screen", indication.HasAds, value => indication.HasAds = value);
+        yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})",
+            ResetHasShowFirstInter);
+        yield return ConsoleEntry.Switch("Show their names on the screen", indication.ShowAds, value => indication.ShowAds = value);
         yield return ConsoleEntry.Switch("Block interstitials", _interstitialBlock.Disposable is not null,
             value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
         yield return ConsoleEntry.Fact($"Interstitials are blocked: {adController.IsBlockShowInterstitialGlobal}");
@@ -35,6 +32,13 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         yield return ConsoleEntry.Fact($"Blocked until that offer: {ads.NoadOfferBlockInters}");
         yield return ConsoleEntry.Fact($"Blocked until a rewarded ad: {ads.AdIntersAfterRWEnabled}");
         yield return ConsoleEntry.Fact($"Countdown before interstitials: {ads.IntersWarningEnabled}");
+    }
+
+    private void ResetHasShowFirstInter()
+    {
+        var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
+        state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
+        signalBus.Fire<SignalSaveGame>();
     }
 
     private void ShowRewarded()

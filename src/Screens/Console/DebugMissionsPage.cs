@@ -16,7 +16,7 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         var current = missions.GetCurrentMissionIndex();
-        yield return new($"{current}: {missions.CurrentMission?.MissionData.GetAnalyticsParams()}", Go);
+        yield return new($"{current}: {completion.GetMissionName()}", Go);
         if (missions.CurrentMission is { IsMockMission: true } mission)
             yield return ConsoleEntry.Fact($"Replaces {mission.OriginalMissionParams}");
         yield return new("Next mission", () => Go(current + 1));

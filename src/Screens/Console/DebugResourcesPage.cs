@@ -22,24 +22,24 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         yield return new("Restart the level", sceneController.Restart);
         yield return new("New game", gameDataController.Reset);
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
-            currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug)
-            .ThenByDescending(static currency => currency.Value))
+            currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug))
             yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (unused)" : "")}",
                 text => Change(id, amount, text));
     }
 
     /// <summary>
-    /// Adds the number in the input field, which can be negative. An empty field doubles the amount, and a single minus
-    /// halves it.
+    /// Adds the number in the input field, or spends it if it is negative. An empty field doubles the amount, and a single
+    /// minus halves it.
     /// </summary>
     private void Change(string id, long amount, string text)
     {
+        var currency = currencyController.GetCurrencyDataById(id);
         if (!long.TryParse(text, out var change))
-            change = text == "-" ? -(amount + 1) / 2 : amount > 0 ? amount : 100;
-        if (change > 0)
-            currencyController.AddCurrency(new CurrencyAmount(currencyController.GetCurrencyDataById(id), change));
+            Set(id, text == "-" ? amount / 2 : amount > 0 ? amount * 2 : 100);
+        else if (change < 0)
+            currencyController.SpendCurrency(new CurrencyAmount(currency, -change));
         else
-            Set(id, Math.Max(0, amount + change));
+            currencyController.AddCurrency(new CurrencyAmount(currency, change));
     }
 
     private void AddToAll()

@@ -37,7 +37,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         });
         foreach (var name in BundledSaves.Names)
             yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
-        yield return ConsoleEntry.Switch("Store a copy with each mission", indication.HasAutoSave, value => indication.HasAutoSave = value);
+        yield return ConsoleEntry.Switch("Store a copy with each mission", indication.ShowAutoSave, value => indication.ShowAutoSave = value);
         yield return new("Load the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
         if (cloud.Session is { } session)

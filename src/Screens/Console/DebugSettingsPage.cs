@@ -31,13 +31,7 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
         yield return ConsoleEntry.Switch("AI", _isAiActive, SetAiActive);
-        yield return new("Camera preset", text =>
-        {
-            if (int.TryParse(text, out var number))
-                camera.SetCameraPreset(number);
-            else
-                Log.Error($"'{text}' isn't the number of a camera");
-        });
+        yield return new("Camera preset", ApplyCameraPreset);
         yield return ConsoleEntry.Switch("Banner", banner.IsShow(), value =>
         {
             banner.View.Show(value);
@@ -55,6 +49,14 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
 
     private static float Read(string text, float defaultValue) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : defaultValue;
+
+    private void ApplyCameraPreset(string text)
+    {
+        if (int.TryParse(text, out var number))
+            camera.SetCameraPreset(number);
+        else
+            Log.Error($"'{text}' isn't the number of a camera");
+    }
 
     private void SetAiActive(bool value)
     {

@@ -16,13 +16,13 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     private readonly BoolPrefs _isShown = new("Debug.Ads.Indicator", false);
     private TimedCall? _hide;
 
-    public bool HasAds
+    public bool ShowAds
     {
         get => _isShown.Value;
         set => _view.RootAds.Active = _isShown.Value = value;
     }
 
-    public bool HasAutoSave
+    public bool ShowAutoSave
     {
         get => GameData.IsAutoSaveMissionChangeEnable;
         set => _view.RootAutoSave.Active = GameData.IsAutoSaveMissionChangeEnable = value;
@@ -31,8 +31,8 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     public override void Initialize()
     {
         base.Initialize();
-        _view.RootAds.Active = HasAds;
-        _view.RootAutoSave.Active = HasAutoSave;
+        _view.RootAds.Active = ShowAds;
+        _view.RootAutoSave.Active = ShowAutoSave;
         ShowName(isShown: false);
         adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
         firebaseDataController.OnAutoSave.Subscribe(_ => _view.ImageAutoSave.Rect.Pulsating(_view, 3)).AddTo(Disposables);
@@ -50,7 +50,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 
     private void ShowName(string place)
     {
-        if (!HasAds)
+        if (!ShowAds)
             return;
         _hide?.Kill();
         _view.TextAdEventName.Value = place;

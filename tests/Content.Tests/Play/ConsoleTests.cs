@@ -9,6 +9,7 @@ using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.UiViews.Console.Completion;
+using R3;
 
 namespace Content.Tests.Play;
 
@@ -24,10 +25,18 @@ public sealed class ConsoleTests
         Assert.Equal((500, 500), (player["Wood"], player["Stone"]));
         player.Give("Wood", 5);
         player.Read("Wood: 505", atMost: 2);
+        var spent = 0L;
+        player.GetService<ICurrencyController>().OnCurrencySpend.Subscribe(amount => spent += amount.Amount);
+        player.Screen<UiDebugConsoleView>()!.Input.Value = "-5";
+        player.ScrollTo(Named(player.Screen<UiDebugConsoleView>()!.Entries, "Wood: 505")!);
+        Press(player, "Resources", "Wood: 505");
+        Assert.Equal((500, 5), (player["Wood"], spent));
 
+        player.GetService<MissionCompleteService>().HasName = true;
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
-        Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
+        Assert.Equal(player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value,
+            $"5: {player.Screen<UiMissionsView>()!.MissionNameText.Value}");
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
@@ -99,7 +108,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         var (ads, indication) = (player.GetService<IAdController>(), player.GetService<UiDebugAdIndicationViewPresenter>());
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
-        indication.HasAds = true;
+        indication.ShowAds = true;
         player.Play(0.5);
         Assert.False(indication.View.TextAdEventName.Object.Active);
 

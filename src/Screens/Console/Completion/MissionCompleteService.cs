@@ -11,7 +11,7 @@ namespace Game.UiViews.Console.Completion;
 /// </summary>
 public sealed class MissionCompleteService(IMissionsController missionsController, UiMissionsView missionsView,
     IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)
-    : IInitialize
+    : IInitialize, ILateTick
 {
     private readonly BoolPrefs _hasButton = new("Debug.Mission.Complete", false);
     private readonly BoolPrefs _hasName = new("Debug.Mission.Name", false);
@@ -35,11 +35,19 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
         missionsController.OnShowMissionInfo.Subscribe(OnShowMissionInfo);
     }
 
-    private void OnShowMissionInfo(Mission mission)
+    /// <summary>Some missions are never shown, so the name doesn't wait for <see cref="OnShowMissionInfo"/>.</summary>
+    public void LateTick()
     {
-        missionsView.MissionNameText.Value = mission.MissionData.GetAnalyticsParams();
-        missionsView.CompleteMissionDebugBtn.Interactable = Find(mission) is not null;
+        if (missionsView.MissionNameText.Object.Active)
+            missionsView.MissionNameText.Value = GetMissionName();
     }
+
+    /// <summary>Returns the number, the type and the parameters of the current mission.</summary>
+    public string GetMissionName() =>
+        missionsController.CurrentMission?.MissionData.GetAnalyticsParams() ?? "mission or data is NULL";
+
+    private void OnShowMissionInfo(Mission mission) =>
+        missionsView.CompleteMissionDebugBtn.Interactable = Find(mission) is not null;
 
     private IMissionCompleteStrategy? Find(Mission mission) =>
         missionCompleteStrategies.FirstOrDefault(strategy => strategy.MissionType == mission.MissionData.MissionType);
