@@ -35,8 +35,12 @@ public sealed class ConsoleTests
         player.GetService<MissionCompleteService>().HasName = true;
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
-        Assert.Equal(player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value,
-            $"5: {player.Screen<UiMissionsView>()!.MissionNameText.Value}");
+        Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
+        player.Screen<UiDebugConsoleView>()!.Input.Value = "12";
+        player.Press<UiDebugConsoleView>(static console => console.Entries.GetItems()[0].Button);
+        // The card of this mission only comes after two seconds.
+        player.Play(0.5);
+        Assert.StartsWith("13_UpgradeSkill", player.Screen<UiMissionsView>()!.MissionNameText.Value);
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
