@@ -46,7 +46,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     {
         foreach (var currency in currencyController.CurrencyData.Values)
         {
-            if (currency is { HasXp: false, IsTicket: false, IsBattleEnergy: false })
+            if (currency is { HasXp: false, IsTicket: false, IsBattleEnergy: false, ConvertOnPickup: false })
                 currencyController.AddCurrency(new CurrencyAmount(currency, Some));
         }
     }

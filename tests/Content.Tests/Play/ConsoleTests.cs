@@ -20,9 +20,10 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
+        var coins = player["RegularCoins"];
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
-        Assert.Equal((500, 500), (player["Wood"], player["Stone"]));
+        Assert.Equal((coins + 500, 500, 500), (player["RegularCoins"], player["Wood"], player["Stone"]));
         player.Give("Wood", 5);
         player.Read("Wood: 505", atMost: 2);
         var spent = 0L;
