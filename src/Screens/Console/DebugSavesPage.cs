@@ -37,7 +37,11 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         });
         foreach (var name in BundledSaves.Names)
             yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
-        yield return ConsoleEntry.Switch("Store a copy with each mission", indication.ShowAutoSave, value => indication.ShowAutoSave = value);
+        yield return ConsoleEntry.Switch("Store a copy with each mission", GameData.IsAutoSaveMissionChangeEnable, value =>
+        {
+            GameData.IsAutoSaveMissionChangeEnable = value;
+            indication.ShowAutoSave(value);
+        });
         yield return new("Load the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
         if (cloud.Session is { } session)
@@ -108,6 +112,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     private void Quit(Action change)
     {
         gameDataController.SetBlockSave(true);
+        Log.Info(change.Method.Name);
         change();
         loop.Quit();
     }

@@ -22,17 +22,11 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         set => _view.RootAds.Active = _isShown.Value = value;
     }
 
-    public bool ShowAutoSave
-    {
-        get => GameData.IsAutoSaveMissionChangeEnable;
-        set => _view.RootAutoSave.Active = GameData.IsAutoSaveMissionChangeEnable = value;
-    }
-
     public override void Initialize()
     {
         base.Initialize();
         _view.RootAds.Active = ShowAds;
-        _view.RootAutoSave.Active = ShowAutoSave;
+        ShowAutoSave(GameData.IsAutoSaveMissionChangeEnable);
         ShowName(isShown: false);
         adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
         firebaseDataController.OnAutoSave.Subscribe(_ => _view.ImageAutoSave.Rect.Pulsating(_view, 3)).AddTo(Disposables);
@@ -47,6 +41,8 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _view.ImageInActivityIndicator.Object.Active = isIdle;
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
     }
+
+    public void ShowAutoSave(bool value) => _view.RootAutoSave.Active = value;
 
     private void ShowName(string place)
     {
