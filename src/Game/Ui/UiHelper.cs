@@ -3,13 +3,13 @@ namespace Game.Ui;
 /// <summary>Shows objects for a limited time.</summary>
 public sealed class UiHelper : SceneComponent
 {
+    /// <summary>Seconds until the objects are hidden.</summary>
+    private const float LifeTime = 2;
+
     private LoopTask? _delay;
     private bool _isBlocked;
 
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
-
-    /// <summary>Seconds until the objects are hidden. Negative for never.</summary>
-    public const float LifeTime = 2;
 
     public void SetBlocked(bool value) => _isBlocked = value;
 
@@ -37,8 +37,7 @@ public sealed class UiHelper : SceneComponent
     public void StartDeactivate()
     {
         _delay?.Kill();
-        if (LifeTime >= 0)
-            _delay = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
+        _delay = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
     }
 
     private void Show(bool value)

@@ -5,15 +5,14 @@ namespace Dao;
 /// </summary>
 public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao<byte[]>(filename)
 {
+    /// <summary>Whether the last save was interrupted.</summary>
+    private bool IsRequiredLoadBackup =>
+        File.Exists(BackupPath) && (File.Exists(TempPath) || !File.Exists(MainPath));
+
     public override byte[]? Load()
     {
-        if (File.Exists(BackupPath) && (File.Exists(TempPath) || !File.Exists(MainPath)))
-        {
-            FileUtils.DeleteIfExists(TempPath);
-            FileUtils.DeleteIfExists(MainPath);
-            return File.ReadAllBytes(BackupPath);
-        }
-
+        if (IsRequiredLoadBackup)
+            return LoadFromBackup();
         return File.Exists(MainPath) ? File.ReadAllBytes(MainPath) : null;
     }
 
@@ -21,4 +20,11 @@ public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao
 
     // The backup is made before the temporary file exists, so it can always replace an incomplete save.
     protected override Action[] Steps(byte[] bytes) => [Rotate, () => WriteTemp(bytes), Publish];
+
+    private byte[] LoadFromBackup()
+    {
+        FileUtils.DeleteIfExists(TempPath);
+        FileUtils.DeleteIfExists(MainPath);
+        return File.ReadAllBytes(BackupPath);
+    }
 }

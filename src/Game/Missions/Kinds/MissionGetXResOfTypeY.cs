@@ -59,8 +59,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
             collectedResourceController.OnRepair.AsUnitObservable(), _production.OnProduceStart.AsUnitObservable())
-            .Subscribe(_ => Point()).AddTo(Disposable);
-        Point();
+            .Subscribe(_ => TryCreateIndicatorOrSetNewRoot()).AddTo(Disposable);
+        TryCreateIndicatorOrSetNewRoot();
     }
 
     /// <summary>Returns the nearest source. If it is null, the mission ends.</summary>
@@ -75,7 +75,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     protected virtual void EndWithoutSource() => CompleteWithSkipped();
 
-    private void Point()
+    private void TryCreateIndicatorOrSetNewRoot()
     {
         if (IsComplete || !HasArrow)
             return;
