@@ -90,9 +90,11 @@ public static class ZoneKinds
 
     /// <summary>Creates a zone that opens a window or starts what its icon shows.</summary>
     /// <param name="reading">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
-    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float reading = 0) =>
+    /// <param name="board">Information for a hero who stands there.</param>
+    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float reading = 0,
+        Box? board = null) =>
         new ZoneStone(size, tone) { StandSeconds = reading }
-            .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), new Box()));
+            .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), board ?? new Box()));
 
     /// <summary>Creates a zone in which the hero delivers goods.</summary>
     /// <param name="board">Information for a hero who stands there.</param>

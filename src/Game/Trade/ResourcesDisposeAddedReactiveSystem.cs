@@ -24,7 +24,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         {
             range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
             range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
-            currencyController.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowOffer(view, sale)).EndWith(range);
+            currencyController.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowIsEmpty(view, sale)).EndWith(range);
         }
 
         CheckShow(entity, sale);
@@ -58,7 +58,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
             ShowFullUi(view, sale);
         else
             ShowShortUi(view, sale);
-        ShowOffer(view, sale);
+        ShowIsEmpty(view, sale);
     }
 
     private void ShowShortUi(UiResourcesDisposeView view, ResourceSale sale)
@@ -73,25 +73,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         }
     }
 
-    /// <summary>
-    /// Shows what the hero would sell here and how much he would get, so that the player knows it before the sale starts.
-    /// </summary>
-    private void ShowOffer(UiResourcesDisposeView view, ResourceSale sale)
-    {
+    private void ShowIsEmpty(UiResourcesDisposeView view, ResourceSale sale) =>
         view.RootIsEmpty.Active = !HasResourcesForExchange(sale);
-        var gain = 0L;
-        foreach (var row in sale.Goods)
-        {
-            if (!view.Currencies.TryGetValue(row.ResourceDisposeCur, out var entry))
-                continue;
-            var count = currencyController.GetAmount(row.ResourceDisposeCur);
-            entry.TextCount.Value = count > 0 ? $"×{count.ToFormatNumber()}" : "";
-            gain += count * rewardProvider.GetSellPrice(row);
-            view.Gain.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon, $"+{gain.ToFormatNumber()}");
-        }
-
-        view.Gain.Object.Active = gain > 0;
-    }
 
     /// <summary>Shows only icons, as the prices are in the market window.</summary>
     private void ShowFullUi(UiResourcesDisposeView view, ResourceSale sale)

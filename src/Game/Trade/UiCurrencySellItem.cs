@@ -9,7 +9,4 @@ public sealed class UiCurrencySellItem : UiView
     public UiCurrencyView UiCurrencyViewFrom { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyViewTo { get; set; } = null!;
-
-    /// <summary>The amount that the hero would sell now.</summary>
-    public Text TextCount { get; set; } = null!;
 }

@@ -14,9 +14,6 @@ public sealed class UiResourcesDisposeView : UiViewCanvasGroup
 
     public SceneObject RootInventory { get; set; } = null!;
 
-    /// <summary>The money for everything that the hero would sell now.</summary>
-    public UiCurrencyView Gain { get; set; } = null!;
-
     /// <summary>Shown instead of the prices when the market has a window for them.</summary>
     public SceneObject RootFullUIFromLevel { get; set; } = null!;
 

@@ -60,16 +60,13 @@ public sealed class WorldSignSheet : UiExhibit
         Show(scene, WorldSigns.Workshop, new Vector2(9.4f, -15.8f), Fill);
         Show(scene, WorldSigns.Prices, new Vector2(-9.2f, -19), prices =>
         {
-            prices.RootIsEmpty.Active = prices.RootFullUIFromLevel.Active = false;
+            prices.RootIsEmpty.Active = false;
             foreach (var (goods, coins) in new[] { ("Wood", 2), ("Apple", 3), ("Stone", 5) })
             {
                 var line = prices.CollectionUiCurrencySellItem.AddItem();
                 line.UiCurrencyViewFrom.Set(Icon(goods), "1");
                 line.UiCurrencyViewTo.Set(_gameData.GetCurrencyData("RegularCoins"), coins);
-                line.TextCount.Value = "×12";
             }
-
-            prices.Gain.Set(_gameData.GetCurrencyData("RegularCoins"), 120);
         });
         Show(scene, WorldSigns.Craft, new Vector2(8, -13), craft =>
         {

@@ -25,6 +25,8 @@ public sealed class ExchangeTests
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.SellAllUnusedBtn, atMost: 5);
         player.Play(1);
         Assert.Equal((0, 10), (player["Apple"], player["Wood"]));
+        Assert.True(scales.Entity.ResourcesDispose.Data.UiResourcesDisposeView!.RootFullUIFromLevel.IsActiveInHierarchy,
+            "the sign of the market is hidden");
         Assert.True(player["RegularCoins"] > coins, "the apples bring nothing");
 
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);

@@ -7,20 +7,16 @@ namespace Content.Screens;
 /// <summary>The sign above the market's scales, with the prices of the goods that it accepts.</summary>
 internal static class MarketSigns
 {
-    /// <summary>Width of a board with a price and an additional number in each line.</summary>
-    private const float Width = WorldBoards.Width + 110;
-
     private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
     {
         var view = new UiCurrencySellItem();
-        return view.Sized(Width - 40, 62).With(
+        return view.Sized(WorldBoards.Width - 40, 62).With(
             (view.UiCurrencyViewFrom = Elements.Amount(44)).At(Side.Left, 4, 0),
             Labels.Sign(UiIcons.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
-            (view.UiCurrencyViewTo = Elements.Amount(44)).At(Side.Left, 176, 0),
-            (view.TextCount = Labels.Number("", 44)).Sized(110, 62).At(Side.Right)).Object;
+            (view.UiCurrencyViewTo = Elements.Amount(44)).At(Side.Left, 176, 0)).Object;
     });
 
-    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Elements.Amount(40).Object);
+    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Elements.Amount(64).Object);
 
     public static UiResourcesDisposeView Prices()
     {
@@ -30,26 +26,28 @@ internal static class MarketSigns
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
             IconsFullUiList = [ModelIcons.Of(Models.Goods.Wood), ModelIcons.Of(Models.Goods.Pear), ModelIcons.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
+        var lines = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(WorldBoards.Width).Fitting(Axes.Vertical)
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
-                new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem),
-                view.Gain = Elements.Amount(56));
+                new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem));
         view.RootInventory = lines.Object;
         var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
             .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
         view.RootIsEmpty = empty.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
-            // Only one of the two boards is visible. The warning is at its corner.
-            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, Market(view), empty));
+            // The warning is at the corner of the board.
+            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, empty));
         view.Body = lines.Rect;
+        view.RootFullUIFromLevel = Market(view).Object;
         return view;
     }
 
-    /// <summary>Replaces the list when there are too many prices for a sign.</summary>
+    /// <summary>
+    /// Replaces the list when there are too many prices for a sign. It belongs to another zone, so it isn't a part of the view.
+    /// </summary>
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Fitting()
+        return new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Fitting().At(Side.Bottom)
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
                 new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),
@@ -57,7 +55,5 @@ internal static class MarketSigns
                 new Box().Sized(90, 90).With(
                     view.ImageCurrencyExchange = Elements.Icon(90).At(Side.Center),
                     view.TextCurrencyExchangeCount = Labels.Number("", 48).Sized(130, 60).At(Side.BottomRight, 16, 0)));
-        view.RootFullUIFromLevel = market.Object;
-        return market;
     }
 }
