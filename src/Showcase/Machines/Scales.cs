@@ -1,7 +1,7 @@
 namespace Showcase.Machines;
 
 /// <summary>
-/// Shows the prices of goods and buys everything that the hero brings. From the third level on, it opens the market.
+/// Buys all goods of the hero if he steps off the ring and on it again. From the third level on, it opens the market.
 /// </summary>
 public sealed class Scales : HomeBuildingExhibit
 {
