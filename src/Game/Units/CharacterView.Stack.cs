@@ -112,6 +112,6 @@ public partial class CharacterView
 
     /// <inheritdoc cref="LootCarrier.DropLootFromStockZone"/>
     public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
-        StockZone stockZone, Action? complete) =>
-        Carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete);
+        StockZone stockZone, Action? complete, Action<CurrencyAmount>? started = null) =>
+        Carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete, started);
 }

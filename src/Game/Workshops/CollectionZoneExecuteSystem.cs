@@ -73,7 +73,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         if (!zone.IsCollectedByWarehouse && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
         {
             if (hero.CanStack())
-                hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));
+                hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity), zone.CollectCurrency);
             else
                 hero.ShowMaxStackIndicator();
             return;

@@ -177,8 +177,9 @@ internal sealed class LootCarrier(CharacterView unit)
     /// <summary>Takes as many items from the top of a stock as the unit can carry.</summary>
     /// <param name="requiredCurrencyAmount">Maximum amount of each currency to take, or null for everything.</param>
     /// <param name="complete">Not called if there is nothing to take.</param>
+    /// <param name="started">Called for each item when it leaves the stock.</param>
     public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
-        StockZone stockZone, Action? complete)
+        StockZone stockZone, Action? complete, Action<CurrencyAmount>? started)
     {
         if (stockZone.StockFormation is not { } pile)
             return;
@@ -200,6 +201,7 @@ internal sealed class LootCarrier(CharacterView unit)
                 }
 
                 var amount = item.CurrencyAmount!;
+                started?.Invoke(amount);
                 pile.Take(item);
                 _underway.AddTransaction(amount);
                 item.DropInCharacterStack(amount, unit);

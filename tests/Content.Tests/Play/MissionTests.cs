@@ -5,6 +5,7 @@ using Game.Saves;
 using Game.Tables;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.Workshops;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -236,6 +237,23 @@ public sealed class MissionTests : IDisposable
         _player.Give("Wood", wood.UiCurrencyView.Wallet.Remaining);
         _player.Play(0.1);
         Assert.False(wood.SearchMark.Object.Active);
+    }
+
+    [Fact]
+    public void A_mission_for_goods_from_a_building_counts_what_the_hero_carries_away_on_his_back()
+    {
+        var (shepherd, tables) = (_player.Building("BuildingShepherd"), _player.GetService<GameData>());
+        shepherd.LevelUp();
+        _player.CloseMessagesFor(20);
+        var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
+        var row = rows.FindIndex(static row => row.MissionType == MissionTypes.GetXResOfTypeYFromZ);
+        rows[row] = rows[row] with { ParamX = "6", ParamY = "Wool", ParamZ = "BuildingShepherd" };
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(row);
+        _player.WaitUntil(() => _player.Task?.Contains("Wool") == true, atMost: 10);
+        _player.RunInFrame(() => _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(
+            shepherd.Entity, [new CurrencyAmount(tables.GetCurrencyData("Wool"), 3)]));
+        _player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
+        _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "3/6", atMost: 10);
     }
 
     [Fact]
