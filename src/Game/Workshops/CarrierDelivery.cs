@@ -1,11 +1,18 @@
 using Game.Goods;
+using Game.Tables;
 using Game.Units;
+using R3;
 
 namespace Game.Workshops;
 
 /// <summary>Moves goods from a carrier's back to the stock of a building.</summary>
 public sealed class CarrierDelivery(CurrencyFlights flights)
 {
+    private readonly Subject<CurrencyAmount> _onHeroDelivery = new();
+
+    /// <summary>Raised for each item on the hero's back that a building has received.</summary>
+    public Observable<CurrencyAmount> OnHeroDelivery => _onHeroDelivery;
+
     /// <summary>
     /// Called in every frame while the carrier stands there. The next batch of a kind starts when the last one has arrived.
     /// </summary>
@@ -44,6 +51,8 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
             {
                 carrier.RemoveLootFromStack(item);
                 good.IncrementProgress(item.CurrencyAmount!.Amount);
+                if (carrier.IsMainPlayer)
+                    _onHeroDelivery.OnNext(item.CurrencyAmount);
             }, _ =>
             {
                 good.SpendCurrencyTween = null;

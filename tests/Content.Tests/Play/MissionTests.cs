@@ -240,20 +240,28 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_for_goods_from_a_building_counts_what_the_hero_carries_away_on_his_back()
+    public void Wool_counts_when_the_hero_takes_it_on_his_back_and_when_he_delivers_it()
     {
-        var (shepherd, tables) = (_player.Building("BuildingShepherd"), _player.GetService<GameData>());
+        var (shepherd, stall) = (_player.Building("BuildingShepherd"), _player.Building("BuildingStall2"));
         shepherd.LevelUp();
+        stall.LevelUp();
         _player.CloseMessagesFor(20);
-        var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
-        var row = rows.FindIndex(static row => row.MissionType == MissionTypes.GetXResOfTypeYFromZ);
-        rows[row] = rows[row] with { ParamX = "6", ParamY = "Wool", ParamZ = "BuildingShepherd" };
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(row);
-        _player.WaitUntil(() => _player.Task?.Contains("Wool") == true, atMost: 10);
+        var tables = _player.GetService<GameData>();
         _player.RunInFrame(() => _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(
             shepherd.Entity, [new CurrencyAmount(tables.GetCurrencyData("Wool"), 3)]));
-        _player.WalkTo(HomePlayer.Zone(shepherd, "Collect zone"));
-        _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "3/6", atMost: 10);
+        CountsAt(HomePlayer.Zone(shepherd, "Collect zone"), MissionTypes.GetXResOfTypeYFromZ, "BuildingShepherd");
+        CountsAt(HomePlayer.Zone(stall, "Goods zone"), MissionTypes.SpendXResOfTypeYInZ, "BuildingStall2");
+
+        void CountsAt(Vector3 place, string type, string building)
+        {
+            var rows = tables.GetDataBase<MissionsData>().MissionsDatas;
+            var row = rows.FindIndex(row => row.MissionType == type);
+            rows[row] = rows[row] with { ParamX = "6", ParamY = "Wool", ParamZ = building };
+            _player.GetService<IMissionsController>().SetNewMissionIndexDebug(row);
+            _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "0/6", atMost: 10);
+            _player.WalkTo(place);
+            _player.WaitUntil(() => _player.Screen<UiMissionActiveView>()?.TextProgress.Value == "3/6", atMost: 10);
+        }
     }
 
     [Fact]

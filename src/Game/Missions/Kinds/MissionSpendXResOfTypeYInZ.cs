@@ -16,6 +16,9 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     [Inject]
     private readonly ICollectionZoneExecuteSystem _piles = null!;
 
+    [Inject]
+    private readonly CarrierDelivery _carriers = null!;
+
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -25,7 +28,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
         }
 
         var counter = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
-        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
+        CurrencyController.OnCurrencySpend.Merge(_carriers.OnHeroDelivery).Subscribe(Spend).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).AsUnitObservable(),
             _piles.OnStockZoneFull.AsUnitObservable(), _piles.OnCollectFromStockComplete.AsUnitObservable())
             .Subscribe(_ => Point()).AddTo(Disposable);
