@@ -56,18 +56,28 @@ public sealed class LearnedValuesTests
         player.Play(1);
         player.Give("Xp", 46);
         var speed = player.Hero.SpeedMove;
-        foreach (var level in new[] { 2, 1 })
+        Migrate(playerLevel: 2);
+        Assert.Equal(speed, player.Hero.SpeedMove);
+        Migrate(playerLevel: 1);
+        Assert.Equal(speed + 0.7f, player.Hero.SpeedMove, 0.01f);
+
+        // The player has learned the second level, too, and keeps it.
+        new InstantUpgrades(player).Learn("tech_hero_speed");
+        Migrate(playerLevel: 1);
+        Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
+        Assert.Equal(2, player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
+
+        void Migrate(int playerLevel)
         {
             var migration = new UpgradesAddPlayerLevelMigration
             {
                 Name = "Light feet",
                 VersionString = "1.0.0",
-                PlayerLevel = level,
+                PlayerLevel = playerLevel,
                 Upgrades = new Dictionary<string, int> { ["tech_hero_speed"] = 1, ["forgotten"] = 3 },
             };
             player.GetService<Engine.Composition.Container>().Inject(migration);
             migration.Migrate(Migration.MigrationEventArgs.Empty);
-            Assert.Equal(speed + (level == 1 ? 0.7f : 0), player.Hero.SpeedMove, 0.01f);
         }
     }
 
