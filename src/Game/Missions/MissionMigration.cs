@@ -3,38 +3,13 @@ using Migration;
 
 namespace Game.Missions;
 
-/// <summary>Sends players who haven't reached a certain mission back by some missions.</summary>
-public sealed class MissionMigration : ABalanceMigrationStrategy
+/// <summary>Base class for migrations that send players back by some missions.</summary>
+public abstract class AMissionMigration : ABalanceMigrationStrategy
 {
     [Inject]
     private readonly IGameDataController _gameDataController = null!;
 
-    /// <summary>Number of that mission. It starts at 1, like in the table.</summary>
-    public int BeforeMissionNumber { get; init; }
-
     public int BackSteps { get; init; }
-
-    public override void Migrate(MigrationEventArgs args)
-    {
-        var record = _gameDataController.CurrentGameData;
-        if (record.MissionIndex < BeforeMissionNumber - 1)
-            record.MissionIndex = Math.Max(record.MissionIndex - BackSteps, 0);
-    }
-}
-
-/// <summary>Sends players back by some missions if their current mission is in a certain range.</summary>
-public sealed class MissionMigrationRange : ABalanceMigrationStrategy
-{
-    [Inject]
-    private readonly IGameDataController _gameDataController = null!;
-
-    /// <summary>Indexes of the first and last mission in the range.</summary>
-    public (float X, float Y) Range { get; init; }
-
-    public int BackSteps { get; init; }
-
-    public override string HelpDescription =>
-        "range logic : missionIndex >= range.x && missionIndex <= range.y";
 
     public override void Migrate(MigrationEventArgs args)
     {
@@ -43,7 +18,31 @@ public sealed class MissionMigrationRange : ABalanceMigrationStrategy
         // index, so that is set to one less.
         var waiting = record.HasMissionActiveReward ? 1 : 0;
         var done = record.MissionIndex + waiting;
-        if (done >= Range.X && done <= Range.Y)
+        if (IsAffected(done))
             record.MissionIndex = Math.Max(done - BackSteps - waiting, 0);
     }
+
+    /// <param name="done">Number of completed missions, which is the index of the current one.</param>
+    protected abstract bool IsAffected(int done);
+}
+
+/// <summary>Sends players who haven't reached a certain mission back by some missions.</summary>
+public sealed class MissionMigration : AMissionMigration
+{
+    /// <summary>Number of that mission. It starts at 1, like in the table.</summary>
+    public int BeforeMissionNumber { get; init; }
+
+    protected override bool IsAffected(int done) => done < BeforeMissionNumber - 1;
+}
+
+/// <summary>Sends players back by some missions if their current mission is in a certain range.</summary>
+public sealed class MissionMigrationRange : AMissionMigration
+{
+    /// <summary>Indexes of the first and last mission in the range.</summary>
+    public (float X, float Y) Range { get; init; }
+
+    public override string HelpDescription =>
+        "range logic : missionIndex >= range.x && missionIndex <= range.y";
+
+    protected override bool IsAffected(int done) => done >= Range.X && done <= Range.Y;
 }
