@@ -92,13 +92,15 @@ public sealed class BalanceMigrationTests
         game.Level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount amount, bool _, bool _, bool _) => paid.Add(amount.Amount))));
         game.Start();
-        game.SetCurrentLevelIndex(2);
+        // All three islands are completed, so the next one is the first again.
+        game.Record.LastLevelIndex = 3;
+        game.SetCurrentLevelIndex(0);
 
         var migration = new TokenAddIslandCompleteMigration { Name = "t", VersionString = Version, TokenCurrencyData = token };
         Run(game.Level, migration);
         Run(game.Level, migration);
 
-        Assert.Equal([7], paid);
+        Assert.Equal([12], paid);
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
@@ -19,9 +18,6 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
     private readonly IGameDataController _gameDataController = null!;
 
     [Inject]
-    private readonly ISceneController _sceneController = null!;
-
-    [Inject]
     private readonly ICurrencyController _currencyController = null!;
 
     [Inject]
@@ -33,9 +29,10 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
 
     public override void Migrate(MigrationEventArgs args)
     {
-        var paid = _gameDataController.CurrentGameData.AddedTokenIslands;
+        var record = _gameDataController.CurrentGameData;
         var islands = _gameData.GetDataBase<IslandsData>();
-        var total = Enumerable.Range(0, _sceneController.CurrentLevelIndex).Where(paid.Add)
+        // The scene controller's index starts again at 0 when all islands are completed.
+        var total = Enumerable.Range(0, record.LastLevelIndex).Where(record.AddedTokenIslands.Add)
             .SelectMany(island => islands.GetRewardByStarsCount(island, AllStars))
             .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
         if (total == 0)
