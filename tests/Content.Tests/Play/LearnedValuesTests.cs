@@ -56,25 +56,23 @@ public sealed class LearnedValuesTests
         player.Play(1);
         player.Give("Xp", 46);
         var speed = player.Hero.SpeedMove;
-        Migrate(playerLevel: 2);
+        Migrate(playerLevel: 2, newLevel: 2);
         Assert.Equal(speed, player.Hero.SpeedMove);
-        Migrate(playerLevel: 1);
-        Assert.Equal(speed + 0.7f, player.Hero.SpeedMove, 0.01f);
-
-        // The player has learned the second level, too, and keeps it.
-        new InstantUpgrades(player).Learn("tech_hero_speed");
-        Migrate(playerLevel: 1);
+        Migrate(playerLevel: 1, newLevel: 2);
+        Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
+        // Players who have learned more keep it.
+        Migrate(playerLevel: 1, newLevel: 1);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
         Assert.Equal(2, player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_hero_speed").level);
 
-        void Migrate(int playerLevel)
+        void Migrate(int playerLevel, int newLevel)
         {
             var migration = new UpgradesAddPlayerLevelMigration
             {
                 Name = "Light feet",
                 VersionString = "1.0.0",
                 PlayerLevel = playerLevel,
-                Upgrades = new Dictionary<string, int> { ["tech_hero_speed"] = 1, ["forgotten"] = 3 },
+                Upgrades = new Dictionary<string, int> { ["tech_hero_speed"] = newLevel, ["forgotten"] = 3 },
             };
             player.GetService<Engine.Composition.Container>().Inject(migration);
             migration.Migrate(Migration.MigrationEventArgs.Empty);

@@ -18,12 +18,16 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
 
     protected void Teach()
     {
-        var missing = Upgrades.Where(upgrade => !IsLearned(upgrade.Key, upgrade.Value)).ToDictionary();
-        _research.MigrationUpgrades(missing);
-        foreach (var id in missing.Keys.Where(_research.HasUpgradeSequenceDto))
-            _lessons.Apply(id, disableEffects: true);
+        foreach (var (id, level) in Upgrades)
+        {
+            var learned = _research.HasUpgradeSequenceDto(id) ? _research.GetOrCreateUpgradeSequenceDto(id).level : 0;
+            // One by one, since each level has its own effect.
+            for (var next = learned + 1; next <= level; next++)
+            {
+                _research.MigrationUpgrades(new Dictionary<string, int> { [id] = next });
+                if (_research.HasUpgradeSequenceDto(id))
+                    _lessons.Apply(id, disableEffects: true);
+            }
+        }
     }
-
-    private bool IsLearned(string id, int level) =>
-        _research.HasUpgradeSequenceDto(id) && _research.GetOrCreateUpgradeSequenceDto(id).level >= level;
 }
