@@ -41,7 +41,10 @@ public sealed class GameWindow : IDisposable
     private readonly TimedCall _tidying;
     private readonly TimedCall _fittingToMonitor;
     private int _frameCap;
-    private int _screenRate;
+
+    /// <summary>Refresh rate of the monitor. Stays at 60 if the driver doesn't know it.</summary>
+    private int _screenRate = 60;
+
     private Vector2 _monitorSize;
     private long _tidied;
     private bool _isDrawing;
@@ -167,13 +170,17 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>
     /// Adapts to the monitor that shows the window. It may have been unplugged, or its resolution may have changed, and the
-    /// library doesn't resize full-screen windows then. If the driver doesn't know the refresh rate, 60 is assumed.
+    /// library doesn't resize full-screen windows then.
     /// </summary>
     private void FitToMonitor()
     {
         var monitor = Raylib.GetCurrentMonitor();
-        _screenRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : 60;
         var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        // A monitor that is switched off has no size, and the library crashes when it is asked for its refresh rate.
+        if (size.X == 0)
+            return;
+        if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
+            _screenRate = rate;
         if (_isFullScreen && size != _monitorSize)
         {
             var corner = Raylib.GetMonitorPosition(monitor);
