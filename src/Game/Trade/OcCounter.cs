@@ -19,8 +19,8 @@ public class OcCounter : OcShopBase
     /// <summary>The cashier desks at which customers pay.</summary>
     public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
 
-    public override OcCollectionZone? FullTill =>
-        Cashiers.Count > 0 && Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers[0].CollectionZone : null;
+    public override OcCollectionZone? FullTill => Cashiers.Count > 0
+        && Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers[0].CollectionZone : null;
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
 

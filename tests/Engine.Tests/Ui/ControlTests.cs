@@ -210,8 +210,8 @@ public sealed class ControlTests
         var (slider, chest) = (new Slider { Handle = new Box().RectOf(), Value = 0.5f }, new Button());
         var (star, coins, ship) = (new Button(), new Button(), new Button());
         var background = new Button().Stretched();
-        using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight), ship.Sized(80, 40).At(Side.BottomRight),
-            star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
+        using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight),
+            ship.Sized(80, 40).At(Side.BottomRight), star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
         foreach (var expected in new[] { chest, ship, star, coins, chest })
         {
             stage.Player.Tap(Key.Tab);

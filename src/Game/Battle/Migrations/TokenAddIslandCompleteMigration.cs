@@ -31,8 +31,10 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
     {
         var record = _gameDataController.CurrentGameData;
         var islands = _gameData.GetDataBase<IslandsData>();
-        // The scene controller's index starts again at 0 when all islands are completed.
-        var total = Enumerable.Range(0, record.LastLevelIndex).Where(record.AddedTokenIslands.Add)
+        // The scene controller's index starts again at 0 when all islands are completed. The saved one can be too high, if it
+        // comes from a later version with more islands.
+        var completed = Math.Min(record.LastLevelIndex, islands.TableData.Count);
+        var total = Enumerable.Range(0, completed).Where(record.AddedTokenIslands.Add)
             .SelectMany(island => islands.GetRewardByStarsCount(island, AllStars))
             .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
         if (total == 0)
