@@ -85,8 +85,8 @@ public sealed class Mixer
     }
 
     /// <summary>
-    /// Compresses peaks instead of clipping them when many sounds overlap. The maximum leaves space for what converters and
-    /// compressed streams add between two samples.
+    /// Compresses peaks instead of clipping them when many sounds overlap. The maximum is below 1, since converters and lossy
+    /// compression can add higher peaks between two samples.
     /// </summary>
     private static float SoftClip(float sample)
     {

@@ -231,8 +231,8 @@ public static class UnitGraphs
     ];
 
     /// <summary>
-    /// Whether the hero can approach the nearest enemy by himself: one beside him, one who fights a few steps away, or any as
-    /// near as an archer who hits him. He doesn't interrupt the aiming of the ballista, or walk around a long wall.
+    /// Whether the hero can approach the nearest enemy by himself: one beside him, one who fights a few steps away, or any
+    /// within the range of an archer who hits him. He doesn't interrupt the aiming of the ballista, or walk around a long wall.
     /// </summary>
     /// <param name="path">Receives the path. Reused, since this is checked in every frame of a fight.</param>
     private static bool CanApproachEnemy(CharacterView hero, NavigationPath path)

@@ -4,14 +4,14 @@ internal static class Levels
 {
     private const float MaxPeak = 0.7f;
 
-    /// <summary>Effective value of all short sounds at their loudest moment.</summary>
+    /// <summary>RMS level of all short sounds at their loudest moment.</summary>
     private const float Loudness = 0.14f;
 
     /// <summary>
     /// Makes a short sound as loud as all others, unless its peaks would be too high. The bass doesn't count, since small
     /// loudspeakers don't play it.
     /// </summary>
-    public static void Balance(Span<float> samples)
+    public static void NormaliseLoudness(Span<float> samples)
     {
         var bassFraction = 1 - MathF.Exp(-MathF.Tau * 200 / SoundClip.SampleRate);
         // The ear averages the energy of about a tenth of a second.
@@ -37,7 +37,7 @@ internal static class Levels
 
     private static float Peak(ReadOnlySpan<float> samples)
     {
-        // Not 0, by which silence couldn't be divided.
+        // Above 0, so that silence can be normalised, too.
         var peak = 1e-6f;
         foreach (var sample in samples)
             peak = Math.Max(peak, MathF.Abs(sample));

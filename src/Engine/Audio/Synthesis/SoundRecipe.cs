@@ -22,7 +22,7 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
     {
         // A fixed seed makes the sound the same in each run. Variants, whose names end in a digit, get their own noise.
         var samples = Render(_layers, new Random(name[^1]));
-        Levels.Balance(samples);
+        Levels.NormaliseLoudness(samples);
         return SoundClip.Pack(samples);
     });
 
