@@ -176,7 +176,7 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        // A monitor that is switched off has no size, and the library crashes when it is asked for its refresh rate.
+        // A monitor that is switched off has no size. On Linux, a window without a size would end the program.
         if (size.X == 0)
             return;
         if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
