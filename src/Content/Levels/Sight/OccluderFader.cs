@@ -261,11 +261,14 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         if (bounds.IsAround(view.Position))
             return true;
         var isHidden = renderer.Visibility < OccluderOpacity;
-        var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
-        var maxFraction = isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction;
         var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
-        return bounds.Foot(view) is { Z: > 0 } foot && foot.Y < edge * view.ScreenSize.Y
-            && (isHidden || (!_isFlying && bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : maxFraction)));
+        if (bounds.Foot(view) is not { Z: > 0 } foot || foot.Y >= edge * view.ScreenSize.Y)
+            return false;
+        if (isHidden || _isFlying)
+            return isHidden;
+        var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
+        return bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : isInTheWay ? 0
+            : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>

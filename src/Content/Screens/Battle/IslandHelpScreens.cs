@@ -58,7 +58,7 @@ internal static class IslandHelpScreens
 
     /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase =>
-        // The weapon doesn't multiply what the hero's equipment adds.
+        // The texts say that only trained values grow: the weapon doesn't multiply what the hero's equipment adds.
         OfferHelp(view, "general_take", plate,
             Gain(UiIcons.Swords, Tone.Reward, number("", 30).Localized(view, "ui_weapon_strength"),
                 view.TextAttackValue = number("", 36)),
