@@ -24,7 +24,7 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         yield return new($"Show a rewarded ad (available: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
         yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})",
             ResetHasShowFirstInter);
-        yield return ConsoleEntry.Switch("Show their names on the screen", indication.ShowAds, value => indication.ShowAds = value);
+        yield return ConsoleEntry.Switch("Show their names on the screen", indication.HasAds, indication.ShowAds);
         yield return ConsoleEntry.Switch("Block interstitials", _interstitialBlock.Disposable is not null,
             value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
         yield return ConsoleEntry.Fact($"Interstitials are blocked: {adController.IsBlockShowInterstitialGlobal}");

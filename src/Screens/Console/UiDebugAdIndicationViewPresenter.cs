@@ -16,16 +16,12 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     private readonly BoolPrefs _isShown = new("Debug.Ads.Indicator", false);
     private TimedCall? _hide;
 
-    public bool ShowAds
-    {
-        get => _isShown.Value;
-        set => _view.RootAds.Active = _isShown.Value = value;
-    }
+    public bool HasAds => _isShown.Value;
 
     public override void Initialize()
     {
         base.Initialize();
-        _view.RootAds.Active = ShowAds;
+        ShowAds(HasAds);
         ShowAutoSave(GameData.IsAutoSaveMissionChangeEnable);
         ShowName(isShown: false);
         adController.OnShowInterstitial.Merge(adController.OnShowReward).Subscribe(ShowName).AddTo(Disposables);
@@ -42,11 +38,13 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
     }
 
+    public void ShowAds(bool value) => _view.RootAds.Active = _isShown.Value = value;
+
     public void ShowAutoSave(bool value) => _view.RootAutoSave.Active = value;
 
     private void ShowName(string place)
     {
-        if (!ShowAds)
+        if (!HasAds)
             return;
         _hide?.Kill();
         _view.TextAdEventName.Value = place;

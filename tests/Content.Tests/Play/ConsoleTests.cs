@@ -113,7 +113,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         var (ads, indication) = (player.GetService<IAdController>(), player.GetService<UiDebugAdIndicationViewPresenter>());
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
-        indication.ShowAds = true;
+        indication.ShowAds(true);
         player.Play(0.5);
         Assert.False(indication.View.TextAdEventName.Object.Active);
 
