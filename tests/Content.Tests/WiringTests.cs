@@ -5,7 +5,6 @@ using Game.Buildings;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
-using Game.Trade;
 using Game.Ui;
 using Game.UiViews;
 using Game.World;

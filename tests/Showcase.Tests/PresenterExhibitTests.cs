@@ -1,4 +1,3 @@
-using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;

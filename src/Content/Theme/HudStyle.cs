@@ -42,7 +42,7 @@ public static class HudStyle
                 .And(highlight, new UnderPointer(button, highlight)));
     }
 
-    /// <summary>A text that is only visible while the button is hovered.</summary>
+    /// <summary>A text that is only visible while the button is hovered or has the focus.</summary>
     /// <param name="isForced">Returns whether the text is visible regardless of the pointer.</param>
     public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words)
     {

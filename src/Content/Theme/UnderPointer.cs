@@ -1,8 +1,8 @@
 namespace Content.Theme;
 
 /// <summary>
-/// Only visible while its button is hovered, or as long as the function returns true. It doesn't fade, since
-/// half-transparent text is hard to read.
+/// Only visible while its button is hovered or has the focus, or as long as the function returns true. It doesn't fade,
+/// since half-transparent text is hard to read.
 /// </summary>
 internal sealed class UnderPointer(Selectable button, FadeGroup fade, Func<bool>? isForced = null) : SceneComponent
 {

@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Trade;
 using Game.UiViews;
 
 namespace Content.Screens;

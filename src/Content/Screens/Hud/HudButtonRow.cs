@@ -38,7 +38,7 @@ internal static class HudButtonRow
     /// </summary>
     public static Box Light() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 
-    /// <summary>A text above a button of the row, visible while the button is hovered.</summary>
+    /// <summary>A text above a button of the row, visible while the button is hovered or has the focus.</summary>
     /// <param name="isForced">Returns whether the text is visible regardless of the pointer.</param>
     public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words) =>
         HudStyle.Tip(button, isForced, words).At(Side.TopRight, Side.BottomRight, 0, HudStyle.Gap);

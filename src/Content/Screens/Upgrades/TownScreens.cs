@@ -1,10 +1,10 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
 using Game.Ui;
+using Game.UiViews;
 
 namespace Content.Screens;
 

@@ -1,6 +1,6 @@
 using Game.Ui;
 
-namespace Game.Buildings;
+namespace Game.UiViews;
 
 /// <summary>Shows the name and description of a new building.</summary>
 public sealed class UiUnlockBuildingView : UiViewCanvasGroup

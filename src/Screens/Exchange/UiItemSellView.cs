@@ -1,7 +1,8 @@
 using Game.Goods;
+using Game.Trade;
 using Game.Ui;
 
-namespace Game.Trade;
+namespace Game.UiViews;
 
 /// <summary>Window in which the player sells goods to a market, always all of one kind.</summary>
 public sealed class UiItemSellView : UiViewCanvasGroup

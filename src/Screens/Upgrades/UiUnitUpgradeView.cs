@@ -1,7 +1,8 @@
+using Game.Battle;
 using Game.Goods;
 using Game.Ui;
 
-namespace Game.Battle;
+namespace Game.UiViews;
 
 /// <summary>Window with the next upgrade for the soldiers of each barracks.</summary>
 public sealed class UiUnitUpgradeView : UiViewCanvasGroup
