@@ -47,8 +47,10 @@ internal static class BottomBar
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         var fade = new FadeGroup();
+        // Not animated like other halos: missions also highlight hidden buttons, and no animation can start there.
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
-            .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden().With(Elements.Halo())));
+            .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
+                .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
         var place = new EdgeLinePlace(EdgeLine.WindowButtons, order);
         var (name, waiting) = (HudStyle.Words("", 23).Localized(view, key), view.TextWaiting = HudStyle.Words("", 23));
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
