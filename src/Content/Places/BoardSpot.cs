@@ -37,7 +37,9 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
     /// <summary>Pixels between a board and the edge of the screen.</summary>
     private const float ScreenMargin = 6;
 
-    /// <summary>Frames between two searches for a better position. PERF: each search tests many objects.</summary>
+    /// <summary>
+    /// Thirtieths of a second between two searches for a better position. PERF: each search tests many objects.
+    /// </summary>
     private const int SearchInterval = 8;
 
     private static readonly Vector2 InFront = -Vector2.UnitY;
@@ -77,7 +79,7 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
             var free = Directions.Where(direction => IsFree(direction));
             _direction = free.Where(direction => !HidesMore(direction)).Concat(free).Append(InFront).First();
         }
-        else if (loop.Clock.Frame % SearchInterval == 0)
+        else if (loop.Clock.EveryThirtieths(SearchInterval))
         {
             _direction = Directions.TakeWhile(direction => direction != _direction)
                 .Where(direction => IsFree(direction, HeroClearance) && !HidesMore(direction))

@@ -17,7 +17,7 @@ internal sealed class GroundSignChecks : SceneComponent
     /// </summary>
     public const float Comes = 2.4f, Leaves = 2.65f;
 
-    /// <summary>Frames between two checks. PERF: each check tests a single sign.</summary>
+    /// <summary>Thirtieths of a second between two checks. PERF: each check tests a single sign.</summary>
     private const int CheckInterval = 2;
 
     /// <summary>Points that must be visible, as fractions of the sign's size.</summary>
@@ -40,7 +40,7 @@ internal sealed class GroundSignChecks : SceneComponent
         foreach (var sign in _signs)
             sign.IsNear = hero is { } place && (sign.HasContent ? topic.Allows(sign)
                 : Vector3.Distance(place, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes));
-        if (Clock.Frame % CheckInterval == 0 && FindNext() is { } next)
+        if (Clock.EveryThirtieths(CheckInterval) && FindNext() is { } next)
             next.IsCovered = IsCovered(next);
     }
 

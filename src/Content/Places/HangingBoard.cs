@@ -30,9 +30,9 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     private const float OwnerHeightFraction = 0.4f;
 
     /// <summary>
-    /// Frames between two searches for a free position while the board is hidden. PERF: the search is expensive.
+    /// Seconds between two searches for a free position while the board is hidden. PERF: the search is expensive.
     /// </summary>
-    private const int HiddenCheckInterval = 6;
+    private const double HiddenCheckInterval = 0.2;
 
     private BubbleTail? _tail;
     private Rect _contentArea;
@@ -42,7 +42,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     /// <summary>Offset from the original position, in pixels.</summary>
     private Vector2 _pixelOffset;
     private double _hiddenUntil;
-    private int _framesToCheck;
+    private double _nextCheck;
 
     private Transform Foot => Object.Parent?.Transform ?? Transform;
 
@@ -71,7 +71,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     protected override void OnEnabled()
     {
-        (_framesToCheck, _hiddenUntil) = (0, 0);
+        (_nextCheck, _hiddenUntil) = (0, 0);
         Loop.Module<HangingSigns>().Add(this);
         Loop.Module<MainCamera>().Updated += UpdatePosition;
     }
@@ -86,9 +86,9 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     private void UpdatePosition()
     {
         var wasSeen = !Bounds.IsEmpty;
-        if (!wasSeen && _framesToCheck-- > 0)
+        if (!wasSeen && Clock.UnscaledTime < _nextCheck)
             return;
-        _framesToCheck = HiddenCheckInterval;
+        _nextCheck = Clock.UnscaledTime + HiddenCheckInterval;
         Bounds = default;
         MeasureContent();
         var found = ShouldBeVisible()

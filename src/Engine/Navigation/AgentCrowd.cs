@@ -1,5 +1,6 @@
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Engine.Navigation;
 
@@ -26,6 +27,11 @@ internal sealed class AgentCrowd : LoopModule
 
     /// <summary>Fraction of its radius that an agent needs while it is parked.</summary>
     private const float ParkedRadiusFraction = 0.4f;
+
+    /// <summary>
+    /// Time constant with which an agent turns to its direction, in seconds. In a crowd, that can change in every frame.
+    /// </summary>
+    private const float TurnTimeConstant = 0.08f;
 
     private readonly List<NavigationAgent> _agents = [];
     private readonly List<AvoidedArea> _spared = [];
@@ -104,6 +110,7 @@ internal sealed class AgentCrowd : LoopModule
             Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
             Change = agent.Acceleration * delta,
+            Evasion = agent.Evasion,
             Radius = agent.IsParked ? ParkedRadiusFraction * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
             Avoids = agent is { AvoidsOthers: true, IsParked: false, SqueezeSecondsLeft: <= 0 },
@@ -146,7 +153,7 @@ internal sealed class AgentCrowd : LoopModule
             corners.RemoveAt(1);
         var ahead = NavigationAgent.Flat(corners[1]) - place;
         var distance = ahead.Length();
-        if (distance > 2 * agent.Radius && Loop.Clock.Frame % 8 == 0
+        if (distance > 2 * agent.Radius && Loop.Clock.EveryThirtieths(8)
             && !area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[1])))
             agent.IsPathPending = true;
         var left = agent.Path.Length - agent.StoppingDistance;
@@ -200,23 +207,25 @@ internal sealed class AgentCrowd : LoopModule
             place = walker.Position;
         NoteProgress(agent, walker, place, delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
+        agent.Evasion = walker.Evasion;
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
         // A crowd could push agents across narrow gaps, into places without a way out.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
             && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
         if (walker.Velocity.LengthSquared() > 0.01f && walker.DesiredVelocity != Vector2.Zero)
-            Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);
+            Turn(agent, walker.Velocity, delta);
     }
 
-    private static void Turn(Transform transform, Vector2 direction, float maxDegrees)
+    private static void Turn(NavigationAgent agent, Vector2 direction, float delta)
     {
         const float toDegrees = 180 / MathF.PI;
-        var forward = transform.Forward;
+        var (forward, maxDegrees) = (agent.Transform.Forward, agent.AngularSpeed * delta);
         var wanted = MathF.Atan2(direction.X, direction.Y) * toDegrees;
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
         var missing = MathF.IEEERemainder(wanted - angle, 360);
         if (MathF.Abs(missing) > 0.1f)
-            transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(missing, -maxDegrees, maxDegrees), 0);
+            agent.Transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(
+                missing * Eases.SmoothingFactor(delta, TurnTimeConstant), -maxDegrees, maxDegrees), 0);
     }
 }

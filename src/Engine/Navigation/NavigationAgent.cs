@@ -66,6 +66,9 @@ public sealed class NavigationAgent : SceneComponent
 
     internal int SeenVersion { get; set; }
 
+    /// <inheritdoc cref="Walker.Evasion"/>
+    internal Vector2 Evasion { get; set; }
+
     /// <summary>Seconds for which others have kept it from getting nearer to its goal.</summary>
     internal float BlockedSeconds { get; set; }
 

@@ -1,3 +1,5 @@
+using Engine.Tweens;
+
 namespace Engine.Navigation;
 
 /// <summary>What an agent wants to do in this frame, and afterwards what it really does.</summary>
@@ -14,6 +16,9 @@ internal struct Walker
 
     /// <summary>Largest change of velocity in this frame.</summary>
     public float Change;
+
+    /// <summary>Velocity change to avoid others, relative to its speed.</summary>
+    public Vector2 Evasion;
 
     public float Radius;
     public int Priority;
@@ -33,6 +38,12 @@ internal struct Walker
 internal sealed class Steering
 {
     private const float LookAheadSeconds = 1.2f;
+
+    /// <summary>
+    /// Time constant with which an evasion begins and ends, in seconds. Without it, two agents that avoid each other would
+    /// change their direction in every frame.
+    /// </summary>
+    private const float EvasionTimeConstant = 0.1f;
 
     private readonly List<(Vector2 Middle, float Radius)> _spared = [];
     private Walker[] _walkers = new Walker[64];
@@ -65,7 +76,7 @@ internal sealed class Steering
             if (walker.IsPatient && heading != Vector2.Zero && IsPathBlocked(walkers, i))
                 heading = Vector2.Zero;
             else if (walker.Avoids && heading != Vector2.Zero)
-                heading = StepAside(walkers, i);
+                heading = StepAside(walkers, i, delta);
             var change = heading - walker.Velocity;
             var maxChange = walker.Change;
             walker.Velocity += change.LengthSquared() <= maxChange * maxChange ? change : Vector2.Normalize(change) * maxChange;
@@ -106,7 +117,7 @@ internal sealed class Steering
         return false;
     }
 
-    private Vector2 StepAside(Span<Walker> walkers, int index)
+    private Vector2 StepAside(Span<Walker> walkers, int index, float delta)
     {
         ref var own = ref walkers[index];
         var speed = own.DesiredVelocity.Length();
@@ -125,9 +136,8 @@ internal sealed class Steering
                 evasion += Evade(own, middle, Vector2.Zero, own.Radius + radius);
         }
 
-        if (evasion == Vector2.Zero)
-            return own.DesiredVelocity;
-        var wanted = own.DesiredVelocity + evasion * speed;
+        own.Evasion += (evasion - own.Evasion) * Eases.SmoothingFactor(delta, EvasionTimeConstant);
+        var wanted = own.DesiredVelocity + own.Evasion * speed;
         var length = wanted.Length();
         return length > speed ? wanted * (speed / length) : wanted;
     }

@@ -31,7 +31,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     /// </summary>
     private const float CoverHalfWidth = 0.9f, CoverHalfHeight = 1.4f, CoverCenter = 1;
 
-    /// <summary>PERF: occlusion is tested only now and then, since the objects don't move.</summary>
+    /// <summary>
+    /// In thirtieths of a second. PERF: occlusion is tested only now and then, since the objects don't move.
+    /// </summary>
     private const int OcclusionTestInterval = 10;
 
     /// <summary>Areas of the screen that health bars must not cover, in pixels.</summary>
@@ -223,7 +225,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : UiRepairIndicatorView.MaxDistance;
             var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
-            if (progress == 0 || (alpha > 0 && loop.Clock.Frame % OcclusionTestInterval == 0))
+            if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
                 ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
             var place = ring.RectOf().WorldBounds;
             ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true }

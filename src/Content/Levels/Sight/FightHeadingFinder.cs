@@ -49,14 +49,14 @@ internal sealed class FightHeadingFinder
         _untilSearch -= seconds;
         if (isPaused)
             _candidate = -MaxHeading;
-        else if (_untilSearch <= 0 || _candidate > -MaxHeading)
+        else if (loop.Clock.EveryThirtieths(1) && (_untilSearch <= 0 || _candidate > -MaxHeading))
             CheckNextHeading(frame, loop);
         var speed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
         _speed += (speed - _speed) * Eases.SmoothingFactor(seconds, EaseSeconds / 2);
         Heading += _speed * seconds;
     }
 
-    /// <summary>PERF: only one heading per frame. Checking all at once would take as long as the rest of the frame.</summary>
+    /// <summary>PERF: only one heading at a time. Checking all at once would take as long as the rest of the frame.</summary>
     private void CheckNextHeading(in FightFraming frame, GameLoop loop)
     {
         if (_candidate == -MaxHeading)

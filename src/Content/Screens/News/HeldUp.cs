@@ -17,7 +17,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
     /// <summary>Degrees by which the item turns to both sides, and seconds for one cycle.</summary>
     private const float Swing = 25, SwingSeconds = 2.4f;
 
-    /// <summary>PERF: searching the cells takes time.</summary>
+    /// <summary>In thirtieths of a second. PERF: searching the cells takes time.</summary>
     private const int SearchInterval = 5;
 
     private CharacterView? _hero;
@@ -27,7 +27,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (Clock.Frame % SearchInterval == 0)
+        if (Clock.EveryThirtieths(SearchInterval))
             FindItem();
         if (!_hero.Exists() || _item is null)
             return;

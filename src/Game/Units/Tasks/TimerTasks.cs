@@ -32,7 +32,8 @@ public sealed class ResetTimer : ActionTask
 
     protected override void OnExecute()
     {
-        Timer.Value = ValueTimer.Value;
+        // Without the time since it ran out in this frame, the interval would be longer at low frame rates.
+        Timer.Value = ValueTimer.Value + MathF.Max(Timer.Value, -Clock.Delta);
         End();
     }
 }

@@ -25,7 +25,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// </summary>
     private const float VisibilityCheckHeight = 0.6f;
 
-    private const int FramesBetweenChecks = 8;
+    /// <summary>In thirtieths of a second.</summary>
+    private const int CheckInterval = 8;
 
     /// <summary>Scale while the camera shows the target. Half of the village is visible then, and the hero isn't.</summary>
     private const float ShownScale = 2;
@@ -117,7 +118,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     protected override void OnLateUpdate()
     {
         // PERF: checks all objects that may hide the target.
-        if (_arrow is { Active: true } && Clock.Frame % FramesBetweenChecks == 0 && Loop.Module<HeroLocator>().Hero is { } hero)
+        if (_arrow is { Active: true } && Clock.EveryThirtieths(CheckInterval) && Loop.Module<HeroLocator>().Hero is { } hero)
             UpdateBend(hero.Transform.Position);
         UpdatePosition();
     }
