@@ -23,7 +23,8 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
             if (target is null)
                 continue;
             attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
-            attack.AttackTimer = attack.Data.AttackSpeed;
+            // As in ResetTimer, the interval doesn't depend on the frame rate.
+            attack.AttackTimer = attack.Data.AttackSpeed + MathF.Max(attack.AttackTimer, -clock.Delta);
         }
     }
 }

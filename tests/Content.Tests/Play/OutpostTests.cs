@@ -269,7 +269,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (new Harvestables(assets).Make("Oak").Object, new(6, -10)), (Person(assets, "SoldierKnight"), new(0, -8)),
+            (new Harvestables(assets).Make("Pine").Object, new(6, -10)), (Person(assets, "SoldierKnight"), new(0, -8)),
             (Person(assets, "EnemyBrute"), new(0, 10)),
         ]);
         var items = _player.GetService<IInventoryItemsProvider>();

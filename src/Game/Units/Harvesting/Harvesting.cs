@@ -21,11 +21,13 @@ internal sealed class Harvesting(CharacterView unit)
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
     /// <summary>
-    /// Whether the process may continue. The hero stops when the player moves him or enemies attack him, workers when they
-    /// can't carry any more.
+    /// Whether the process may continue. The hero stops when the player moves him or chooses another resource, or when enemies
+    /// attack him; workers stop when they can't carry any more.
     /// </summary>
     private bool CanGoOn => CanAct && (unit.IsMainPlayer
-        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } : unit.CanStack());
+        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } }
+            && unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) == _resource
+        : unit.CanStack());
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {
