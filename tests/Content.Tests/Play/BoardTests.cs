@@ -8,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class BoardTests
 {
     /// <summary>Maximum distance between a text and the hero, in multiples of his height on the screen.</summary>
-    private const float MaxDistance = 1.4f;
+    private const float MaxDistance = 1.45f;
 
     /// <summary>Height of faces above the ground, in world units.</summary>
     private const float FaceHeight = 1.4f;

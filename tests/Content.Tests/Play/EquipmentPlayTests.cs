@@ -45,10 +45,11 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.Equal(["Weapon"], Page.SlotsEquipped
             .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
         var harm = Damage;
-        var place = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         var hero = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<StateAnimator>()!;
         Assert.True(_player.Until(() => hero.Layer(FigureAnimator.Hands)!.Current!.Name == "strike", 1), "he doesn't try out the sword");
+        _player.Play(0.5);
+        var place = ScriptedInput.PositionOf(Page.CollectionInventoryCells.GetItems()[0]);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
         var armed = Damage;
