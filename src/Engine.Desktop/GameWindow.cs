@@ -115,7 +115,9 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
-    /// <param name="framesPerSecond">Replaces the maximum that the game has set. 0 for no limit.</param>
+    /// <param name="framesPerSecond">
+    /// Replaces the maximum that the game has set, and turns vertical sync off, since it would be another limit. 0 for none.
+    /// </param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
         _world.PrepareLevels();

@@ -3,7 +3,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Gives the window the size that it had when the game was last closed. The first time, it covers most of the monitor.
+/// Gives the window the size that it had when the game was last closed. The first time, it covers most of the monitor, unless
+/// the processor does the drawing, since every pixel then takes time.
 /// </summary>
 internal sealed class RememberedWindowSize : IDisposable
 {
@@ -39,8 +40,9 @@ internal sealed class RememberedWindowSize : IDisposable
         // The game may now be on a smaller monitor.
         if (size.X == 0 || size.X > space.X || size.Y > space.Y)
         {
-            size = new Vector2(16, 9) * MathF.Floor(MathF.Min(space.X / 16, space.Y / 9) * DefaultFraction);
-            size = Vector2.Max(size, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+            size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            if (!GraphicsDriver.IsSoftware)
+                size = Vector2.Max(size, new Vector2(16, 9) * MathF.Floor(DefaultFraction * MathF.Min(space.X / 16, space.Y / 9)));
         }
 
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(space - size, Vector2.Zero) / 2;
@@ -52,7 +54,8 @@ internal sealed class RememberedWindowSize : IDisposable
 
     private void Store()
     {
-        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        // On Windows, a minimised window has no size.
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized())
             return;
         var isMaximized = Raylib.IsWindowMaximized();
         _preferences.Set(IsMaximized, isMaximized ? 1 : 0, isHot: true);
