@@ -28,7 +28,7 @@ internal static partial class FatalErrorMessage
         Console.Error.WriteLine(text);
         if (!_hasConsole && isWatched)
             MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
-        if (OperatingSystem.IsLinux() && Console.IsErrorRedirected && isWatched)
+        if (OperatingSystem.IsLinux() && Console.IsInputRedirected && Console.IsErrorRedirected && isWatched)
             _ = Array.Exists(LinuxMessageBoxes, box => TryStart([.. box, text]));
     }
 
