@@ -291,6 +291,31 @@ public sealed class AgentTests : IDisposable
             Assert.InRange(Vector3.Distance(agents[i].Transform.Position, goals[i]), 0, 0.2f);
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Agents_who_walk_side_by_side_do_not_tremble(int framesPerSecond)
+    {
+        var agents = Enumerable.Range(0, 4).Select(i => Agent(-17 + i % 2 * 0.9f, i / 2 * 0.9f)).ToList();
+        agents.ForEach(static agent => agent.SetDestination(new Vector3(-5, 0, 0)));
+        var (turns, angles) = (new float[agents.Count], agents.ConvertAll(Angle));
+        var trembles = 0;
+        for (var frame = 0; frame < 2 * framesPerSecond; frame++)
+        {
+            _loop.RunFrame(1.0 / framesPerSecond);
+            for (var i = 0; i < agents.Count; i++)
+            {
+                var turn = MathF.IEEERemainder(Angle(agents[i]) - angles[i], 360);
+                trembles += turn * turns[i] < -4 ? 1 : 0;
+                (turns[i], angles[i]) = (turn, Angle(agents[i]));
+            }
+        }
+
+        Assert.Equal(0, trembles);
+
+        static float Angle(NavigationAgent agent) => agent.Transform.EulerAngles.Y;
+    }
+
     [Fact]
     public void The_less_important_one_makes_room()
     {
