@@ -65,6 +65,8 @@ public sealed unsafe class SoundDevice : IDisposable
 
         var stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        // The library plays both channels of a stream that isn't panned at 11/16 of their volume.
+        Raylib.SetAudioStreamVolume(stream, 16 / 11f);
         Raylib.PlayAudioStream(stream);
         _end.WaitOne();
         Raylib.UnloadAudioStream(stream);
