@@ -9,6 +9,7 @@ using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.UiViews.Console;
+using Game.Units;
 using Game.Workshops;
 using Game.World;
 
@@ -291,6 +292,19 @@ public sealed class ArrowTests
     }
 
     /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
+    [Fact]
+    public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
+    {
+        using var player = new HomePlayer(first: "island_20");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        player.Play(2);
+        var ring = player.PositionOf("Capture zone");
+        player.Put(new Vector2(ring.X, ring.Z - 6), seconds: 3);
+        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
+    }
+
     [Fact]
     public void The_arrow_to_a_harbour_outside_the_screen_is_shown_at_its_edge()
     {
