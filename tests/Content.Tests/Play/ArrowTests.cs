@@ -291,7 +291,6 @@ public sealed class ArrowTests
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
 
-    /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
     [Fact]
     public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
     {
@@ -305,6 +304,7 @@ public sealed class ArrowTests
         Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
     }
 
+    /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>
     [Fact]
     public void The_arrow_to_a_harbour_outside_the_screen_is_shown_at_its_edge()
     {
