@@ -21,13 +21,16 @@ internal sealed class Harvesting(CharacterView unit)
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
     /// <summary>
-    /// Whether the process may continue. The hero stops when the player moves him or chooses another resource, or when enemies
+    /// Whether the process may continue. The hero stops when the player moves him or clicks another resource, or when enemies
     /// attack him; workers stop when they can't carry any more.
     /// </summary>
     private bool CanGoOn => CanAct && (unit.IsMainPlayer
-        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } }
-            && unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) == _resource
+        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } && !HasPlayerChosenAnother
         : unit.CanStack());
+
+    /// <summary>Whether the player has clicked another resource that the hero can reach from here.</summary>
+    private bool HasPlayerChosenAnother => unit.InputProvider.Chosen is CollectedResource chosen && chosen != _resource
+        && chosen == unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {
