@@ -22,6 +22,7 @@ public sealed class FocusNavigator : LoopModule
     private double _repeatAt;
     private bool _confirmBefore;
     private bool _cancelBefore;
+    private Selectable? _focusedOutsideWindows;
 
     /// <summary>Raised by Escape if no window is open.</summary>
     public event Action? Escaped;
@@ -36,8 +37,24 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Whether any window is open.</summary>
     public bool HasWindow => Scopes.Count > 0;
 
-    /// <summary>The control with the focus, or null once the pointer has moved.</summary>
-    public Selectable? Focused { get; private set; }
+    /// <summary>
+    /// The control with the focus, or null once the pointer has moved. Each window has its own, so that the button that
+    /// opened a window has the focus again when it closes.
+    /// </summary>
+    public Selectable? Focused
+    {
+        get => LastFocused is { IsShown: true } shown ? shown : null;
+        private set
+        {
+            if (HasWindow)
+                Scopes[^1].Focused = value;
+            else
+                _focusedOutsideWindows = value;
+        }
+    }
+
+    /// <summary>Like <see cref="Focused"/>, but also a control that is hidden by now.</summary>
+    private Selectable? LastFocused => HasWindow ? Scopes[^1].Focused : _focusedOutsideWindows;
 
     internal List<FocusScope> Scopes { get; } = [];
 
@@ -55,8 +72,12 @@ public sealed class FocusNavigator : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         var pointers = Loop.Module<Pointers>();
-        if (pointers.Position != _pointerBefore || pointers.IsHeld || Focused is { IsUsable: false })
-            Focused = null;
+        if (pointers.Position != _pointerBefore || pointers.IsHeld)
+        {
+            _focusedOutsideWindows = null;
+            Scopes.ForEach(static scope => scope.Focused = null);
+        }
+
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
@@ -88,7 +109,7 @@ public sealed class FocusNavigator : LoopModule
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (HasWindow)
-            Scopes[^1].Cancel?.Confirm();
+            (Scopes[^1].Cancel ?? FindDefaultButton())?.Confirm();
         else
             Escaped?.Invoke();
     }
@@ -114,26 +135,49 @@ public sealed class FocusNavigator : LoopModule
 
         var choices = Gather();
         if (Focused is null)
-        {
-            Mark(choices.FirstOrDefault());
-            return;
-        }
-
-        var (best, bestCost) = (Focused, float.MaxValue);
-        var from = MiddleOf(Focused);
-        direction = Vector2.Normalize(direction);
-        foreach (var choice in choices)
-        {
-            var offset = MiddleOf(choice) - from;
-            var ahead = Vector2.Dot(offset, direction);
-            // Distance to the side counts three times, so that controls straight ahead are preferred.
-            var cost = ahead + 3 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
-            if (choice != Focused && ahead > 1 && cost < bestCost)
-                (best, bestCost) = (choice, cost);
-        }
-
-        Mark(best);
+            Mark(FindStart(choices));
+        else if (FindNext(Focused, direction, choices) is { } next)
+            Mark(next);
+        else
+            Scopes[^1].Object.GetAllInChildren<ScrollView>().Find(list => !choices.Exists(choice => ListOf(choice) == list))?.Scroll(direction);
     }
+
+    /// <summary>
+    /// Returns the nearest control in a direction, or null. Within a list, its other entries come first, even if they are
+    /// scrolled out of view. From elsewhere, only those count that are in view.
+    /// </summary>
+    private static Selectable? FindNext(Selectable from, Vector2 direction, List<Selectable> choices)
+    {
+        var (start, list) = (from.Rect.WorldBounds, ListOf(from));
+        direction = Vector2.Normalize(direction);
+        var ahead = choices.Where(IsAhead).OrderBy(Cost).ToArray();
+        return ahead.FirstOrDefault(choice => list is not null && ListOf(choice) == list)
+            ?? ahead.FirstOrDefault(static choice => ListOf(choice)?.Rect.WorldBounds.Contains(choice.Rect.WorldBounds.Center) != false);
+
+        bool IsAhead(Selectable choice)
+        {
+            var center = choice.Rect.WorldBounds.Center;
+            // From the edge, or from the centre to a control inside this one.
+            var origin = start.Contains(center) ? start.Center : Vector2.Clamp(center, start.Min, start.Max);
+            return Vector2.Dot(center - origin, direction) > 1;
+        }
+
+        // Gaps to the side count more, so that controls straight ahead are preferred.
+        float Cost(Selectable choice)
+        {
+            var end = choice.Rect.WorldBounds;
+            var offset = Vector2.Abs(end.Center - start.Center);
+            var gap = Vector2.Max(Vector2.Zero, Vector2.Max(end.Min - start.Max, start.Min - end.Max));
+            return offset.X + offset.Y + 3 * (gap.X * MathF.Abs(direction.Y) + gap.Y * MathF.Abs(direction.X));
+        }
+    }
+
+    private static ScrollView? ListOf(Selectable choice) => choice.Object.GetInParents<ScrollView>();
+
+    /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
+    private Selectable? FindStart(List<Selectable> choices) => LastFocused is { Rect.WorldBounds.Center: var last }
+        ? choices.MinBy(choice => Vector2.Distance(choice.Rect.WorldBounds.Center, last))
+        : choices.FirstOrDefault();
 
     private void Step(int by)
     {
@@ -144,11 +188,11 @@ public sealed class FocusNavigator : LoopModule
         if (!HasWindow)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
-            choices = [.. choices.OrderBy(choice => MiddleOf(choice).Y > middle).ThenBy(static choice => MiddleOf(choice).X)];
+            choices = [.. choices.OrderBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
+                .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)];
         }
 
-        var at = Focused is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Focused);
-        Mark(choices[(at + by + choices.Count) % choices.Count]);
+        Mark(Focused is { } from ? choices[(choices.IndexOf(from) + by + choices.Count) % choices.Count] : FindStart(choices));
     }
 
     private void Mark(Selectable? choice)
@@ -157,7 +201,7 @@ public sealed class FocusNavigator : LoopModule
         if (choice is null)
             return;
         Loop.Module<Pointers>().Select(choice.Object);
-        choice.Object.GetInParents<ScrollView>()?.Reveal(choice.Rect);
+        ListOf(choice)?.Reveal(choice.Rect);
     }
 
     /// <summary>
@@ -177,8 +221,11 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar
+        choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
             || (!withWorld && !CanBeMarked(choice)));
+        // The button that closes the window comes last, wherever it is.
+        if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
+            choices.Add(cancel);
         return choices;
     }
 
@@ -187,11 +234,5 @@ public sealed class FocusNavigator : LoopModule
     {
         var (size, screen) = (choice.Rect.WorldBounds.Size, Loop.Module<Screen>().Size);
         return !choice.Rect.Rect.IsEmpty && (size.X < screen.X || size.Y < screen.Y);
-    }
-
-    private static Vector2 MiddleOf(Selectable choice)
-    {
-        var middle = choice.Transform.TransformPoint(new Vector3(choice.Rect.Rect.Center, 0));
-        return new Vector2(middle.X, middle.Y);
     }
 }
