@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Engine.Input;
@@ -78,6 +79,9 @@ public sealed class FocusNavigator : LoopModule
             Scopes.ForEach(static scope => scope.Focused = null);
         }
 
+        // A destroyed control would keep its whole level in memory.
+        if (!_focusedOutsideWindows.Exists())
+            _focusedOutsideWindows = null;
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
@@ -136,43 +140,15 @@ public sealed class FocusNavigator : LoopModule
         var choices = Gather();
         if (Focused is null)
             Mark(FindStart(choices));
-        else if (FindNext(Focused, direction, choices) is { } next)
+        else if (FocusSearch.FindNext(Focused, direction, choices) is { } next)
             Mark(next);
         else
-            Scopes[^1].Object.GetAllInChildren<ScrollView>().Find(list => !choices.Exists(choice => ListOf(choice) == list))?.Scroll(direction);
+            ScrollPlainList(direction, choices);
     }
 
-    /// <summary>
-    /// Returns the nearest control in a direction, or null. Within a list, its other entries come first, even if they are
-    /// scrolled out of view. From elsewhere, only those count that are in view.
-    /// </summary>
-    private static Selectable? FindNext(Selectable from, Vector2 direction, List<Selectable> choices)
-    {
-        var (start, list) = (from.Rect.WorldBounds, ListOf(from));
-        direction = Vector2.Normalize(direction);
-        var ahead = choices.Where(IsAhead).OrderBy(Cost).ToArray();
-        return ahead.FirstOrDefault(choice => list is not null && ListOf(choice) == list)
-            ?? ahead.FirstOrDefault(static choice => ListOf(choice)?.Rect.WorldBounds.Contains(choice.Rect.WorldBounds.Center) != false);
-
-        bool IsAhead(Selectable choice)
-        {
-            var center = choice.Rect.WorldBounds.Center;
-            // From the edge, or from the centre to a control inside this one.
-            var origin = start.Contains(center) ? start.Center : Vector2.Clamp(center, start.Min, start.Max);
-            return Vector2.Dot(center - origin, direction) > 1;
-        }
-
-        // Gaps to the side count more, so that controls straight ahead are preferred.
-        float Cost(Selectable choice)
-        {
-            var end = choice.Rect.WorldBounds;
-            var offset = Vector2.Abs(end.Center - start.Center);
-            var gap = Vector2.Max(Vector2.Zero, Vector2.Max(end.Min - start.Max, start.Min - end.Max));
-            return offset.X + offset.Y + 3 * (gap.X * MathF.Abs(direction.Y) + gap.Y * MathF.Abs(direction.X));
-        }
-    }
-
-    private static ScrollView? ListOf(Selectable choice) => choice.Object.GetInParents<ScrollView>();
+    /// <summary>Scrolls the list of the window in which there is nothing to select, if it has one.</summary>
+    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
+        .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
 
     /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
     private Selectable? FindStart(List<Selectable> choices) => LastFocused is { Rect.WorldBounds.Center: var last }
@@ -192,7 +168,10 @@ public sealed class FocusNavigator : LoopModule
                 .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)];
         }
 
-        Mark(Focused is { } from ? choices[(choices.IndexOf(from) + by + choices.Count) % choices.Count] : FindStart(choices));
+        if (Focused is { } from)
+            Mark(choices[(choices.IndexOf(from) + by + choices.Count) % choices.Count]);
+        else
+            Mark(by > 0 ? FindStart(choices) : choices[^1]);
     }
 
     private void Mark(Selectable? choice)
@@ -201,7 +180,7 @@ public sealed class FocusNavigator : LoopModule
         if (choice is null)
             return;
         Loop.Module<Pointers>().Select(choice.Object);
-        ListOf(choice)?.Reveal(choice.Rect);
+        FocusSearch.ListOf(choice)?.Reveal(choice.Rect);
     }
 
     /// <summary>
