@@ -102,9 +102,17 @@ public sealed class FocusNavigator : LoopModule
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
         if (CapturesKeys)
+        {
             Move(direction);
-        else if (direction != Vector2.Zero)
-            Focused = null;
+        }
+        else
+        {
+            // A direction that is still held when a window opens was meant for the hero, so it never selects anything there.
+            (_directionBefore, _repeatAt) = (direction, double.PositiveInfinity);
+            if (direction != Vector2.Zero)
+                Focused = null;
+        }
+
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         if (!Loop.Module<Canvases>().IgnoresClicks

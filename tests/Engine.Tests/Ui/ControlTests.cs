@@ -168,8 +168,9 @@ public sealed class ControlTests
         Assert.True(stage.Loop.Module<InputDevices>().Now.IsTouched);
 
         window.Object.Active = true;
-        stage.Play();
+        stage.Play(1);
         Assert.Equal(Vector2.Zero, stick.Axes);
+        Assert.Null(stage.Loop.Module<FocusNavigator>().Focused);
         stage.Player.LetGo(Key.W).LetGo(Key.Right).Tap(Key.Escape);
         stage.Player.PadStick = new Vector2(0, -1);
         stage.Play();
