@@ -83,6 +83,7 @@ public static class DesktopProgram
         }
 
         using var window = new GameWindow(loop, title, options.Size, options.IsHeadless);
+        using var size = options.IsHeadless || options.HasSize ? null : new RememberedWindowSize(loop);
         using var sound = options.IsHeadless ? null : SoundDevice.Open(loop.Module<Sounds>().Mixer);
         using var pictures = options.PicturesFolder is { } folder
             ? new PictureSeries(loop, window, folder, options.PictureInterval)

@@ -1,15 +1,21 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
 /// <summary>
 /// Tells the player why the program ends. On Windows a game has no console of its own: the message goes to the console that
-/// started it or, if there is none, to a message box.
+/// started it or, if there is none, to a message box. On Linux, another program has to show the box.
 /// </summary>
 internal static partial class FatalErrorMessage
 {
     private const int ParentProcess = -1;
     private const uint ErrorIcon = 0x10;
+
+    /// <summary>Programs that show a message, with their options. Most desktops have at least one of them.</summary>
+    private static readonly string[][] LinuxMessageBoxes =
+        [["zenity", "--error", "--no-markup", "--text"], ["kdialog", "--error"], ["xmessage", "-center"], ["notify-send"]];
 
     private static bool _hasConsole = true;
 
@@ -22,6 +28,22 @@ internal static partial class FatalErrorMessage
         Console.Error.WriteLine(text);
         if (!_hasConsole && isWatched)
             MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
+        if (OperatingSystem.IsLinux() && Console.IsInputRedirected && Console.IsErrorRedirected && isWatched)
+            _ = Array.Exists(LinuxMessageBoxes, box => TryStart([.. box, text]));
+    }
+
+    /// <returns>False if the program isn't installed.</returns>
+    private static bool TryStart(string[] command)
+    {
+        try
+        {
+            Process.Start(command[0], command[1..]);
+            return true;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
     }
 
     [LibraryImport("kernel32.dll")]

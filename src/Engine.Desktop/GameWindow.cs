@@ -26,6 +26,9 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     private const double MaxFrameSeconds = 0.5;
 
+    /// <summary>Most frames per second without a graphics card. More would only keep all cores busy.</summary>
+    private const int MaxSoftwareRate = 60;
+
     /// <summary>The input is read in several phases, so that no click is missed in a slow frame.</summary>
     private static readonly LoopPhase[] InputPhases = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];
 
@@ -40,7 +43,6 @@ public sealed class GameWindow : IDisposable
     private readonly WaitingTimes _waiting = new();
     private readonly TimedCall _tidying;
     private readonly TimedCall _fittingToMonitor;
-    private int _frameCap;
 
     /// <summary>Refresh rate of the monitor. Stays at 60 if the driver doesn't know it.</summary>
     private int _screenRate = 60;
@@ -99,13 +101,30 @@ public sealed class GameWindow : IDisposable
         set => _world.DrawsOnlyMeshes = value;
     }
 
+    private int FrameCap
+    {
+        get
+        {
+            var cap = _loop.Module<Screen>().FrameCap;
+            if (cap > 0 && cap < _screenRate)
+                return cap;
+            // With a graphics card, vertical sync sets the pace. The cap is higher, since at the refresh rate it would make some
+            // frames miss their refresh, and only matters if the driver ignores vertical sync.
+            return GraphicsDriver.IsSoftware ? Math.Min(_screenRate, MaxSoftwareRate) : _screenRate * 5 / 4;
+        }
+    }
+
     /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
-    /// <param name="framesPerSecond">Replaces the maximum that the game has set. 0 for no limit.</param>
+    /// <param name="framesPerSecond">
+    /// Replaces the maximum that the game has set, and turns vertical sync off, since it would be another limit. 0 for none.
+    /// </param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
         _world.PrepareLevels();
         ShaderProgram.MakeOthers();
         SoftwareDrawing.ReleaseCompiler();
+        if (framesPerSecond is null && !GraphicsDriver.IsSoftware)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
@@ -118,7 +137,7 @@ public sealed class GameWindow : IDisposable
                 last = Stopwatch.GetTimestamp();
             }
 
-            CapFrames(framesPerSecond ?? (_loop.Module<Screen>().FrameCap is > 0 and var cap ? cap : _screenRate));
+            Raylib.SetTargetFPS(framesPerSecond ?? FrameCap);
             var now = Stopwatch.GetTimestamp();
             _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, MaxFrameSeconds));
             last = now;
@@ -189,14 +208,6 @@ public sealed class GameWindow : IDisposable
         }
 
         _monitorSize = size;
-    }
-
-    private void CapFrames(int framesPerSecond)
-    {
-        if (framesPerSecond == _frameCap)
-            return;
-        Raylib.SetTargetFPS(framesPerSecond);
-        _frameCap = framesPerSecond;
     }
 
     private static void Open(string title, Vector2 size, bool isHidden)

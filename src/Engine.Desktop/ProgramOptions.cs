@@ -22,7 +22,8 @@ public sealed class ProgramOptions
             new("--every", "SECONDS", "Time between two screenshots (default: 1)", text => PictureInterval = Number(text, 0.001)),
             new("--fps", "N", "Maximum frames per second, instead of the game's own limit; 0 for no limit",
                 text => FramesPerSecond = (int)Number(text, 0)),
-            new("--size", "WxH", "Size of the window (default: 1280x720)", text => Size = ReadSize(text)),
+            new("--size", "WxH", "Size of the window (default: as last time; with --headless: 1280x720)",
+                text => (Size, HasSize) = (ReadSize(text), true)),
             new("--card", "", "Draw as with a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
                 text => DataFolder = Folder(text)),
@@ -41,6 +42,8 @@ public sealed class ProgramOptions
     public int? FramesPerSecond { get; private set; }
 
     public Vector2 Size { get; private set; } = new(1280, 720);
+
+    public bool HasSize { get; private set; }
 
     /// <summary>Null for the default folder.</summary>
     public string? DataFolder { get; private set; }

@@ -120,8 +120,8 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
         var screen = _loop.Module<Screen>();
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
         // A frame rate that the player has chosen takes priority.
-        if (!_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
-            screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
+        if (_gameData.qualityFPSMax >= 30 && !_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
+            screen.FrameCap = _gameData.qualityFPSMax;
         var levels = _remoteLogger.LogLevelMask;
         _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);
     }

@@ -15,18 +15,13 @@ namespace Game;
 public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds, UiBreakView uiRestView, bool isDebug) : Installer
 {
-    private const int DefaultFrameRate = 30;
     private const int EarlyOrder = -100;
-
-    [Inject]
-    private readonly GameLoop _loop = null!;
 
     public override void InstallBindings()
     {
         uiLoadingView.Object.Active = true;
         uiLoadingClouds.Object.Active = false;
         SetDebugVersion();
-        _loop.Module<Screen>().FrameCap = DefaultFrameRate;
 
         BindControllers();
         BindProviders();

@@ -14,8 +14,8 @@ public sealed class Screen : LoopModule
     /// <summary>Pixels per point of the desktop: 2 on a high-density screen.</summary>
     public float Density { get; private set; } = 1;
 
-    /// <summary>Maximum number of frames per second; 0 for the refresh rate of the screen.</summary>
-    public int FrameCap { get; set; } = 30;
+    /// <summary>Maximum number of frames per second; 0 for the refresh rate of the monitor.</summary>
+    public int FrameCap { get; set; }
 
     /// <summary>The window follows this value.</summary>
     public bool IsFullScreen

@@ -12,8 +12,8 @@ internal sealed class WalkArea
 {
     private const int MaxCachedEnds = 512;
 
-    // Places farther off the ground than this are inside buildings, which can be approached from
-    // several sides. Places between trees are nearer to it.
+    // Places farther off the ground than this are inside buildings, which can be approached from several sides. This is just less
+    // than half the width of the smallest ones plus the clearance of units. Places between trees are nearer to the ground.
     private const float MinBuildingDepth = 1.39f;
 
     private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _cachedEnds = new(MaxCachedEnds);

@@ -174,8 +174,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var line = charactersController.PlayerMain?.CharacterData is { } hero
             ? upgradeSequenceController.GetUpgradeSequence(hero.UpgradeSequenceList, signal.UpgradeSequenceType)
             : null;
+        var trainedAt = gameData.FeatureUnlockData.GetValueOrDefault(nameof(EFeatureUnlockType.CharUpgrades))?.ReqBuilding;
         ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
-            $"{Translate("building_caption_BuildingWeaponsmith")}: {caption} {Translate("general_lvl")} {signal.RequiredLevel}",
+            $"{Translate($"building_caption_{trainedAt}")}: {caption} {Translate("general_lvl")} {signal.RequiredLevel}",
             line?.Icon, signal.WorldPosition);
     }
 

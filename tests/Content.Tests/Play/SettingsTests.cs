@@ -36,14 +36,14 @@ public sealed class SettingsTests
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
-        foreach (var rate in new[] { 60, 0, 30, 60 })
+        foreach (var rate in new[] { 30, 60, 0, 30 })
         {
             player.Press<UiSettingsView>(static window => window.ButtonFrameRate);
             Assert.Equal(rate, loop.Module<Screen>().FrameCap);
         }
 
-        loop.Module<Screen>().FrameCap = 30;
-        Assert.Equal(60, new GameSettingsProvider(loop).FrameRate);
+        loop.Module<Screen>().FrameCap = 0;
+        Assert.Equal(30, new GameSettingsProvider(loop).FrameRate);
     }
 
     [Fact]

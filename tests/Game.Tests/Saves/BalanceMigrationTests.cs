@@ -136,6 +136,21 @@ public sealed class BalanceMigrationTests
         Assert.Equal(expected, game.Record.MissionIndex);
     }
 
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(8, false, 5)]
+    [InlineData(9, false, 9)]
+    [InlineData(7, true, 4)]
+    [InlineData(8, true, 8)]
+    public void Players_who_have_not_reached_a_certain_mission_go_back(int mission, bool isWaiting, int expected)
+    {
+        using var game = new SavedGame();
+        game.Start();
+        (game.Record.MissionIndex, game.Record.HasMissionActiveReward) = (mission, isWaiting);
+        Run(game.Level, new MissionMigration { Name = "back", VersionString = Version, BeforeMissionNumber = 10, BackSteps = 3 });
+        Assert.Equal(expected, game.Record.MissionIndex);
+    }
+
     private static void Run(Container level, ABalanceMigrationStrategy migration)
     {
         level.Inject(migration);

@@ -1,0 +1,67 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Gives the window the size that it had when the game was last closed. The first time, it covers most of the monitor, unless
+/// the processor does the drawing, since every pixel then takes time.
+/// </summary>
+internal sealed class RememberedWindowSize : IDisposable
+{
+    private const string Width = "WindowWidth";
+    private const string Height = "WindowHeight";
+    private const string IsMaximized = "WindowIsMaximized";
+
+    /// <summary>Fraction of the monitor's width or height.</summary>
+    private const float DefaultFraction = 0.8f;
+
+    private readonly Preferences _preferences;
+    private readonly Screen _screen;
+
+    public RememberedWindowSize(GameLoop loop)
+    {
+        (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
+        Restore();
+        // Raised before the window changes to full screen, which has a size of its own.
+        _screen.Changed += Store;
+    }
+
+    public void Dispose()
+    {
+        _screen.Changed -= Store;
+        Store();
+    }
+
+    private void Restore()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var space = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(_preferences.GetInt(Width), _preferences.GetInt(Height));
+        // The game may now be on a smaller monitor.
+        if (size.X == 0 || size.X > space.X || size.Y > space.Y)
+        {
+            size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            if (!GraphicsDriver.IsSoftware)
+                size = Vector2.Max(size, new Vector2(16, 9) * MathF.Floor(DefaultFraction * MathF.Min(space.X / 16, space.Y / 9)));
+        }
+
+        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(space - size, Vector2.Zero) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        if (_preferences.GetInt(IsMaximized) == 1)
+            Raylib.MaximizeWindow();
+    }
+
+    private void Store()
+    {
+        // On Windows, a minimised window has no size.
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized())
+            return;
+        var isMaximized = Raylib.IsWindowMaximized();
+        _preferences.Set(IsMaximized, isMaximized ? 1 : 0, isHot: true);
+        if (isMaximized)
+            return;
+        _preferences.Set(Width, Raylib.GetScreenWidth(), isHot: true);
+        _preferences.Set(Height, Raylib.GetScreenHeight(), isHot: true);
+    }
+}
