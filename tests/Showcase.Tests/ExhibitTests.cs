@@ -33,7 +33,7 @@ public sealed class ExhibitTests
         var player = new ScriptedInput();
         loop.Module<InputDevices>().Source = player;
         ExhibitCatalog.Get(name).Open(loop.Stage);
-        loop.RunVirtual(2.5);
+        loop.RunVirtual(2);
         var (focus, screen) = (loop.Module<FocusNavigator>(), loop.Module<Screen>().Size);
         Assert.True(focus.HasWindow || loop.Stage.Find<HidesUiBehind>() is null, "Arrow keys still move the hero");
 
@@ -42,7 +42,7 @@ public sealed class ExhibitTests
         {
             player.Tap(Key.Tab);
             // If the control is in a list, that scrolls to it.
-            loop.RunVirtual(0.5);
+            loop.RunVirtual(0.3);
             Assert.True(focus.Focused is null || CanClick(focus.Focused), "The selected control is covered");
         }
         while (focus.Focused is { } control && selected.Add(control));
