@@ -70,7 +70,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>
     /// Whether it reacts to input. Besides its own flags, a group around it or a recent purchase may lock it.
     /// </summary>
-    public virtual bool IsUsable => Interactable && Receipt is not { Active: true }
+    public virtual bool IsUsable => IsRunning && Interactable && Receipt is not { Active: true }
         && !(IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked) && IsShown;
 
     /// <summary>Whether it is active, and no group around it is locked, as windows are while they fade out.</summary>
