@@ -103,6 +103,7 @@ public abstract class Island(string scene)
         var level = new IslandBuilder(scene, this, row);
         CurrentWeather.ShineOn(scene);
         Furnish(level);
+        level.AimAtRaiders();
         Season?.AddAirEffects(level);
         level.LetGullsFly();
         var ground = Land.Build(scene.Roots.Concat(BuildRuins(scene))

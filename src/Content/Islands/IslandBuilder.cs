@@ -69,6 +69,17 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Object at which the ballista aims first: the first obstacle on the path.</summary>
     public SceneObject Aim => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
+    /// <summary>Moves the first aim to the nearest raider, unless it is an obstacle that can be destroyed.</summary>
+    internal void AimAtRaiders()
+    {
+        if (Aim.Get<OcBuildingTarget>() is null)
+        {
+            Aim.Transform.Position = Scene.Roots.SelectMany(static root => root.GetAllInChildren<CharacterView>())
+                .Where(static unit => unit.IsEnemy).Select(static unit => unit.Transform.Position)
+                .MinBy(place => Vector3.Distance(place, Aim.Transform.Position));
+        }
+    }
+
     /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
     public bool IsLaterIsland => _island.Number > 10;
 
@@ -246,7 +257,7 @@ public sealed class IslandBuilder : LevelBuilder
     internal BarrierTarget AddIndestructibleGate(BuildingAppearance looks, Vector2 place, Vector2 winch,
         params OcBuildingTarget[] others)
     {
-        // The ballista can't damage the gate, so it aims at the units behind it.
+        // The ballista can't damage the gate, so it aims at the raiders behind it.
         _firstTarget ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
         var gate = AddBarrier(looks, place.X, place.Y, 1000, isFirm: true, others);
         Guard(gate);

@@ -93,7 +93,7 @@ public static class Stalls
 
     private static Shape StallShape(int level)
     {
-        var width = 2.3f + 0.5f * level;
+        var (width, cloth) = (2.3f + 0.5f * level, level > 1 ? Palette.Blue : Palette.Straw);
         return
         [
             Counter(width),
@@ -101,8 +101,8 @@ public static class Stalls
             Display(0.9f, 0.42f).At(0, 0, 1.2f),
             Parts.Post(2.1f, 0.15f).At(width / 2 - 0.1f, 0, 0.72f).BothSides(),
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
-            Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
-            Coverings.Awning(width + 0.4f, 0.75f, Palette.Blue, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
+            Coverings.Awning(width + 0.4f, 2.1f, cloth, 17, 4 + level).At(0, 2.78f, -1f),
+            Coverings.Awning(width + 0.4f, 0.75f, cloth, 50, 4 + level).Turn(180).At(0, 2.79f, -0.98f),
             Parts.Crate(0.5f).Turn(12).At(width / 2 + 0.32f, 0, 0.4f),
             level < 2 ? [] :
             [

@@ -301,7 +301,7 @@ internal sealed class ClickResolver(GameLoop loop)
             return new ClickGoal(FindWorkPlace(resource, view), resource.Transform.Position, resource);
         if (part.Object.GetInParents<StockZone>() is { } heap
             && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } place })
-            return new ClickGoal(place.Transform.Position);
+            return GoalOf(place);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
             return new ClickGoal(FindNearSide(tool.Transform.Position), tool.Transform.Position, tool);
         if (part.Object.GetInParents<JourneyShip>() is not null)
@@ -309,13 +309,12 @@ internal sealed class ClickResolver(GameLoop loop)
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
         if (building.FindUsefulZone() is { } zone)
-            return new ClickGoal(zone.Transform.Position);
+            return GoalOf(zone);
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }
 
-    private ClickGoal GoalOf(ClickTarget target) => target.Target == target.Zone ? GoalOf(target.Zone)
-        : target.Zone is { } place ? new ClickGoal(place.Transform.Position)
+    private ClickGoal GoalOf(ClickTarget target) => target.Zone is { } zone ? GoalOf(zone)
         : new ClickGoal(FindNearSide(target.Target.Transform.Position), target.Target.Transform.Position, target.Target);
 
     /// <summary>

@@ -126,8 +126,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
-        var clear = FindClear(end,
-            zones.FindAll(triggerZone => triggerZone.UseStopToActivateTimer && triggerZone.Transform.Position != target.Place));
+        var clear = FindClear(end, zones.FindAll(static zone => zone.UseStopToActivateTimer));
         if (clear != end)
             Find(hero.Transform.Position, (_goal = clear).Value);
     }
@@ -152,8 +151,17 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         return end;
     }
 
-    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _lastClick.End
-        && Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
+    private bool IsRepeated(Vector2 screen)
+    {
+        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.End
+            || Vector2.Distance(screen, _lastClick.Place) >= RepeatTolerance * loop.Module<Screen>().Size.Y)
+            return false;
+        // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
+        // hero past it.
+        if (Chosen is not null)
+            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
+        return true;
+    }
 
     private void Start(Vector3 place, ClickGoal target)
     {

@@ -36,6 +36,15 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         return byProfile;
     }
 
+    /// <summary>
+    /// Returns why a request has failed, for the log. If the server's answer is invalid, the client throws all kinds of
+    /// exceptions, whose messages don't say so.
+    /// </summary>
+    public static string GetReason(Exception exception) =>
+        exception is ApiResponseException or HttpRequestException or IOException or OperationCanceledException
+            ? exception.Message
+            : $"The server's answer is invalid ({exception.GetType().Name})";
+
     private Task<ISession?> Create() =>
         Try("create account", () => client.AuthenticateDeviceAsync(device, create: true));
 
@@ -48,7 +57,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         catch (Exception exception)
         {
             // The client also throws if the account doesn't exist.
-            Log.Warning($"{step}: {exception.Message}");
+            Log.Warning($"{step}: {GetReason(exception)}");
             return null;
         }
     }

@@ -225,12 +225,11 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         }
         catch (Exception exception)
         {
-            // Catches everything, since invalid answers make the client throw all kinds of exceptions. Maybe the session has
-            // expired on the server or another device has written the copy, so the next write signs in again and reads the
-            // copy first.
+            // Maybe the session has expired on the server or another device has written the copy, so the next write signs in
+            // again and reads the copy first.
             Session = null;
             _expectedVersion = null;
-            Log.Warning($"WriteData {exception.Message}");
+            Log.Warning($"WriteData {CloudAccount.GetReason(exception)}");
         }
         finally
         {
@@ -251,7 +250,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         catch (Exception exception)
         {
             Session = null;
-            Log.Error($"LoadCloudData error {exception.Message}");
+            Log.Error($"LoadCloudData error {CloudAccount.GetReason(exception)}");
         }
 
         return _copy;

@@ -116,6 +116,17 @@ public sealed class IslandWalkTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
+    public void The_ballista_first_aims_at_something_that_it_can_damage(string name)
+    {
+        var island = Island.All().First(island => island.Scene == name);
+        var aim = island.Build(_loop.Stage.Active, new IslandsScheme()).Aim;
+        Assert.True(aim.Get<OcBuildingTarget>() is { IsNonDestructible: false }
+            || _loop.Stage.FindAll<CharacterView>().Exists(unit => unit.IsEnemy
+                && Vector3.Distance(unit.Transform.Position, aim.Transform.Position) < 1));
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
     public void The_ballista_blocks_no_path(string name)
     {
         var island = Open(name);

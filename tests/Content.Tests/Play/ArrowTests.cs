@@ -9,6 +9,7 @@ using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.UiViews.Console;
+using Game.Units;
 using Game.Workshops;
 using Game.World;
 
@@ -288,6 +289,19 @@ public sealed class ArrowTests
         var (arrow, view) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View);
         var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
+    }
+
+    [Fact]
+    public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
+    {
+        using var player = new HomePlayer(first: "island_20");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        player.Play(2);
+        var ring = player.PositionOf("Capture zone");
+        player.Put(new Vector2(ring.X, ring.Z - 6), seconds: 3);
+        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
     }
 
     /// <summary>On a bend of the path, it would seem to point to something on the lawn.</summary>

@@ -387,8 +387,8 @@ public sealed class ClickToMoveTests : IDisposable
 
     /// <param name="aside">Clicked position on the ground, relative to the centre of the trigger zone.</param>
     [Theory]
-    [InlineData(1.7f, 0)]
-    [InlineData(-1.7f, 0)]
+    [InlineData(1.1f, -0.1f)]
+    [InlineData(-1.1f, -0.1f)]
     [InlineData(0, -1.7f)]
     public void A_hero_who_is_sent_to_the_ground_beside_a_stall_zone_sells_nothing(float aside, float beyond)
     {

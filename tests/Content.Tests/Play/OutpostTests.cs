@@ -168,7 +168,13 @@ public sealed class OutpostTests : IDisposable
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
         var beside = _player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
         var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(beside);
-        _player.Input.Click(new Vector2(seen.X, seen.Y));
+        // The camera moves on between these clicks.
+        for (var i = 0; i < 3; i++)
+        {
+            _player.Input.Click(new Vector2(seen.X, seen.Y));
+            _player.Play(0.4);
+        }
+
         _player.WaitForScreen<UiWeaponReward>(atMost: 8);
         Assert.True(_player.Screen<UiWeaponReward>()!.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));

@@ -117,7 +117,7 @@ public sealed class CloudTests : IDisposable
         cloud.SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
         Assert.Equal(1, _server.Writes);
-        Assert.DoesNotContain(_log, line => line.Contains(Device) || line.Contains(ServerKey));
+        Assert.DoesNotContain(_log, line => line.Contains(Device) || line.Contains(ServerKey) || line.Contains("Object reference"));
     }
 
     [Fact]

@@ -266,9 +266,10 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return false;
         if (isHidden || _isFlying)
             return isHidden;
+        if (IsInSea(renderer) && !isHiding)
+            return false;
         var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
-        return bounds.GetScreenFraction(view) > (IsInSea(renderer) && !isHiding ? 1 : isInTheWay ? 0
-            : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
+        return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>

@@ -65,7 +65,10 @@ internal sealed class ArrowPlacement(GameLoop loop)
         return _hud.FindFreeOffset(bounds) == Vector2.Zero && bounds.Overlap(body).IsEmpty ? (tip, direction) : null;
     }
 
-    /// <summary>Places the arrow above the target, or on another side if it would hide the hero or a sign there.</summary>
+    /// <summary>
+    /// Places the arrow above the target, or on another side if it would hide the hero or a sign there. If the hero hides the
+    /// target, and there is no other place, the arrow is above him.
+    /// </summary>
     private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height, Rect body)
     {
         (Vector2, Vector2)? second = null;
@@ -82,7 +85,9 @@ internal sealed class ArrowPlacement(GameLoop loop)
             second ??= (tip, direction);
         }
 
-        return second;
+        return IsBehindHero(target, body)
+            ? (target with { Y = MathF.Max(target.Y + TargetDistance * height, body.Max.Y + HalfWidth * height) }, -Vector2.UnitY)
+            : second;
     }
 
     /// <summary>Whether the target is behind the hero. An arrow from below would seem to point to the hero then.</summary>
