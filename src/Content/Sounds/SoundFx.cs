@@ -27,18 +27,21 @@ public static class SoundFx
         ["Sheep"] = 40,
         ["Splash"] = 50,
         ["Step"] = 12,
-        ["BuildingDamage"] = 50,
-        ["GroundStruck"] = 60,
+        ["BuildingDamage"] = 42,
+        ["GroundStruck"] = 50,
         ["ScaffoldShakes"] = 60,
         ["TownHallFireWork"] = 70,
         ["SwordSwing"] = 25,
-        ["SwordHit"] = 45,
+        ["SwordHit"] = 38,
         ["BowShot"] = 35,
-        ["ArrowHit"] = 35,
+        ["ArrowHit"] = 30,
         ["Pop"] = 40,
         ["CharacterDeath"] = 45,
         ["HeroHurt"] = 55,
     };
+
+    private static readonly HashSet<string> Fanfares =
+        ["BuildingBuild", "BuildingUpgrade", "UnlockFeature", "LevelUp", "LevelComplete", "Defeat"];
 
     /// <summary>
     /// Minimum seconds between two plays of the same sound. Many coins at once should still be heard as single sounds.
@@ -64,5 +67,6 @@ public static class SoundFx
             // The interval is measured in game time. Windows may pause the game, so their sounds have none.
             DelayPlayDouble = variants.Key is "ButtonClick" or "WindowOpen" ? 0 : MinInterval,
             VolumePercent = Volumes.GetValueOrDefault(variants.Key, 100),
+            IsFanfare = Fanfares.Contains(variants.Key),
         };
 }

@@ -10,48 +10,70 @@ namespace Engine.Desktop.Audio;
 /// </summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
+    /// <summary>
+    /// Milliseconds between a request and the moment when its samples are heard. Garbage collections and a busy processor can
+    /// delay the callback; with the library's default of 20, that is heard as gaps.
+    /// </summary>
+    private const string Latency = "50";
+
     private static Mixer? s_mixer;
 
-    private readonly AudioStream _stream;
+    private readonly ManualResetEvent _end = new(initialState: false);
+    private readonly Thread _thread;
 
     private SoundDevice(Mixer mixer)
     {
         s_mixer = mixer;
-        Raylib.SetAudioStreamBufferSizeDefault(1024);
-        _stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
-        Raylib.SetAudioStreamCallback(_stream, &Fill);
-        Raylib.PlayAudioStream(_stream);
+        // Set before the device is open, so that the first sounds are already being rendered.
         mixer.HasDevice = true;
+        if (OperatingSystem.IsLinux())
+            _ = SoftwareDrawing.SetVariable("PULSE_LATENCY_MSEC", Latency, 0);
+        _thread = new Thread(Run) { IsBackground = true, Name = "Sound" };
+        _thread.Start();
     }
 
     /// <summary>Returns null if there is no sound device. The game then runs without sound.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
         if (MayHaveDevice())
-            Raylib.InitAudioDevice();
-        if (Raylib.IsAudioDeviceReady())
             return new SoundDevice(mixer);
-        Log.Warning("no sound device found; the game runs without sound");
+        WarnOfSilence();
         return null;
     }
 
     public void Dispose()
     {
-        if (s_mixer is null)
-            return;
-        s_mixer.HasDevice = false;
-        // If the sound server has ended, closing its device never returns, and the game would neither save nor end.
-        var closing = new Thread(Close) { IsBackground = true };
-        closing.Start();
-        closing.Join(TimeSpan.FromSeconds(1));
+        s_mixer!.HasDevice = false;
+        _end.Set();
+        _thread.Join(TimeSpan.FromSeconds(1));
         s_mixer = null;
     }
 
-    private void Close()
+    /// <summary>
+    /// Opens the device, and closes it at the end. Both wait for the sound server: if it hangs, opening takes long, and if it has
+    /// ended, closing never returns. The game must start, save and end nevertheless.
+    /// </summary>
+    private void Run()
     {
-        Raylib.UnloadAudioStream(_stream);
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            s_mixer?.HasDevice = false;
+            WarnOfSilence();
+            return;
+        }
+
+        var stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        // The library plays both channels of a stream that isn't panned at 11/16 of their volume.
+        Raylib.SetAudioStreamVolume(stream, 16 / 11f);
+        Raylib.PlayAudioStream(stream);
+        _end.WaitOne();
+        Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
+
+    private static void WarnOfSilence() => Log.Warning("no sound device found; the game runs without sound");
 
     /// <summary>On Linux machines without sound, opening a device writes errors to the console.</summary>
     private static bool MayHaveDevice() =>

@@ -26,7 +26,7 @@ public sealed class AudioSource : SceneComponent
 
     public bool IsPlaying => _voices.Exists(static voice => voice.IsPlaying);
 
-    /// <summary>Plays <see cref="Clip"/> from its beginning.</summary>
+    /// <summary>Plays <see cref="Clip"/> from its beginning, or from where the loop was last stopped.</summary>
     public void Play()
     {
         _clipVoice?.Stop();

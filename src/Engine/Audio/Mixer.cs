@@ -16,6 +16,10 @@ public sealed class Mixer
 
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
+
+    /// <summary>The last voice of each loop.</summary>
+    private readonly Dictionary<SoundClip, Voice> _loops = [];
+
     private long _filledAt;
 
     /// <summary>Pauses all sounds.</summary>
@@ -28,9 +32,12 @@ public sealed class Mixer
     internal bool IsHeard =>
         HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < DeviceTimeoutSeconds;
 
+    /// <summary>Plays a clip from its beginning. A loop continues where it was last stopped.</summary>
     public Voice Play(SoundClip clip, float volume, bool loop)
     {
-        var voice = new Voice(clip, volume, loop);
+        var voice = new Voice(clip, volume, loop, loop ? _loops.GetValueOrDefault(clip) : null);
+        if (loop)
+            _loops[clip] = voice;
         // Clips are rendered in the background. The voice is silent until its clip is ready.
         if (HasDevice && !clip.IsReady)
             Background.Run(clip.Name, () => Render(voice));

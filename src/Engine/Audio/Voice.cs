@@ -1,7 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>One clip being played.</summary>
-public sealed class Voice(SoundClip clip, float volume, bool loop)
+/// <param name="before">The voice from whose position this one continues, or null to play from the beginning.</param>
+public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before)
 {
     /// <summary>
     /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click. Music
@@ -9,7 +10,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
     /// </summary>
     private readonly float _smoothing = loop ? 0.00008f : 0.002f;
 
-    private double _frame;
+    private double _frame = before?._frame ?? 0;
     private float _volumeNow = loop ? 0 : volume;
     private volatile bool _isStopping;
 

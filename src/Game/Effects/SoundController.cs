@@ -11,7 +11,9 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     GameLoop loop) : ISoundController, IInitialize
 {
     private const int INIT_POOL_COUNT = 15;
-    private const float FadeSeconds = 0.8f;
+
+    /// <summary>Fraction of the music's volume during a fanfare.</summary>
+    private const float FanfareMusicVolume = 0.5f;
 
     private readonly AudioSource _musicAudioSource = new();
     private readonly AudioSource[] _soundFxPool = new AudioSource[INIT_POOL_COUNT];
@@ -19,7 +21,8 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     private readonly HashSet<SoundFxData> _delayPlayDouble = [];
     private float _trackVolume = 1;
 
-    private float MusicVolume => _trackVolume * gameSettingsProvider.MusicVolume;
+    /// <summary>Product of all fractions that currently soften the music.</summary>
+    private float _softening = 1;
 
     public void Initialize()
     {
@@ -44,6 +47,8 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         source.Volume = data.Volume * gameSettingsProvider.SoundVolume;
         source.Clip = GetActualAudioClip(data);
         source.PlayOneShot(source.Clip);
+        if (data.IsFanfare)
+            loop.Timers.AfterUnscaled(source.Clip.Seconds, Soften(FanfareMusicVolume).Dispose);
         if (data.DelayPlayDouble <= 0)
             return;
         _delayPlayDouble.Add(data);
@@ -88,16 +93,20 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
             _musicAudioSource.Stop();
     }
 
-    public void ApplyVolume() => _musicAudioSource.Volume = MusicVolume;
+    public void ApplyVolume() =>
+        _musicAudioSource.Volume = _trackVolume * _softening * gameSettingsProvider.MusicVolume;
 
     public IDisposable Soften(float fraction)
     {
-        FadeMusic(MusicVolume * fraction);
-        return Disposable.Create(() => FadeMusic(MusicVolume));
-    }
+        SoftenBy(fraction);
+        return Disposable.Create(() => SoftenBy(1 / fraction));
 
-    private void FadeMusic(float volume) => Change.Value(() => _musicAudioSource.Volume, volume, FadeSeconds,
-        now => _musicAudioSource.Volume = now).Unscaled().For(_musicAudioSource);
+        void SoftenBy(float factor)
+        {
+            _softening *= factor;
+            ApplyVolume();
+        }
+    }
 
     private static bool IsClipOf(SoundFxData data, SoundClip? clip) =>
         clip is not null && (clip == data.Clip || data.AdditionalClips.Contains(clip));

@@ -26,6 +26,22 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Music_continues_where_it_was_stopped()
+    {
+        var clip = new SoundClip("tune", 1, 2, static () => [.. new short[SoundClip.SampleRate], .. Second.Samples]);
+        _ = clip.Samples;
+        var mixer = new Mixer();
+        var voice = mixer.Play(clip, 1, loop: true);
+        mixer.Skip(1.2f);
+        voice.Stop();
+        mixer.Skip(0.1f);
+        mixer.Play(clip, 1, loop: true);
+        var heard = new float[4096];
+        mixer.Fill(heard);
+        Assert.True(heard[^1] > 0);
+    }
+
+    [Fact]
     public void Music_that_is_stored_at_half_rate_isnt_played_too_fast()
     {
         var clip = new SoundClip("tune", 1, 1, static () => new short[SoundClip.SampleRate / 2]) { IsHalfRate = true };

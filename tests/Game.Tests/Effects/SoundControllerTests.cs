@@ -74,6 +74,19 @@ public sealed class SoundControllerTests : IDisposable
         Assert.Equal("tune", Heard);
     }
 
+    [Fact]
+    public void Music_is_softer_during_a_fanfare_even_if_the_game_is_paused()
+    {
+        _project.Get<ISoundController>().PlayMusicTrack(new MusicTrackData { Name = "Home", Clip = Clip("tune") });
+        var music = _loop.Stage.FindAll<AudioSource>().Single(static source => source.Clip?.Name == "tune");
+        using var _ = _loop.Clock.Hold();
+        _project.Signals.Fire(new SignalPlaySoundFx(new SoundFxData { Name = "Horn", Clip = Clip("horn", 1), IsFanfare = true }));
+        _loop.RunVirtual(0.9);
+        Assert.Equal(0.5f, music.Volume);
+        _loop.RunVirtual(0.2);
+        Assert.Equal(1, music.Volume);
+    }
+
     private static SoundClip Clip(string name, float seconds = 0.2f) =>
         new(name, 1, seconds, () => new short[(int)(seconds * SoundClip.SampleRate)]);
 }

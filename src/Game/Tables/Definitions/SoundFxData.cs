@@ -16,5 +16,8 @@ public sealed class SoundFxData : Definition
 
     public float Volume => VolumePercent * 0.01f;
 
+    /// <summary>Whether the music is softer while the effect is playing.</summary>
+    public bool IsFanfare { get; init; }
+
     public bool IsValid => Clip is not null;
 }
