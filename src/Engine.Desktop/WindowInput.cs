@@ -155,8 +155,9 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             return;
         var stick = new Vector2(Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX),
             -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
-        if (stick.Length() > PadDeadZone)
-            into.PadStick = stick;
+        into.PadStick = stick.Length() > PadDeadZone ? stick : new Vector2(
+            Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft),
+            Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
         into.PadConfirm = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceDown);
         into.PadCancel = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceRight);
         // The shoulder buttons select controls like Tab, since the stick only does so in windows.
@@ -165,6 +166,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             into.KeysDown.Add(Key.Shift);
         if (isBack || Raylib.IsGamepadButtonDown(0, GamepadButton.RightTrigger1))
             into.KeysDown.Add(Key.Tab);
+
+        static int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(0, button) ? 1 : 0;
     }
 
     /// <summary>Converts window coordinates from the upper left to pixels from the bottom left.</summary>

@@ -25,6 +25,38 @@ public sealed class ExhibitTests
     [MemberData(nameof(Screens))]
     public void German_texts_fit_too(string name) => Play(name, "German");
 
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Tab_selects_whatever_can_be_clicked_and_nothing_else(string name)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        var player = new ScriptedInput();
+        loop.Module<InputDevices>().Source = player;
+        ExhibitCatalog.Get(name).Open(loop.Stage);
+        loop.RunVirtual(2);
+        var (focus, screen) = (loop.Module<FocusNavigator>(), loop.Module<Screen>().Size);
+        Assert.True(focus.HasWindow || loop.Stage.Find<HidesUiBehind>() is null, "Arrow keys still move the hero");
+
+        var selected = new HashSet<Selectable>();
+        do
+        {
+            player.Tap(Key.Tab);
+            // If the control is in a list, that scrolls to it.
+            loop.RunVirtual(0.3);
+            Assert.True(focus.Focused is null || CanClick(focus.Focused), "The selected control is covered");
+        }
+        while (focus.Focused is { } control && selected.Add(control));
+
+        var clickable = (loop.Stage.Find<FocusScope>()?.Object.GetAllInChildren<Selectable>() ?? loop.Stage.FindAll<Selectable>())
+            .Where(control => control is not (ScrollBar or Slider { Handle: null }) && control.Rect.WorldBounds.Width < screen.X
+                && control.Object.GetInParents<Canvas>() is { IsInWorld: false } && CanClick(control));
+        Assert.Empty(clickable.Except(selected));
+
+        bool CanClick(Selectable control) => control.IsUsable
+            && loop.Module<Canvases>().ObjectAt(ScriptedInput.PositionOf(control))?.GetInParents<Selectable>() is { } hit
+            && (hit == control || control.Object.GetAllInChildren<Selectable>().Contains(hit));
+    }
+
     [Fact]
     public void Every_screen_has_an_exhibit()
     {

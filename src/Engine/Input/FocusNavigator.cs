@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Engine.Input;
@@ -22,6 +23,7 @@ public sealed class FocusNavigator : LoopModule
     private double _repeatAt;
     private bool _confirmBefore;
     private bool _cancelBefore;
+    private Selectable? _focusedOutsideWindows;
 
     /// <summary>Raised by Escape if no window is open.</summary>
     public event Action? Escaped;
@@ -36,8 +38,24 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Whether any window is open.</summary>
     public bool HasWindow => Scopes.Count > 0;
 
-    /// <summary>The control with the focus, or null once the pointer has moved.</summary>
-    public Selectable? Focused { get; private set; }
+    /// <summary>
+    /// The control with the focus, or null once the pointer has moved. Each window has its own, so that the button that
+    /// opened a window has the focus again when it closes.
+    /// </summary>
+    public Selectable? Focused
+    {
+        get => LastFocused is { IsShown: true } shown ? shown : null;
+        private set
+        {
+            if (HasWindow)
+                Scopes[^1].Focused = value;
+            else
+                _focusedOutsideWindows = value;
+        }
+    }
+
+    /// <summary>Like <see cref="Focused"/>, but also a control that is hidden by now.</summary>
+    private Selectable? LastFocused => HasWindow ? Scopes[^1].Focused : _focusedOutsideWindows;
 
     internal List<FocusScope> Scopes { get; } = [];
 
@@ -55,8 +73,15 @@ public sealed class FocusNavigator : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         var pointers = Loop.Module<Pointers>();
-        if (pointers.Position != _pointerBefore || pointers.IsHeld || Focused is { IsUsable: false })
-            Focused = null;
+        if (pointers.Position != _pointerBefore || pointers.IsHeld)
+        {
+            _focusedOutsideWindows = null;
+            Scopes.ForEach(static scope => scope.Focused = null);
+        }
+
+        // A destroyed control would keep its whole level in memory.
+        if (!_focusedOutsideWindows.Exists())
+            _focusedOutsideWindows = null;
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
@@ -77,9 +102,17 @@ public sealed class FocusNavigator : LoopModule
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
         if (CapturesKeys)
+        {
             Move(direction);
-        else if (direction != Vector2.Zero)
-            Focused = null;
+        }
+        else
+        {
+            // A direction that is still held when a window opens was meant for the hero, so it never selects anything there.
+            (_directionBefore, _repeatAt) = (direction, double.PositiveInfinity);
+            if (direction != Vector2.Zero)
+                Focused = null;
+        }
+
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         if (!Loop.Module<Canvases>().IgnoresClicks
@@ -88,7 +121,7 @@ public sealed class FocusNavigator : LoopModule
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (HasWindow)
-            Scopes[^1].Cancel?.Confirm();
+            (Scopes[^1].Cancel ?? FindDefaultButton())?.Confirm();
         else
             Escaped?.Invoke();
     }
@@ -114,26 +147,21 @@ public sealed class FocusNavigator : LoopModule
 
         var choices = Gather();
         if (Focused is null)
-        {
-            Mark(choices.FirstOrDefault());
-            return;
-        }
-
-        var (best, bestCost) = (Focused, float.MaxValue);
-        var from = MiddleOf(Focused);
-        direction = Vector2.Normalize(direction);
-        foreach (var choice in choices)
-        {
-            var offset = MiddleOf(choice) - from;
-            var ahead = Vector2.Dot(offset, direction);
-            // Distance to the side counts three times, so that controls straight ahead are preferred.
-            var cost = ahead + 3 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
-            if (choice != Focused && ahead > 1 && cost < bestCost)
-                (best, bestCost) = (choice, cost);
-        }
-
-        Mark(best);
+            Mark(FindStart(choices));
+        else if (FocusSearch.FindNext(Focused, direction, choices) is { } next)
+            Mark(next);
+        else
+            ScrollPlainList(direction, choices);
     }
+
+    /// <summary>Scrolls the list of the window in which there is nothing to select, if it has one.</summary>
+    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
+        .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
+
+    /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
+    private Selectable? FindStart(List<Selectable> choices) => LastFocused is { Rect.WorldBounds.Center: var last }
+        ? choices.MinBy(choice => Vector2.Distance(choice.Rect.WorldBounds.Center, last))
+        : choices.FirstOrDefault();
 
     private void Step(int by)
     {
@@ -144,11 +172,14 @@ public sealed class FocusNavigator : LoopModule
         if (!HasWindow)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
-            choices = [.. choices.OrderBy(choice => MiddleOf(choice).Y > middle).ThenBy(static choice => MiddleOf(choice).X)];
+            choices = [.. choices.OrderBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
+                .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)];
         }
 
-        var at = Focused is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Focused);
-        Mark(choices[(at + by + choices.Count) % choices.Count]);
+        if (Focused is { } from)
+            Mark(choices[(choices.IndexOf(from) + by + choices.Count) % choices.Count]);
+        else
+            Mark(by > 0 ? FindStart(choices) : choices[^1]);
     }
 
     private void Mark(Selectable? choice)
@@ -157,7 +188,7 @@ public sealed class FocusNavigator : LoopModule
         if (choice is null)
             return;
         Loop.Module<Pointers>().Select(choice.Object);
-        choice.Object.GetInParents<ScrollView>()?.Reveal(choice.Rect);
+        FocusSearch.ListOf(choice)?.Reveal(choice.Rect);
     }
 
     /// <summary>
@@ -177,8 +208,11 @@ public sealed class FocusNavigator : LoopModule
                 canvas.Object.GetAllInChildren(choices);
         }
 
-        choices.RemoveAll(choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar
+        choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
             || (!withWorld && !CanBeMarked(choice)));
+        // The button that closes the window comes last, wherever it is.
+        if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
+            choices.Add(cancel);
         return choices;
     }
 
@@ -187,11 +221,5 @@ public sealed class FocusNavigator : LoopModule
     {
         var (size, screen) = (choice.Rect.WorldBounds.Size, Loop.Module<Screen>().Size);
         return !choice.Rect.Rect.IsEmpty && (size.X < screen.X || size.Y < screen.Y);
-    }
-
-    private static Vector2 MiddleOf(Selectable choice)
-    {
-        var middle = choice.Transform.TransformPoint(new Vector3(choice.Rect.Rect.Center, 0));
-        return new Vector2(middle.X, middle.Y);
     }
 }

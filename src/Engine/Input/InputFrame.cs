@@ -25,7 +25,9 @@ public sealed class InputFrame
     /// <summary>Wheel movement in notches, positive away from the user.</summary>
     public float Wheel { get; set; }
 
-    /// <summary>The left stick of the pad, each axis from -1 to 1, y up; zero without a pad.</summary>
+    /// <summary>
+    /// The left stick or the directional pad of the gamepad, each axis from -1 to 1, y up; zero without a gamepad.
+    /// </summary>
     public Vector2 PadStick { get; set; }
 
     public bool PadConfirm { get; set; }

@@ -9,7 +9,7 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class FocusScope : SceneComponent
 {
-    /// <summary>Pressed by Escape or the gamepad's cancel button.</summary>
+    /// <summary>Pressed by Escape or the gamepad's cancel button. If it is null, they press the default button.</summary>
     public Button? Cancel { get; set; }
 
     /// <summary>
@@ -17,6 +17,9 @@ public sealed class FocusScope : SceneComponent
     /// them.
     /// </summary>
     public bool AllowsWalking { get; init; }
+
+    /// <summary>The control that has the focus while no other window is in front of this one.</summary>
+    internal Selectable? Focused { get; set; }
 
     protected override void OnEnabled()
     {
@@ -26,6 +29,7 @@ public sealed class FocusScope : SceneComponent
 
     protected override void OnDisabled()
     {
+        Focused = null;
         Loop.Module<FocusNavigator>().Scopes.Remove(this);
         Loop.Module<Canvases>().IgnoreClicks();
     }

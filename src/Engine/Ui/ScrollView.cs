@@ -115,10 +115,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     public void OnWheel(PointerEvent pointer)
     {
-        if (!IsMovable)
-            return;
-        var delta = pointer.Wheel * UnitsPerNotch;
-        _goal = Clamped((_goal ?? Offset) + ((Axes & Axes.Vertical) != 0 ? new Vector2(0, -delta) : new Vector2(-delta, 0)));
+        if (IsMovable)
+            Scroll((Axes & Axes.Vertical) != 0 ? new Vector2(0, pointer.Wheel) : new Vector2(-pointer.Wheel, 0));
+    }
+
+    /// <param name="notches">Steps to the right and up, each as long as one notch of the wheel.</param>
+    public void Scroll(Vector2 notches)
+    {
+        _goal = Clamped((_goal ?? Offset) + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
         _speed = Vector2.Zero;
     }
 

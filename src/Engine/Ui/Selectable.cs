@@ -25,6 +25,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private float _press;
     private float _hover;
     private bool _isPressed;
+    private bool _isUnderPointer;
     private Picture? _unlockedBody;
     private TimedCall? _receiptTimer;
     private (double, long) _newUntil;
@@ -69,12 +70,15 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>
     /// Whether it reacts to input. Besides its own flags, a group around it or a recent purchase may lock it.
     /// </summary>
-    public virtual bool IsUsable
+    public virtual bool IsUsable => IsRunning && Interactable && Receipt is not { Active: true }
+        && !(IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked) && IsShown;
+
+    /// <summary>Whether it is active, and no group around it is locked, as windows are while they fade out.</summary>
+    internal bool IsShown
     {
         get
         {
-            if (!IsRunning || !Interactable || Receipt is { Active: true }
-                || (IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked))
+            if (!IsRunning)
                 return false;
             for (var at = Object; at is not null; at = at.Parent)
             {
@@ -89,11 +93,13 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <inheritdoc cref="FadeGroup.HasJustAppeared"/>
     internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_newUntil);
 
-    /// <summary>The pointer is over it, even if it isn't usable.</summary>
-    public bool IsHovered { get; private set; }
+    /// <summary>
+    /// Whether it has the focus or, if nothing has it, the pointer is over it. It may not be usable.
+    /// </summary>
+    public bool IsHovered => Loop.Module<FocusNavigator>().Focused is { } focused ? focused == this : _isUnderPointer;
 
-    /// <summary>Whether it is usable, and either hovered or selected with the keyboard or gamepad.</summary>
-    public bool IsPointedAt => (IsHovered || Loop.Module<FocusNavigator>().Focused == this) && IsUsable;
+    /// <summary>Whether it is hovered and usable.</summary>
+    public bool IsPointedAt => IsHovered && IsUsable;
 
     public RectTransform Rect => (RectTransform)Transform;
 
@@ -101,9 +107,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     public virtual void OnRelease(PointerEvent pointer) => _isPressed = false;
 
-    public virtual void OnEnter(PointerEvent pointer) => IsHovered = true;
+    public virtual void OnEnter(PointerEvent pointer) => _isUnderPointer = true;
 
-    public virtual void OnExit(PointerEvent pointer) => IsHovered = false;
+    public virtual void OnExit(PointerEvent pointer) => _isUnderPointer = false;
 
     public virtual void OnSelect()
     {
@@ -140,7 +146,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         _receiptTimer?.Kill();
         Receipt?.Active = false;
-        _isPressed = IsHovered = false;
+        _isPressed = _isUnderPointer = false;
         if (_press > 0 || _hover > 0)
             Show(0, 0);
     }

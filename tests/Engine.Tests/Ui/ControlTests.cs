@@ -168,8 +168,9 @@ public sealed class ControlTests
         Assert.True(stage.Loop.Module<InputDevices>().Now.IsTouched);
 
         window.Object.Active = true;
-        stage.Play();
+        stage.Play(1);
         Assert.Equal(Vector2.Zero, stick.Axes);
+        Assert.Null(stage.Loop.Module<FocusNavigator>().Focused);
         stage.Player.LetGo(Key.W).LetGo(Key.Right).Tap(Key.Escape);
         stage.Player.PadStick = new Vector2(0, -1);
         stage.Play();
@@ -201,6 +202,50 @@ public sealed class ControlTests
             stage.Player.Tap(key).Tap(Key.Enter);
             stage.Play();
             Assert.Equal(expected, clicked);
+        }
+    }
+
+    [Fact]
+    public void Arrows_go_through_a_list_and_never_lead_past_it_to_the_corner()
+    {
+        var (tab, close) = (new Button(), new Button());
+        Button[] entries = [new(), new(), new(), new()];
+        var list = new ScrollView { Axes = Axes.Horizontal }.Sized(210, 100).At(Side.Center, -200, -100)
+            .With(new Row().With([.. entries.Select(static entry => entry.Sized(100, 100))]));
+        var window = new FocusScope { Cancel = close }.Stretched()
+            .With(close.Sized(60, 60).At(Side.Center, 160, 80), tab.Sized(100, 100).At(Side.Center, 50, 100), list);
+        using var stage = new UiStage(window);
+        stage.Play(0.4);
+        foreach (var (key, expected) in new[] { (Key.Down, tab), (Key.Down, entries[1]), (Key.Right, entries[2]),
+            (Key.Right, entries[3]), (Key.Right, tab), (Key.Right, close) })
+        {
+            stage.Player.Tap(key);
+            stage.Play(0.5);
+            Assert.Same(expected, stage.Loop.Module<FocusNavigator>().Focused);
+        }
+    }
+
+    [Fact]
+    public void The_selection_comes_back_when_a_window_closes_and_stays_near_a_button_that_disappears()
+    {
+        var (first, opener, close) = (new Button(), new Button(), new Button());
+        Button[] gifts = [new(), new(), new()];
+        var window = new FocusScope { Cancel = close }.Stretched().With(close.Sized(50, 50).At(Side.Top)).Hidden();
+        foreach (var (gift, x) in gifts.Zip([-200, 0, 200]))
+        {
+            gift.Clicked.Subscribe(_ => gift.Object.Active = false);
+            window.With(gift.Sized(100, 50).At(Side.Center, x, 0));
+        }
+
+        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window);
+        opener.Clicked.Subscribe(_ => window.Object.Active = true);
+        close.Clicked.Subscribe(_ => window.Object.Active = false);
+        foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, null), (Key.Tab, gifts[0]),
+            (Key.Right, gifts[1]), (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Escape, opener) })
+        {
+            stage.Player.Tap(key);
+            stage.Play(0.5);
+            Assert.Same(expected, stage.Loop.Module<FocusNavigator>().Focused);
         }
     }
 

@@ -83,7 +83,7 @@ internal static class Hud
             .At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(new HudArea());
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50).At(Side.TopLeft, 440, -HudStyle.Edge).Hidden(),
+            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50).And(new EdgeLinePlace(EdgeLine.Counters, 1)).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
 

@@ -66,7 +66,8 @@ internal static class OfferScreens
             view.Button.And(new EdgeLinePlace(EdgeLine.WindowButtons, 6), Motions.Pop(), new HudArea()).With(
                 (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
                 HudButtonRow.Tip(view.Button, null,
-                    view.CurrencyView.With(view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
+                    view.CurrencyView.Fitting().And(Panels.Line(0, default)).With(
+                        view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
     }
 
     /// <summary>An offer in the shop.</summary>

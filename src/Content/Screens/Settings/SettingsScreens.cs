@@ -48,7 +48,7 @@ internal static class SettingsScreens
     public static UiChooseSaveView ChooseSave()
     {
         var view = new UiChooseSaveView { FadeGroup = new FadeGroup() };
-        return view.Stretched().And(view.FadeGroup).With(
+        return view.Stretched().And(view.FadeGroup, new FocusScope()).With(
             Buttons.Background(),
             view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),
                 Elements.Centred(Labels.Plain("", 34).Localized(view, "ui_chooseSave_question"), wraps: true)
