@@ -27,4 +27,11 @@ public static class ExtensionsUi
             unit++;
         return (Math.Truncate(rest * 10) * 0.1).ToString("G15", NumberFormat) + Units[unit];
     }
+
+    /// <summary>Formats a value beside another one. It is written in full if both would look the same otherwise.</summary>
+    public static string ToFormatNumber(this long value, long other)
+    {
+        var text = value.ToFormatNumber();
+        return value != other && text == other.ToFormatNumber() ? value.ToString(NumberFormat) : text;
+    }
 }

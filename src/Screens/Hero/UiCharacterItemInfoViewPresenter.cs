@@ -89,10 +89,11 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var item = inventory.GetItemByGuid(_lastItemGuid)!;
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
+        var worn = inventory.GetEquippedBySlot(data.Slot) ?? item;
         _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
-            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item)) : "";
-        if (!item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn)
-            _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(worn));
+            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, worn)) : "";
+        if (worn != item)
+            _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(worn, item));
         _view.TextDescription.Value = Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
@@ -108,12 +109,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
-    private string FormatMainStat(InventoryItemDto item)
+    private string FormatMainStat(InventoryItemDto item, InventoryItemDto other)
     {
         var statValue = inventory.GetWorth(item);
         if (inventory.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
-        return statValue < 10 ? statValue.ToString("0.##", ExtensionsUi.NumberFormat) : ((long)statValue).ToFormatNumber();
+        return statValue < 10 ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
+            : ((long)statValue).ToFormatNumber((long)inventory.GetWorth(other));
     }
 
     private void ShowStatMainValue(InventoryItemDto item)
@@ -124,12 +126,10 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         view.IconStatHealth.Active = shown == "Health";
         view.IconStatSpeed.Active = shown == "Speed";
         view.IconStatDefault.Active = shown is not (null or "Damage" or "Health" or "Speed");
-        view.TextValue.Value = Value(item.Level);
         view.RootNext.Active = shown is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
-        view.TextNext.Value = Value(item.Level + 1);
-
-        string Value(int level) =>
-            shown is null ? "" : FormatMainStat(new InventoryItemDto { Id = item.Id, Level = level });
+        var next = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;
+        view.TextValue.Value = shown is null ? "" : FormatMainStat(item, next);
+        view.TextNext.Value = shown is null ? "" : FormatMainStat(next, item);
     }
 
     private void ShowBonusStats(string id)

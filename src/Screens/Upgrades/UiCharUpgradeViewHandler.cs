@@ -1,4 +1,3 @@
-using System.Globalization;
 using Core;
 using Game.Buildings;
 using Game.Effects;
@@ -105,14 +104,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             Show(item.CollectionCurrencyView.AddItem(), price);
     }
 
-    /// <summary>Formats a value. Large ones are written in full if both would look the same when abbreviated.</summary>
-    private string FormatValue(EUpgradeSequenceType type, float value, float other)
-    {
-        if (type == EUpgradeSequenceType.Speed)
-            return gameData.FormatSpeed(value);
-        var text = ((long)value).ToFormatNumber();
-        return text == ((long)other).ToFormatNumber() ? ((long)value).ToString(CultureInfo.InvariantCulture) : text;
-    }
+    private string FormatValue(EUpgradeSequenceType type, float value, float other) =>
+        type == EUpgradeSequenceType.Speed ? gameData.FormatSpeed(value) : ((long)value).ToFormatNumber((long)other);
 
     private void Show(UiCurrencyView view, CurrencyAmount price)
     {

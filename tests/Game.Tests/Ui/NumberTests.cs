@@ -18,6 +18,10 @@ public sealed class NumberTests
     public void Amounts_are_short_and_never_more_than_there_is(long amount, string expected) =>
         Assert.Equal(expected, amount.ToFormatNumber());
 
+    [Fact]
+    public void Two_values_never_look_the_same() => Assert.Equal(("1020", "1045", "1.1K", "1K"),
+        (1020L.ToFormatNumber(1045), 1045L.ToFormatNumber(1020), 1100L.ToFormatNumber(1045), 1020L.ToFormatNumber(1020)));
+
     [Theory]
     [InlineData(0, 5)]
     [InlineData(7, 5)]
