@@ -45,7 +45,8 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
         if (price is not null)
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
         item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
-        visits.Offer(item.ButtonMissing, price is not null && item.ButtonUpgrade.Object.Active ? [price] : []);
+        visits.Offer(item.ButtonMissing,
+            price is not null && item.ButtonUpgrade.Object.Active && lessons.IsOffered(item.Type) ? [price] : []);
         item.ShowWaiting(running is not null && running != item.Type && item.ButtonUpgrade.Interactable);
     }
 
