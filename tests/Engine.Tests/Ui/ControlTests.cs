@@ -250,14 +250,15 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void Tab_selects_what_can_be_seen_from_left_to_right_and_first_along_the_bottom()
+    public void Tab_selects_what_can_be_seen_from_the_world_to_the_bottom_and_the_top()
     {
         var (slider, chest) = (new Slider { Handle = new Box().RectOf(), Value = 0.5f }, new Button());
-        var (star, coins, ship) = (new Button(), new Button(), new Button());
+        var (star, coins, ship, sign) = (new Button(), new Button(), new Button(), new Button());
         var background = new Button().Stretched();
         using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight),
             ship.Sized(80, 40).At(Side.BottomRight), star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
-        foreach (var expected in new[] { chest, ship, star, coins, chest })
+        stage.Loop.Stage.Add(Canvas.InWorld("Sign", 100, 50, sign.Sized(80, 40)).Object);
+        foreach (var expected in new[] { sign, chest, ship, star, coins, sign })
         {
             stage.Player.Tap(Key.Tab);
             stage.Play();
