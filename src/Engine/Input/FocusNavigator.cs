@@ -146,9 +146,17 @@ public sealed class FocusNavigator : LoopModule
         }
 
         var choices = Gather();
-        if (Focused is null)
+        if (Focused is not { } from)
+        {
             Mark(FindStart(choices));
-        else if (FocusSearch.FindNext(Focused, direction, choices) is { } next)
+            return;
+        }
+
+        var (next, list) = (FocusSearch.FindNext(from, direction, choices), FocusSearch.ListOf(from));
+        // The last entries of a list may have nothing to select, such as goods that are still locked.
+        if (list is not null && (next is null || FocusSearch.ListOf(next) != list) && list.Scroll(direction))
+            return;
+        if (next is not null)
             Mark(next);
         else
             ScrollPlainList(direction, choices);
