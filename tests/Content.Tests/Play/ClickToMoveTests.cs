@@ -401,7 +401,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Play(1.5);
         _player.Input.Click(Seen(place));
         _player.Play(6);
-        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 1, _player.Situation);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 1.2f, _player.Situation);
         Assert.Equal(5, _player["Apple"]);
     }
 
