@@ -126,8 +126,8 @@ public sealed class FocusNavigator : LoopModule
             Escaped?.Invoke();
     }
 
-    /// <summary>Also finds buttons in the world. The frontmost one wins.</summary>
-    private Selectable? FindDefaultButton() => Gather(withWorld: true).FindLast(static choice => choice.IsDefaultButton);
+    /// <summary>Returns the frontmost default button.</summary>
+    private Selectable? FindDefaultButton() => Gather(withUnmarkable: true).FindLast(static choice => choice.IsDefaultButton);
 
     private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
 
@@ -146,9 +146,17 @@ public sealed class FocusNavigator : LoopModule
         }
 
         var choices = Gather();
-        if (Focused is null)
+        if (Focused is not { } from)
+        {
             Mark(FindStart(choices));
-        else if (FocusSearch.FindNext(Focused, direction, choices) is { } next)
+            return;
+        }
+
+        var (next, list) = (FocusSearch.FindNext(from, direction, choices), FocusSearch.ListOf(from));
+        // The last entries of a list may have nothing to select, such as goods that are still locked.
+        if (list is not null && (next is null || FocusSearch.ListOf(next) != list) && list.Scroll(direction))
+            return;
+        if (next is not null)
             Mark(next);
         else
             ScrollPlainList(direction, choices);
@@ -168,11 +176,13 @@ public sealed class FocusNavigator : LoopModule
         var choices = Gather();
         if (choices.Count == 0)
             return;
-        // From left to right, first along the bottom edge of the screen, where the buttons are that open windows.
+        // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge of
+        // the screen, where the buttons are that open windows.
         if (!HasWindow)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
-            choices = [.. choices.OrderBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
+            choices = [.. choices.OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
+                .ThenBy(choice => choice.Rect.WorldBounds.Center.Y > middle)
                 .ThenBy(static choice => choice.Rect.WorldBounds.Center.X)];
         }
 
@@ -192,9 +202,9 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>
-    /// All usable controls of the open window, or of the whole screen if there is none, in the order of the scene.
+    /// All usable controls of the open window or, if there is none, of the world and the whole screen, from back to front.
     /// </summary>
-    private List<Selectable> Gather(bool withWorld = false)
+    private List<Selectable> Gather(bool withUnmarkable = false)
     {
         var choices = new List<Selectable>();
         if (HasWindow)
@@ -204,12 +214,12 @@ public sealed class FocusNavigator : LoopModule
         else
         {
             var canvases = Loop.Module<Canvases>();
-            foreach (var canvas in withWorld ? canvases.InWorld.Concat(canvases.OnScreen) : canvases.OnScreen)
+            foreach (var canvas in canvases.InWorld.Concat(canvases.OnScreen))
                 canvas.Object.GetAllInChildren(choices);
         }
 
         choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
-            || (!withWorld && !CanBeMarked(choice)));
+            || (!withUnmarkable && !CanBeMarked(choice)));
         // The button that closes the window comes last, wherever it is.
         if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
             choices.Add(cancel);

@@ -119,11 +119,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
             Scroll((Axes & Axes.Vertical) != 0 ? new Vector2(0, pointer.Wheel) : new Vector2(-pointer.Wheel, 0));
     }
 
+    /// <summary>Returns whether more than the margin at the end of the content comes into view.</summary>
     /// <param name="notches">Steps to the right and up, each as long as one notch of the wheel.</param>
-    public void Scroll(Vector2 notches)
+    public bool Scroll(Vector2 notches)
     {
-        _goal = Clamped((_goal ?? Offset) + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
+        var from = _goal ?? Offset;
+        _goal = Clamped(from + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
         _speed = Vector2.Zero;
+        return Vector2.Distance(from, _goal.Value) > EdgeFadeWidth;
     }
 
     internal override void Paint(Brush brush)

@@ -53,6 +53,8 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             item.Mission = mission;
             item.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
             item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
+            // With the keyboard, the whole card is selected before the button on it.
+            item.Choice.Clicked.Subscribe(_ => item.ButtonClaim.Confirm()).EndWith(item.Object);
             item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
         }
 

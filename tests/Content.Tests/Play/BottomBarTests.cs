@@ -29,6 +29,23 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void Shift_Tab_goes_through_all_buttons_on_the_screen()
+    {
+        using var player = new HomePlayer();
+        player.CloseMessagesFor(3);
+        var (selection, selected) = (GameLoop.Current.Module<FocusNavigator>(), new HashSet<Selectable?>());
+        player.Input.Hold(Key.Shift);
+        do
+        {
+            player.Input.Tap(Key.Tab);
+            player.Play(1);
+        }
+        while (selected.Add(selection.Focused));
+        Assert.DoesNotContain(null, selected);
+        Assert.Contains(player.Screen<UiSettingsOpenView>()!.ButtonSettings, selected);
+    }
+
+    [Fact]
     public void A_click_beside_news_or_a_hint_about_a_button_means_the_world()
     {
         using var player = new HomePlayer();

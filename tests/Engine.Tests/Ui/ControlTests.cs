@@ -206,18 +206,18 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void Arrows_go_through_a_list_and_never_lead_past_it_to_the_corner()
+    public void Arrows_go_to_the_end_of_a_list_even_if_nothing_is_selectable_there_and_never_past_it_to_the_corner()
     {
         var (tab, close) = (new Button(), new Button());
         Button[] entries = [new(), new(), new(), new()];
         var list = new ScrollView { Axes = Axes.Horizontal }.Sized(210, 100).At(Side.Center, -200, -100)
-            .With(new Row().With([.. entries.Select(static entry => entry.Sized(100, 100))]));
+            .With(new Row().With([.. entries.Select(static entry => entry.Sized(100, 100)), new Box().Sized(100, 100)]));
         var window = new FocusScope { Cancel = close }.Stretched()
             .With(close.Sized(60, 60).At(Side.Center, 160, 80), tab.Sized(100, 100).At(Side.Center, 50, 100), list);
         using var stage = new UiStage(window);
         stage.Play(0.4);
         foreach (var (key, expected) in new[] { (Key.Down, tab), (Key.Down, entries[1]), (Key.Right, entries[2]),
-            (Key.Right, entries[3]), (Key.Right, tab), (Key.Right, close) })
+            (Key.Right, entries[3]), (Key.Right, entries[3]), (Key.Right, tab), (Key.Right, close) })
         {
             stage.Player.Tap(key);
             stage.Play(0.5);
@@ -250,14 +250,15 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void Tab_selects_what_can_be_seen_from_left_to_right_and_first_along_the_bottom()
+    public void Tab_selects_what_can_be_seen_from_the_world_to_the_bottom_and_the_top()
     {
         var (slider, chest) = (new Slider { Handle = new Box().RectOf(), Value = 0.5f }, new Button());
-        var (star, coins, ship) = (new Button(), new Button(), new Button());
+        var (star, coins, ship, sign) = (new Button(), new Button(), new Button(), new Button());
         var background = new Button().Stretched();
         using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight),
             ship.Sized(80, 40).At(Side.BottomRight), star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
-        foreach (var expected in new[] { chest, ship, star, coins, chest })
+        stage.Loop.Stage.Add(Canvas.InWorld("Sign", 100, 50, sign.Sized(80, 40)).Object);
+        foreach (var expected in new[] { sign, chest, ship, star, coins, sign })
         {
             stage.Player.Tap(Key.Tab);
             stage.Play();

@@ -182,6 +182,6 @@ internal static class Hud
             .And(view.ZindleAnimator, new EdgeLinePlace(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate)
-            .And(new AutoHide(plate.Object, view.TextCount, () => gear.IsPointedAt || plate.IsPointedNear()));
+            .And(new AutoHide(plate.Object, view.TextCount, () => gear.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));
     }
 }
