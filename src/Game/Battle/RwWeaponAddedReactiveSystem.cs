@@ -6,6 +6,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Units;
 using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.Battle;
@@ -34,7 +35,11 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (!sceneController.IsTravelLevel)
             building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
+        {
             offer.OpenWithin(zone, entity, lastOffer, signalBus);
+            // Without its zone, the weapon can't be taken any more, but it would still be highlighted.
+            signalBus.OnVictory(() => Show(entity, false)).EndWith(building);
+        }
     }
 
     private static void Show(GameEntity entity, bool isShown)

@@ -291,6 +291,26 @@ public sealed class ArrowTests
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
 
+    /// <summary>The path to the quarry bends right behind the hero.</summary>
+    [Fact]
+    public void An_arrow_beside_the_hero_does_not_point_to_him()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var (hut, quarry) = (player.Building("BuildingLumberHut"), player.Building("BuildingQuarryHut"));
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
+        player.RunInFrame(() => hut.LevelUp(setLevel: 1));
+        player.CloseMessagesFor(10);
+        player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
+        player.RunInFrame(() => player.GetService<ITargetIndicatorsController>()
+            .CreateIndicatorCommon(quarry.Object.Find("Build zone")!.Transform).HasPriority = true);
+        player.Play(2);
+        var hero = loop.Module<HeroLocator>().GetScreenArea(loop.Module<MainCamera>().View).Center;
+        var angle = loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z * MathF.PI / 180;
+        var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        Assert.True(Vector2.Dot(direction, loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
+    }
+
     [Fact]
     public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
     {

@@ -440,8 +440,9 @@ public sealed class OutpostTests : IDisposable
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
         _player.Give("Tickets", 1);
         var zone = _player.PositionOf("Ballista zone");
-        Assert.True(_player.Has("Recruit zone") && _player.Has("Weapon zone"));
+        Assert.True(_player.Has("Recruit zone") && _player.Has("Weapon zone") && _player.Has("Blade"));
         _player.FellRaiders();
+        _player.WaitUntil(() => !_player.Has("Blade"), atMost: 1);
         Assert.False(_player.Has("Recruit zone") || _player.Has("Weapon zone"));
         _player.WalkTo(zone);
         _player.RunInFrame(_player.GetService<IBallistaAddedReactiveSystem>().ActivateAnyBallista);

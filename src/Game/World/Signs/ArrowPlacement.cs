@@ -30,6 +30,9 @@ internal sealed class ArrowPlacement(GameLoop loop)
 
     public const float HalfWidth = 0.02f;
 
+    /// <summary>Maximum distance between a bend of the path and the tip of the arrow beyond it.</summary>
+    private const float MaxBendDistance = 0.2f;
+
     /// <summary>Maximum distance that the arrow moves to avoid a sign, and its speed per second.</summary>
     private const float MaxDetour = 0.2f, DetourSpeed = 0.7f;
 
@@ -53,16 +56,25 @@ internal sealed class ArrowPlacement(GameLoop loop)
     }
 
     /// <summary>
-    /// Places the arrow on a bend of the path. Above it, the arrow would seem to point to an object on the ground.
+    /// Places the arrow on a bend of the path. Above it, the arrow would seem to point to an object on the ground. If it would
+    /// hide the hero there, it is beyond the bend and points away from him. Beside him, it would seem to point to him.
     /// </summary>
     private (Vector2 Tip, Vector2 Direction)? FindBend(Vector2 bend, Vector2 pathAhead, float height, Rect body)
     {
         if (pathAhead == Vector2.Zero)
             return null;
-        var direction = Vector2.Normalize(pathAhead);
-        var tip = bend + direction * Length / 2 * height;
-        var bounds = GetBounds(tip, direction, height);
-        return _hud.FindFreeOffset(bounds) == Vector2.Zero && bounds.Overlap(body).IsEmpty ? (tip, direction) : null;
+        var (direction, distance) = (Vector2.Normalize(pathAhead), Length / 2);
+        if (HidesHero())
+            direction = Vector2.Normalize(bend - body.At(new Vector2(0.5f, 0)));
+        while (HidesHero() && distance < MaxBendDistance)
+            distance += Length / 2;
+        return _hud.FindFreeOffset(Bounds()) == Vector2.Zero && !HidesHero() ? (Tip(), direction) : null;
+
+        Vector2 Tip() => bend + direction * distance * height;
+
+        Rect Bounds() => GetBounds(Tip(), direction, height);
+
+        bool HidesHero() => !Bounds().Overlap(body).IsEmpty;
     }
 
     /// <summary>
