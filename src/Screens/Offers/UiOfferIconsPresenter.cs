@@ -50,6 +50,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         var icon = _view.Collection.AddItem();
         icon.Link(offer);
         icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
+        icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
         icon.Button.Clicked.Subscribe(_ => icon.Entity?.IsWaitShow = true).EndWith(icon.Object);
         if (_new.Remove(icon.Id))
         {

@@ -19,6 +19,8 @@ public sealed class UiButtonOfferView : ALinkableOfferView
 
     public Image Icon { get; set; } = null!;
 
+    public Text TextTitle { get; set; } = null!;
+
     /// <summary>Parent of the timer and the discount. Hidden while the button flies.</summary>
     public SceneObject RootMarks { get; set; } = null!;
 

@@ -76,6 +76,7 @@ public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
         {
             var icon = view.Collection.AddItem();
             (icon.Icon.Picture, icon.TextDiscountCountdown.Value) = (GameData.GetIcon(picture), time);
+            icon.TextTitle.Value = Samples.Text("offer_starter");
             icon.RootTimer.Active = icon.RootSaleMark.Active = time.Length > 0;
         }
     }

@@ -151,7 +151,8 @@ internal static class OfferScreens
         view.RootTimer = timer.Object;
         var marks = new Box().Stretched().With(timer);
         view.RootMarks = marks.Object;
-        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
+        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks,
+            HudButtonRow.Tip(view.Button, null, view.TextTitle = HudStyle.Words("")));
     }
 
     private static UiProductItemView Row()
