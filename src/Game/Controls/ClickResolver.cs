@@ -146,14 +146,18 @@ internal sealed class ClickResolver(GameLoop loop)
             !view.IsPast && FindAt(SmallOf(targets), cover, view.View, screen) is { } taken ? GoalOf(taken) : null;
     }
 
-    /// <summary>Returns the position to which the hero gets if he goes straight on after the clicked one.</summary>
+    /// <summary>
+    /// Returns the position to which the hero gets if he goes straight on after the clicked one. It is never at a trigger zone,
+    /// which the player may not even see.
+    /// </summary>
     private Vector3 FindPlaceBeyond(Vector3 clicked)
     {
         if (loop.Module<HeroLocator>().Hero is not { } hero)
             return clicked;
         var direction = Vector3.Normalize(clicked - hero.Transform.Position);
         var distance = MaxDistanceBeyondEdge;
-        while (distance > 0 && !_ground.IsLineWalkable(clicked, clicked + direction * distance, Walkable))
+        while (distance > 0 && (CharactersHelper.IsAtTriggerZone(clicked + direction * distance)
+            || !_ground.IsLineWalkable(clicked, clicked + direction * distance, Walkable)))
             distance--;
         return clicked + direction * distance;
     }

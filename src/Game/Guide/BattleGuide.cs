@@ -75,6 +75,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var stop = charactersController.HasBattleBegun ? _path.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
+        arrow.PathAhead = stop == goal.Transform.Position ? null : _path.Beyond(stop);
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);

@@ -74,6 +74,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     {
         SubscribeChangeIndicatorOffset(Building!);
         PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateLeftResources()).AddTo(Disposable);
+        View!.Loop.Timers.Every(PileCheckSeconds, TryCreateIndicator).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         UpdateLeftResources();

@@ -17,6 +17,9 @@ public readonly record struct TimerStartData(DateTime CompleteDateTime, int Tota
 /// </summary>
 public abstract class Mission : IInitialize, IDisposable
 {
+    /// <summary>Seconds between two checks whether piles have grown so much that the arrow should lead to one.</summary>
+    protected const double PileCheckSeconds = 1;
+
     /// <summary>Height of an offer of missing goods between a building and its arrow, in world units.</summary>
     private const float OfferHeight = 2.2f;
 

@@ -170,6 +170,21 @@ public sealed class ArrowTests
     }
 
     [Fact]
+    public void The_arrow_leaves_the_trees_as_soon_as_a_pile_has_all_the_missing_wood()
+    {
+        using var player = new HomePlayer();
+        var hut = player.Building("BuildingLumberHut");
+        player.RunInFrame(() => hut.LevelUp(setLevel: 1));
+        player.Give("Wood", 15);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.Read("Set up an anvil");
+        player.Play(8);
+        Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
+        FillPile(player, hut, "Wood", 19);
+        player.WaitUntil(() => player.Arrow == HomePlayer.Zone(hut, "Collect zone"), atMost: 2);
+    }
+
+    [Fact]
     public void A_lesson_about_sheep_points_to_one_although_the_mission_is_to_build_a_hut()
     {
         using var player = new HomePlayer();
@@ -393,7 +408,10 @@ public sealed class ArrowTests
         Assert.DoesNotContain(player.All<Text>(), static text => text.Value == "Cash desk full" && text.Object.IsActiveInHierarchy);
     }
 
-    private static void FillTill(HomePlayer player, BuildingView stall, int coins) => player.RunInFrame(() =>
-        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(stall.Entity,
-            [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), coins)]));
+    private static void FillTill(HomePlayer player, BuildingView stall, int coins) =>
+        FillPile(player, stall, "RegularCoins", coins);
+
+    private static void FillPile(HomePlayer player, BuildingView building, string good, int amount) => player.RunInFrame(() =>
+        player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
+            [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), amount)]));
 }

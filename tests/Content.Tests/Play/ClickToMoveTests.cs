@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
 using Game.Equipment;
@@ -577,6 +578,16 @@ public sealed class ClickToMoveTests : IDisposable
         _player.Input.Click(_loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f));
         _player.Play(4);
         Assert.True(_player.Hero.Transform.Position.Z < -16, _player.Situation);
+    }
+
+    [Fact]
+    public void A_click_at_the_lower_edge_opens_no_window_of_a_trigger_zone_beyond_it()
+    {
+        var pier = _player.All<StartBattleTriggerZone>()[0].Transform.Position;
+        _player.Put(new Vector2(pier.X, pier.Z + 10.5f), seconds: 2);
+        _player.Input.Click(_loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f));
+        _player.Play(4);
+        Assert.Null(_player.Screen<UiBattleActivateView>());
     }
 
     /// <param name="behind">Distance from the clicked point, away from the camera, in world units.</param>

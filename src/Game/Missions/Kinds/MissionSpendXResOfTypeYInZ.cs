@@ -14,9 +14,6 @@ namespace Game.Missions;
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
     [Inject]
-    private readonly ICollectionZoneExecuteSystem _piles = null!;
-
-    [Inject]
     private readonly CarrierDelivery _carriers = null!;
 
     protected override void Watch()
@@ -29,9 +26,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
 
         var counter = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
         CurrencyController.OnCurrencySpend.Merge(_carriers.OnHeroDelivery).Subscribe(Spend).AddTo(Disposable);
-        Observable.Merge(CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).AsUnitObservable(),
-            _piles.OnStockZoneFull.AsUnitObservable(), _piles.OnCollectFromStockComplete.AsUnitObservable())
-            .Subscribe(_ => Point()).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => Point()).AddTo(Disposable);
+        building.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
         Point();
         Start();
 

@@ -72,6 +72,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>The final target, if the arrow is attached to a point on the path there.</summary>
     public SceneComponent? Goal { get; set; }
 
+    /// <summary>The next point of the path, if the arrow is attached to a bend. It points there instead of to the ground.</summary>
+    public Vector3? PathAhead { get; set; }
+
     /// <summary>Whether it stays away from the currency counters.</summary>
     protected virtual bool IsForTutorial => false;
 
@@ -129,7 +132,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
         var view = Loop.Module<MainCamera>().View;
         var isAside = Loop.Module<HudAreas>().IsAside;
-        var bend = isAside ? null : _bend;
+        var bend = isAside ? null : _bend ?? (PathAhead is { } ahead ? (Transform.Position, ahead) : null);
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
         var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
         var body = Loop.Module<HeroLocator>().GetScreenArea(view);
