@@ -326,6 +326,17 @@ public sealed class ArrowTests
         Assert.True(Vector2.Dot(direction, loop.Module<ArrowPriority>().Bounds.Center - hero) > 0, $"it points to {direction}");
     }
 
+    /// <summary>Above the bend, it would seem to point to something on the ground.</summary>
+    [Fact]
+    public void On_an_island_the_arrow_at_a_bend_points_along_the_path()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.StartBattle();
+        player.Put(new Vector2(20, 5), seconds: 1);
+        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
+        Assert.NotEqual(270, player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, tolerance: 45f);
+    }
+
     [Fact]
     public void The_arrow_to_a_target_that_the_hero_hides_stays_visible()
     {

@@ -95,6 +95,14 @@ public sealed class HomeViewTests
             && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
     }
 
+    [Fact]
+    public void The_ship_stays_visible_while_the_hero_walks_behind_it_on_the_beach()
+    {
+        using var player = new HomePlayer();
+        player.Put(new Vector2(7, -36.5f), seconds: 2);
+        Assert.NotEqual(0, player.All<HarbourShip>()[0].Get<MeshRenderer>()!.Visibility);
+    }
+
     /// <summary>Twice, since the first time the camera shows the upgraded castle from a distance.</summary>
     private static void ComeHome(HomePlayer player)
     {

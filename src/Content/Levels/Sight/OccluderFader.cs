@@ -264,10 +264,10 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
         if (bounds.Foot(view) is not { Z: > 0 } foot || foot.Y >= edge * view.ScreenSize.Y)
             return false;
+        if (IsInSea(renderer) && (isHome || !isHiding))
+            return false;
         if (isHidden || _isFlying)
             return isHidden;
-        if (IsInSea(renderer) && !isHiding)
-            return false;
         var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
         return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
     }
