@@ -330,11 +330,14 @@ public sealed class ArrowTests
     [Fact]
     public void On_an_island_the_arrow_at_a_bend_points_along_the_path()
     {
-        using var player = new HomePlayer(first: "island_02");
+        using var player = new HomePlayer(first: "island_20");
         player.StartBattle();
-        player.Put(new Vector2(20, 5), seconds: 1);
-        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
-        Assert.NotEqual(270, player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, tolerance: 45f);
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        player.Play(2);
+        player.Put(new Vector2(0, -20));
+        // 180 degrees is to the left, 270 down.
+        Assert.InRange(player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, 90, 180);
     }
 
     [Fact]
