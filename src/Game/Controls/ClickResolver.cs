@@ -147,19 +147,22 @@ internal sealed class ClickResolver(GameLoop loop)
     }
 
     /// <summary>
-    /// Returns the position to which the hero gets if he goes straight on after the clicked one. It is never at a trigger zone,
-    /// which the player may not even see.
+    /// Returns the position to which the hero gets if he goes straight on after the clicked one. He doesn't stop at a trigger
+    /// zone, which the player may not even see.
     /// </summary>
     private Vector3 FindPlaceBeyond(Vector3 clicked)
     {
         if (loop.Module<HeroLocator>().Hero is not { } hero)
             return clicked;
-        var direction = Vector3.Normalize(clicked - hero.Transform.Position);
-        var distance = MaxDistanceBeyondEdge;
-        while (distance > 0 && (CharactersHelper.IsAtTriggerZone(clicked + direction * distance)
-            || !_ground.IsLineWalkable(clicked, clicked + direction * distance, Walkable)))
-            distance--;
-        return clicked + direction * distance;
+        var path = clicked - hero.Transform.Position;
+        for (var distance = MaxDistanceBeyondEdge; distance > -path.Length(); distance--)
+        {
+            var place = clicked + Vector3.Normalize(path) * distance;
+            if (!CharactersHelper.IsAtTriggerZone(place) && _ground.IsLineWalkable(clicked, place, Walkable))
+                return place;
+        }
+
+        return clicked;
     }
 
     /// <summary>Returns the object next to the guide arrow, but not the ground or a building.</summary>
