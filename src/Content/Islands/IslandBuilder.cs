@@ -66,7 +66,9 @@ public sealed class IslandBuilder : LevelBuilder
 
     public override Color Foam => _island.CurrentWeather.Foam;
 
-    /// <summary>Object at which the ballista aims first: the first obstacle on the path.</summary>
+    /// <summary>
+    /// Object at which the ballista aims first: the first obstacle on the path, or a raider if it can't damage that.
+    /// </summary>
     public SceneObject Aim => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
     /// <summary>Moves the first aim to the nearest raider, unless it is an obstacle that can be destroyed.</summary>

@@ -40,7 +40,7 @@ internal static class IslandLevel
         level.Put(StandardBearer.Build(place, aside), squads.Knights + new Vector2(offset.X, offset.Z), squads.Turn);
     }
 
-    /// <summary>The ballista's range extends from the first wall to behind the keep.</summary>
+    /// <summary>The ballista's range extends from just before its first aim to behind the keep.</summary>
     private static SceneObject Ballista(IslandBuilder level, Island island)
     {
         const float BehindKeep = 26;

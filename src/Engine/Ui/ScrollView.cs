@@ -113,16 +113,15 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
 
-    public void OnWheel(PointerEvent pointer)
-    {
-        if (IsMovable)
-            Scroll((Axes & Axes.Vertical) != 0 ? new Vector2(0, pointer.Wheel) : new Vector2(-pointer.Wheel, 0));
-    }
+    public void OnWheel(PointerEvent pointer) =>
+        Scroll((Axes & Axes.Vertical) != 0 ? new Vector2(0, pointer.Wheel) : new Vector2(-pointer.Wheel, 0));
 
     /// <summary>Returns whether more than the margin at the end of the content comes into view.</summary>
     /// <param name="notches">Steps to the right and up, each as long as one notch of the wheel.</param>
     public bool Scroll(Vector2 notches)
     {
+        if (!IsMovable)
+            return false;
         var from = _goal ?? Offset;
         _goal = Clamped(from + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
         _speed = Vector2.Zero;

@@ -30,7 +30,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     /// <summary>Whether the player has clicked another resource that the hero can reach from here.</summary>
     private bool HasPlayerChosenAnother => unit.InputProvider.Chosen is CollectedResource chosen && chosen != _resource
-        && chosen == unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
+        && chosen == unit.Harvested;
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {

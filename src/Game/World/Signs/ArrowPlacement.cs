@@ -97,7 +97,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
             second ??= (tip, direction);
         }
 
-        return IsBehindHero(target, body)
+        return body.Contains(target)
             ? (target with { Y = MathF.Max(target.Y + TargetDistance * height, body.Max.Y + HalfWidth * height) }, -Vector2.UnitY)
             : second;
     }
