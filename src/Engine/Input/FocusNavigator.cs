@@ -115,13 +115,14 @@ public sealed class FocusNavigator : LoopModule
 
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
-        if (!Loop.Module<Canvases>().IgnoresClicks
+        var ignoresAnswers = Loop.Module<Canvases>().IgnoresClicks;
+        if (!ignoresAnswers
             && (JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
             (Focused ?? FindDefaultButton())?.Confirm();
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (HasWindow)
-            (Scopes[^1].Cancel ?? FindDefaultButton())?.Confirm();
+            (Scopes[^1].Cancel ?? (ignoresAnswers ? null : FindDefaultButton()))?.Confirm();
         else
             Escaped?.Invoke();
     }

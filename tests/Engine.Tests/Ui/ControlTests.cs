@@ -271,6 +271,22 @@ public sealed class ControlTests
         Assert.Equal(0.4f, slider.Value, 0.001f);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void Keys_answer_no_window_that_has_just_opened(Key key)
+    {
+        var (answer, answers) = (new Button { IsDefaultButton = true }, 0);
+        answer.Clicked.Subscribe(_ => answers++);
+        using var stage = new UiStage(new FocusScope().Sized(200, 200).With(answer.Sized(100, 50)));
+        foreach (var expected in new[] { 0, 1 })
+        {
+            stage.Player.Tap(key);
+            stage.Play(0.5);
+            Assert.Equal(expected, answers);
+        }
+    }
+
     [Fact]
     public void Enter_presses_the_answer_that_lies_on_top()
     {
