@@ -148,7 +148,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
         _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale : 1);
-        Fade(isNeeded && spot.Bounds.Overlap(body).IsEmpty ? 1 : 0);
+        // An arrow right next to the hero can overlap him by a rounding error.
+        Fade(isNeeded && spot.Bounds.Inset(1).Overlap(body).IsEmpty ? 1 : 0);
     }
 
     /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
