@@ -42,6 +42,8 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
             icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
+            // Not only in Add, since the player can change the language.
+            icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
         }
     }
 
@@ -50,7 +52,6 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         var icon = _view.Collection.AddItem();
         icon.Link(offer);
         icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
-        icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
         icon.Button.Clicked.Subscribe(_ => icon.Entity?.IsWaitShow = true).EndWith(icon.Object);
         if (_new.Remove(icon.Id))
         {
