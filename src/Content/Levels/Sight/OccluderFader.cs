@@ -283,7 +283,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// <summary>Includes plants that can't be harvested. They sway in the wind.</summary>
     private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsHarvestable(renderer);
 
-    /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
+    /// <summary>Ships and rocks in the sea hide little but water, and the hero may be on his way to them.</summary>
     private bool IsInSea(MeshRenderer renderer) => renderer.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
 
     private bool IsOnScreen(MeshRenderer renderer) =>
