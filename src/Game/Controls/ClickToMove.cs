@@ -157,8 +157,8 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             || Vector2.Distance(screen, _lastClick.Place) >= RepeatTolerance * loop.Module<Screen>().Size.Y)
             return false;
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
-        // hero past it.
-        if (Chosen is not null)
+        // hero past it. After his arrival, he soon reacts again, even if the player never pauses.
+        if (_goal is not null && Chosen is not null)
             _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
         return true;
     }

@@ -581,6 +581,22 @@ public sealed class ClickToMoveTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_never_stops_clicking_gets_past_the_rock_that_he_has_hit_first()
+    {
+        var rock = _player.All<InteractiveObject>().MinBy(static rock => Vector3.Distance(rock.Transform.Position, new(18, 0, 11.5f)))!
+            .Transform.Position;
+        var (place, passed) = (Seen(rock + Vector3.UnitY), false);
+        for (var i = 0; i < 30; i++)
+        {
+            _player.Input.Click(place);
+            _player.Play(0.3);
+            passed |= Vector3.Distance(_player.Hero.Transform.Position, rock) < 4;
+        }
+
+        Assert.True(passed && Vector3.Distance(_player.Hero.Transform.Position, rock) > 4, _player.Situation);
+    }
+
+    [Fact]
     public void A_click_at_the_lower_edge_opens_no_window_of_a_trigger_zone_beyond_it()
     {
         var pier = _player.All<StartBattleTriggerZone>()[0].Transform.Position;
