@@ -166,6 +166,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             into.KeysDown.Add(Key.Shift);
         if (isBack || Raylib.IsGamepadButtonDown(0, GamepadButton.RightTrigger1))
             into.KeysDown.Add(Key.Tab);
+        if (into.IsPadTouched && OperatingSystem.IsWindows())
+            DisplaySleep.Postpone();
 
         static int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(0, button) ? 1 : 0;
     }

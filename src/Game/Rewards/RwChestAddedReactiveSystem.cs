@@ -90,8 +90,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         var chest = entity.RwChest.Data;
         introductions.Add(chest.FeatureType);
         Activate(entity, isFirst: true);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight));
-        cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform);
+        cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform, completeFlyToTarget: () =>
+            signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight)));
     }
 
     private void Restore(GameEntity entity)
