@@ -52,6 +52,7 @@ public sealed class GameWindow : IDisposable
     private bool _isDrawing;
     private bool _wasToggleDown;
     private bool _isFullScreen;
+    private bool _wasMaximized;
     private TimedCall? _settling;
 
     /// <exception cref="WindowException">The window can't be opened. The message is for the player.</exception>
@@ -277,7 +278,16 @@ public sealed class GameWindow : IDisposable
         if (_loop.Module<Screen>().IsFullScreen == _isFullScreen)
             return;
         _isFullScreen = !_isFullScreen;
+        if (_isFullScreen)
+        {
+            // On Linux, a window that stays maximised doesn't cover the desktop's panels.
+            _wasMaximized = Raylib.IsWindowMaximized();
+            Raylib.RestoreWindow();
+        }
+
         Raylib.ToggleBorderlessWindowed();
+        if (!_isFullScreen && _wasMaximized)
+            Raylib.MaximizeWindow();
     }
 
     private void WaitWhileMinimized(EndSignals signals)

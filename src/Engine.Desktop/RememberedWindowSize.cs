@@ -37,8 +37,8 @@ internal sealed class RememberedWindowSize : IDisposable
         var monitor = Raylib.GetCurrentMonitor();
         var space = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(_preferences.GetInt(Width), _preferences.GetInt(Height));
-        // The game may now be on a smaller monitor.
-        if (size.X == 0 || size.X > space.X || size.Y > space.Y)
+        // The game may now be on a smaller monitor. The window library crashes if a size isn't positive.
+        if (size.X <= 0 || size.Y <= 0 || size.X > space.X || size.Y > space.Y)
         {
             size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             if (!GraphicsDriver.IsSoftware)
