@@ -25,6 +25,9 @@ public sealed class FocusNavigator : LoopModule
     private bool _cancelBefore;
     private Selectable? _focusedOutsideWindows;
 
+    /// <summary>Whether the player has last used Tab or Enter to press buttons, and not the pointer.</summary>
+    private bool _usesKeys;
+
     /// <summary>Raised by Escape if no window is open.</summary>
     public event Action? Escaped;
 
@@ -75,7 +78,7 @@ public sealed class FocusNavigator : LoopModule
         var pointers = Loop.Module<Pointers>();
         if (pointers.Position != _pointerBefore || pointers.IsHeld)
         {
-            _focusedOutsideWindows = null;
+            (_focusedOutsideWindows, _usesKeys) = (null, false);
             Scopes.ForEach(static scope => scope.Focused = null);
         }
 
@@ -115,16 +118,33 @@ public sealed class FocusNavigator : LoopModule
 
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
+        var confirms = JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore);
+        _usesKeys |= confirms || JustPressed(input, Key.Tab);
         var ignoresAnswers = Loop.Module<Canvases>().IgnoresClicks;
-        if (!ignoresAnswers
-            && (JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
-            (Focused ?? FindDefaultButton())?.Confirm();
+        if (!ignoresAnswers)
+        {
+            MarkDefaultButton();
+            if (confirms)
+                (Focused ?? FindDefaultButton())?.Confirm();
+        }
+
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (HasWindow)
             (Scopes[^1].Cancel ?? (ignoresAnswers ? null : FindDefaultButton()))?.Confirm();
         else
             Escaped?.Invoke();
+    }
+
+    /// <summary>
+    /// Gives the focus to the default button of a window that has just opened. Otherwise, players without a mouse would
+    /// only find out what Enter does by pressing it, and some of these buttons cost something.
+    /// </summary>
+    private void MarkDefaultButton()
+    {
+        if (_usesKeys && CapturesKeys && !Scopes[^1].HasHadFocus
+            && Gather().FindLast(static choice => choice.IsDefaultButton) is { } button)
+            Mark(button);
     }
 
     /// <summary>Returns the frontmost default button.</summary>

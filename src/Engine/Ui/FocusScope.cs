@@ -19,7 +19,18 @@ public sealed class FocusScope : SceneComponent
     public bool AllowsWalking { get; init; }
 
     /// <summary>The control that has the focus while no other window is in front of this one.</summary>
-    internal Selectable? Focused { get; set; }
+    internal Selectable? Focused
+    {
+        get;
+        set
+        {
+            field = value;
+            HasHadFocus |= value is not null;
+        }
+    }
+
+    /// <summary>Whether any of its controls has had the focus since the window opened.</summary>
+    internal bool HasHadFocus { get; private set; }
 
     protected override void OnEnabled()
     {
@@ -29,7 +40,7 @@ public sealed class FocusScope : SceneComponent
 
     protected override void OnDisabled()
     {
-        Focused = null;
+        (Focused, HasHadFocus) = (null, false);
         Loop.Module<FocusNavigator>().Scopes.Remove(this);
         Loop.Module<Canvases>().IgnoreClicks();
     }

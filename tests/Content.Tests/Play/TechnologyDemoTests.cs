@@ -76,7 +76,7 @@ public sealed class TechnologyDemoTests : IDisposable
     {
         _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp(setLevel: 1));
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
-        _player.Read("Where to? The magnifier shows you. Click on an arrow to go there.");
+        _player.Read("Where to? The magnifier shows you. Follow the arrow, or click on it.");
         var help = _player.All<Text>().Find(static text => text.Value.StartsWith("Where to?", StringComparison.Ordinal))!;
         var canvases = help.Loop.Module<Canvases>();
         Assert.False(canvases.IsHidden(help.Object));

@@ -226,10 +226,10 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void The_selection_comes_back_when_a_window_closes_and_stays_near_a_button_that_disappears()
+    public void The_selection_starts_at_the_default_button_stays_near_one_that_disappears_and_comes_back_when_the_window_closes()
     {
         var (first, opener, close) = (new Button(), new Button(), new Button());
-        Button[] gifts = [new(), new(), new()];
+        Button[] gifts = [new(), new() { IsDefaultButton = true }, new()];
         var window = new FocusScope { Cancel = close }.Stretched().With(close.Sized(50, 50).At(Side.Top)).Hidden();
         foreach (var (gift, x) in gifts.Zip([-200, 0, 200]))
         {
@@ -240,8 +240,8 @@ public sealed class ControlTests
         using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window);
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
-        foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, null), (Key.Tab, gifts[0]),
-            (Key.Right, gifts[1]), (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Escape, opener) })
+        foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, gifts[1]),
+            (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Escape, opener) })
         {
             stage.Player.Tap(key);
             stage.Play(0.5);

@@ -91,10 +91,11 @@ internal static class DailyScreens
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
             Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
             Shelf.Beside(
+                // Comes first, so that the content of a chest is drawn in front of it.
+                timer,
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
                 new Image(Panels.SpecialBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
-                    .With(Elements.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched()),
-                timer));
+                    .With(Elements.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched())));
     }
 
     private static UiDailyRewardDayFrameView Day()
