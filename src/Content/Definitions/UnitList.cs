@@ -77,7 +77,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
         // Notices the hero from farther away when he has no soldiers left.
-        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3);
+        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 1.6f);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
@@ -141,7 +141,10 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
         };
 
-    /// <param name="sightOfHero">Factor for the distance at which the enemy notices a hero who has no soldiers left.</param>
+    /// <param name="sightOfHero">
+    /// Factor for the distance at which the enemy notices a hero who has no soldiers left. If it exceeded the distance in battle,
+    /// he would lose the hero again at once, and run to and fro.
+    /// </param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
         Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
         {

@@ -33,6 +33,8 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>Parent of the model. Only this object rotates during a flight.</summary>
     public required Transform View { get; init; }
 
+    private Vector3? Goal => _target.Exists() ? _target.Position : _flyPosition;
+
     /// <summary>Raised when the item has landed, while its amount and target are still set.</summary>
     public Observable<LootAnimation> OnFlyComplete => _onFlyComplete;
 
@@ -123,11 +125,10 @@ public sealed class LootAnimation : SceneComponent, IClickable
             return;
         }
 
-        var direction = GetDirection();
-        if (direction.LengthSquared() > 1e-10f)
+        if (Goal is { } goal && (goal - Transform.Position) with { Y = 0 } is var direction && direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
         var seconds = GetDurationDrop(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
+        _motion.Leap(data, seconds, _curveMult, () => Goal, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
 
@@ -140,7 +141,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var data = ground.LootDropData;
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
         var seconds = GetDurationDrop(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () =>
+        _motion.Leap(data, seconds, _curveMult, () => Goal, () =>
             _motion.Settle(_world.GetGroundPosition(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
                 ground.DurationFlyToGround, () =>
                 {
@@ -251,13 +252,6 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     private float GetDurationDrop(LootDropData data) =>
         data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
-
-    /// <summary>Horizontal direction to the target, or the current direction if there is no target.</summary>
-    private Vector3 GetDirection()
-    {
-        var goal = _target.Exists() ? _target.Position : _flyPosition;
-        return goal is { } place ? (place - Transform.Position) with { Y = 0 } : Transform.Forward;
-    }
 
     private Vector3 GetChestOffset() =>
         new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);

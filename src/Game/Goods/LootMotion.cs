@@ -18,19 +18,22 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
 
     private Transform Item => item.Transform;
 
-    /// <summary>
-    /// Moves in an arc towards a target that may move. The arc ends half-way, since the direction shrinks with the distance.
-    /// Another flight has to follow.
-    /// </summary>
+    /// <summary>Moves in an arc that ends about half-way to a target that may move. Another flight has to follow.</summary>
     /// <param name="strength">Factor for the length and height of the arc.</param>
-    public void Leap(LootDropData data, float seconds, float strength, Func<Vector3> direction, Action complete)
+    /// <param name="target">Returns null if there is none. The item then moves forwards.</param>
+    public void Leap(LootDropData data, float seconds, float strength, Func<Vector3?> target, Action complete)
     {
-        var (start, up, right) = (Item.Position, Item.Up, Item.Right);
+        var (start, forward, up, right) = (Item.Position, Item.Forward, Item.Up, Item.Right);
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
-        StartFlight(Change.Value(0f, 1, seconds, progress => MoveTo(start
-            + direction() * (progress * data.CurveForwardMult * strength)
-            + up * (data.DropCurve(progress) * data.CurveUpMult * strength)
-            + right * (progress * side))).Eased(data.DropCurveEase), complete);
+        StartFlight(Change.Value(0f, 1, seconds, progress =>
+        {
+            var (place, reach) = (start + right * (progress * side), progress * data.CurveForwardMult * strength);
+            // Never based on the last position: each frame would overshoot more than the one before.
+            place = target() is { } goal
+                ? Vector3.Lerp(place, goal with { Y = place.Y }, reach / (1 + reach))
+                : place + forward * reach;
+            MoveTo(place + up * (data.DropCurve(progress) * data.CurveUpMult * strength));
+        }).Eased(data.DropCurveEase), complete);
     }
 
     /// <summary>

@@ -14,10 +14,11 @@ namespace Content.Tests.Play;
 
 public sealed class HarbourTests
 {
+    /// <summary>At a high frame rate, at which the wool used to fly away.</summary>
     [Fact]
     public void Wool_stays_ashore_when_the_hero_goes_to_his_ship_and_waits_for_him()
     {
-        using var player = new HomePlayer();
+        using var player = new HomePlayer { FramesPerSecond = 240 };
         var (ship, street) = (player.PositionOf("Journey"), player.PositionOf("Left ashore") + new Vector3(2, 0, 4));
         player.WalkTo(street);
         player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(

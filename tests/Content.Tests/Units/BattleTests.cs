@@ -89,9 +89,9 @@ public sealed class BattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(17, 0, true)]
-    [InlineData(17, 1, false)]
-    [InlineData(19, 0, false)]
+    [InlineData(9, 0, true)]
+    [InlineData(9, 1, false)]
+    [InlineData(11, 0, false)]
     public void A_duellist_notices_the_hero_from_far_away_only_if_he_is_alone(float distance, int soldiers, bool isNoticed)
     {
         var duellist = _island.Place("EnemyDuellist", 0, -12 - distance);
