@@ -116,6 +116,9 @@ internal sealed class CanvasPainter
 
     private void PaintChildren(SceneObject target, in PaintState state)
     {
+        // Below the children, since the handle of a slider extends beyond the ring.
+        if (_marked?.Object == target)
+            PaintMark(target, state);
         var isLeftOut = _firstPainted is not null && _firstPainted.Parent == target;
         foreach (var child in target.Children)
         {
@@ -123,9 +126,6 @@ internal sealed class CanvasPainter
             if (child.Active && !isLeftOut)
                 Paint(child, state);
         }
-
-        if (_marked?.Object == target)
-            PaintMark(target, state);
     }
 
     /// <returns>False if the mask leaves nothing visible.</returns>

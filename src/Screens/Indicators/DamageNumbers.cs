@@ -19,7 +19,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScree
         var text = FormattableString.Invariant($"-{damage:F0}");
         number.Set(text, icon: null, showPlus: false);
         var lift = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
-        var place = layout.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY);
+        var place = layout.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY, number.Seconds);
         places.Rise(number, place, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }

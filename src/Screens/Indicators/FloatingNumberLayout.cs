@@ -12,8 +12,8 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// <summary>Minimum distance between the centres of a number and a health bar, in world units.</summary>
     private const float BarWidth = 1.1f, BarHeight = 0.35f;
 
-    /// <summary>Seconds after which a number has almost faded out and may be covered.</summary>
-    private const double VisibleSeconds = 0.95;
+    /// <summary>Fraction of its time after which a number has almost faded out and may be covered.</summary>
+    private const double VisibleFraction = 0.86;
 
     /// <summary>Offsets to try, relative to the wanted position and in multiples of the number's size.</summary>
     private static readonly Vector2[] Offsets =
@@ -21,7 +21,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
         new(0, 0), new(0, 1), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1),
     ];
 
-    private readonly List<(Vector3 Place, float Way, double Time)> _recentNumbers = [];
+    private readonly List<(Vector3 Place, float Rise, double Start, double VisibleSeconds)> _recentNumbers = [];
     private readonly List<Vector3> _bars = [];
 
     /// <summary>Called before the health bars are positioned again.</summary>
@@ -32,11 +32,12 @@ public sealed class FloatingNumberLayout(GameLoop loop)
 
     /// <param name="width">Width of the number, in world units.</param>
     /// <param name="rise">Distance that the number will rise, in world units.</param>
+    /// <param name="seconds">Time until the number disappears.</param>
     /// <returns>The first free position, or the one with the most space.</returns>
-    public Vector3 Take(Vector3 wanted, float width, float rise)
+    public Vector3 Take(Vector3 wanted, float width, float rise, float seconds)
     {
         var now = loop.Clock.Time;
-        _recentNumbers.RemoveAll(number => now - number.Time > VisibleSeconds);
+        _recentNumbers.RemoveAll(number => now - number.Start > number.VisibleSeconds);
         var (best, space, heading) = (wanted, -1f, loop.Module<MainCamera>().View.Heading);
         foreach (var step in Offsets)
         {
@@ -48,7 +49,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
                 break;
         }
 
-        _recentNumbers.Add((best, rise, now));
+        _recentNumbers.Add((best, rise, now, seconds * VisibleFraction));
         return best;
     }
 
@@ -56,10 +57,10 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     private float SpaceBesideNumbers(Vector3 place, float width, double now)
     {
         var space = float.MaxValue;
-        foreach (var (other, rise, start) in _recentNumbers)
+        foreach (var (other, rise, start, visibleSeconds) in _recentNumbers)
         {
             var (beside, above) = ScreenDistance(place, other);
-            var left = 1 - (float)((now - start) / VisibleSeconds);
+            var left = 1 - (float)((now - start) / visibleSeconds);
             var risen = rise * (1 - left * left);
             // Between the other number's start and its current height, the two numbers would meet.
             var clear = MathF.Max(above - risen, -above);

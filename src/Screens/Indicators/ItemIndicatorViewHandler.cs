@@ -75,7 +75,7 @@ public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, Floatin
         indicator.Set("", icon, showPlus: true);
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
-        var start = indicator.WorldPosition = layout.Take(wanted, Width, indicator.OffsetY);
+        var start = indicator.WorldPosition = layout.Take(wanted, Width, indicator.OffsetY, indicator.Seconds);
         var feet = hero?.Transform.Position ?? default;
         var hud = _list.Loop.Module<HudAreas>();
         places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
