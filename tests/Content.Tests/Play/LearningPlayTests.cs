@@ -4,6 +4,7 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -153,6 +154,22 @@ public sealed class LearningPlayTests
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         player.WaitForScreen<UiUpgradesSkillsView>();
         Assert.Equal(EUpgradeSequenceType.Health, player.All<UiCharUpgradeItemView>().Single(static card => card.Choice.IsOn).Line.Type);
+    }
+
+    [Fact]
+    public void Signs_only_avoid_a_hint_that_no_newer_one_hides()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp();
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.WaitForScreen<UiAccentHandView>();
+        var hand = player.Screen<UiAccentHandView>()!;
+        player.WaitUntil(IsAvoided, atMost: 2);
+        player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
+        player.WaitUntil(() => !IsAvoided(), atMost: 2);
+
+        bool IsAvoided() =>
+            hand.Loop.Module<HudAreas>().Covers(((RectTransform)hand.RootCaption.Transform).WorldBounds);
     }
 
     /// <summary>Until the player claims a finished training, the hero fights as before.</summary>

@@ -1,3 +1,5 @@
+using Game.World;
+
 namespace Content.Screens;
 
 /// <summary>Ensures that only one hint is visible: one that the player has asked for, or otherwise the latest.</summary>
@@ -12,7 +14,13 @@ internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : S
 
     protected override void OnDisabled() => Loop.Module<Shown>().All.Remove(this);
 
-    protected override void OnLateUpdate() => fade.Show(Loop.Module<Shown>().Latest == this);
+    protected override void OnLateUpdate()
+    {
+        var isShown = Loop.Module<Shown>().Latest == this;
+        fade.Show(isShown);
+        // Signs in the world only avoid a hint that is visible.
+        Object.Get<HudArea>()?.Enabled = isShown;
+    }
 
     private sealed class Shown : LoopModule
     {

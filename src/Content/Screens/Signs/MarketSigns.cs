@@ -31,7 +31,7 @@ internal static class MarketSigns
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem));
         view.RootInventory = lines.Object;
         var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
-            .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
+            .At(Side.TopRight, Side.Center, 24, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
         view.RootIsEmpty = empty.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
             // The warning is at the corner of the board.
