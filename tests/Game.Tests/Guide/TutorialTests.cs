@@ -29,7 +29,8 @@ public sealed class TutorialTests : IDisposable
     private SignalBus _signals = null!;
 
     public TutorialTests() =>
-        (_fell, _sell) = (new Lesson("fell") { RequiredSteps = [_walk] }, new Lesson("sell") { RequiredSteps = [_walk] });
+        (_fell, _sell) = (new Lesson("fell") { RequiredSteps = [_walk], AutocompleteTime = 9 },
+            new Lesson("sell") { RequiredSteps = [_walk] });
 
     public void Dispose() => _loop.Dispose();
 
@@ -96,6 +97,21 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((2, 1), (_said, _hidden));
         _walk.Complete();
         Assert.Equal((2, 2), (_said, _hidden));
+    }
+
+    [Fact]
+    public void A_lesson_does_not_end_before_the_player_can_read_it()
+    {
+        var window = new SceneObject("Window") { Components = { new FocusScope() } };
+        _loop.Stage.Add(window);
+        Begin();
+        _walk.Complete();
+        _loop.RunVirtual(20);
+        window.Destroy();
+        _loop.RunVirtual(8);
+        Assert.False(_fell.IsComplete);
+        _loop.RunVirtual(2);
+        Assert.True(_fell.IsComplete);
     }
 
     private void Show(int number)

@@ -48,7 +48,9 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>Text key of the hint, which stays until the step is complete. Empty for none.</summary>
     public string Caption { get; init; } = "";
 
-    /// <summary>Seconds after which the step is completed automatically. 0 for never.</summary>
+    /// <summary>
+    /// Seconds after which the step is completed automatically, without those in which a window covers the hint. 0 for never.
+    /// </summary>
     public float AutocompleteTime { get; init; }
 
     public bool IsComplete { get; private set; }
@@ -138,9 +140,19 @@ public abstract class TutorialStep : SceneComponent
             return;
         _captionDelay = After(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
-            After(AutocompleteTime, Complete);
+            CompleteAfterReading();
         _battleMap.OnShow.Subscribe(_ => OnMapToggled(true)).AddTo(Disposable);
         _battleMap.OnHide.Subscribe(_ => OnMapToggled(false)).AddTo(Disposable);
+    }
+
+    private void CompleteAfterReading()
+    {
+        var secondsLeft = AutocompleteTime;
+        Disposable.Add(Loop.Timers.EveryFrame(() =>
+        {
+            if (!Loop.Module<FocusNavigator>().NeedsAnswer && (secondsLeft -= Clock.Delta) <= 0)
+                Complete();
+        }));
     }
 
     private TimedCall After(float seconds, Action call)
