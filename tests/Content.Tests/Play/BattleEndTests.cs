@@ -89,7 +89,7 @@ public sealed class BattleEndTests : IDisposable
     {
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
-        _player.Read("This battle isn't saved", atMost: 5);
+        _player.Read("Quit? This battle isn't saved. Next time, you start at home.", atMost: 5);
         Assert.False(_loop.IsQuitting);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         Assert.True(_loop.IsQuitting);

@@ -210,7 +210,7 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
-        Assert.False(card.IndicatorGo.Object.IsActiveInHierarchy, "the highlight of a hidden button is behind the progress bar");
+        Assert.Equal(0, card.Actions.Alpha);
         // The popup opens a moment later. Rounding down would then lose almost a second.
         player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);

@@ -68,10 +68,8 @@ internal static class UpgradeWindow
         var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
-        var buttons = new Box().AsAction().With(view.IndicatorGo, hand).With(actions);
-        view.ActionsRoot = buttons.Object;
         var regular = new Box().Stretched().With(
-            buttons,
+            (view.Actions = new FadeGroup()).AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             view.UiTimerSpeedUp = RunningUpgrade(view));
         var locked = new Box().AsAction().With(Requirement(requirement));
