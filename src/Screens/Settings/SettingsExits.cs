@@ -16,10 +16,12 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersCon
     /// </summary>
     private bool IsDefeatWhenLeaving => characters.HasBattleBegun || progress.GetCurrentProgress() > 0;
 
+    private bool IsBattleUndecided => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)
     {
-        view.ButtonQuit.Clicked.Subscribe(_ => loop.Quit()).EndWith(view);
+        view.ButtonQuit.Clicked.Subscribe(_ => Quit()).EndWith(view);
         view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
             localization.Get(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
             {
@@ -28,8 +30,15 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersCon
             })).EndWith(view);
     }
 
-    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active =
-        sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active = IsBattleUndecided;
+
+    private void Quit()
+    {
+        if (IsBattleUndecided)
+            modalWindows.UiNotificationOkCancel(localization.Get("ui_settings_quit_loses"), loop.Quit);
+        else
+            loop.Quit();
+    }
 
     private void Retreat()
     {

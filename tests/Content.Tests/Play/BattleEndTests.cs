@@ -85,6 +85,17 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void Quitting_asks_first_as_long_as_the_battle_would_be_lost()
+    {
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
+        _player.Read("Quit? This battle isn't saved. Next time, you start at home.", atMost: 5);
+        Assert.False(_loop.IsQuitting);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        Assert.True(_loop.IsQuitting);
+    }
+
+    [Fact]
     public void A_hero_who_beats_the_raiders_without_calling_his_soldiers_has_won_the_island()
     {
         _player.Fell<OcBuildingTarget>();

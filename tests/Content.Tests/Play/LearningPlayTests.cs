@@ -225,6 +225,9 @@ public sealed class LearningPlayTests
         player.RunInFrame(player.GetService<IUiUpgradesSkillsViewPresenter>().Open);
         var card = player.All<UiCharUpgradeItemView>().Single(item => item.Line == training.Awaited.Value.Line);
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
+        using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
+        player.Play(0.1);
+        Assert.Equal(0, card.Actions.Alpha);
         // The popup opens a moment later. Rounding down would then lose almost a second.
         player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);

@@ -69,7 +69,7 @@ internal static class UpgradeWindow
         view.IndicatorGo = Elements.CardLight();
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
         var regular = new Box().Stretched().With(
-            new Box().AsAction().With(view.IndicatorGo, hand).With(actions),
+            (view.Actions = new FadeGroup()).AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             view.UiTimerSpeedUp = RunningUpgrade(view));
         var locked = new Box().AsAction().With(Requirement(requirement));
