@@ -1,7 +1,7 @@
 namespace Engine.Desktop;
 
 /// <summary>Thrown at the end of a run in which errors were logged.</summary>
-public sealed class FaultyRunException(int count) : Exception($"{count} error(s) were logged during the run.");
+public sealed class FaultyRunException(int count) : Exception($"Errors logged during the run: {count}");
 
 /// <summary>Counts the errors that are logged until it is disposed.</summary>
 internal sealed class ErrorCounter : IDisposable

@@ -126,7 +126,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         var condition = _view.UiConditionBarracksView;
         var isOwnLevel = buildingsProvider.GetBuildingEntityByBuildingDataId(required.BuildingId)?.HasBuildingCharacterLevel == true;
         condition.TextCaption.Value = isOwnLevel
-            ? $"{Translate("general_need")} {Translate("general_level")}"
+            ? $"{Translate("general_need")} {Translate("general_lvl")}"
             : $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} {Translate("general_lvl")}";
         condition.TextLevelNumber.Value = $"{required.Level}";
         condition.RootIconLevelStar.Active = isOwnLevel;

@@ -22,7 +22,7 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
     {
         view.TextCaption.Value = Samples.Text("character_caption_SoldierMilitia3");
         (view.TextSquadPower.Value, view.TextNextPower.Value) = ("1,840", "2,100");
-        view.UiConditionBarracksView.TextCaption.Value = $"{Samples.Text("general_need")} {Samples.Text("general_level")}";
+        view.UiConditionBarracksView.TextCaption.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")}";
         view.UiConditionBarracksView.TextLevelNumber.Value = "9";
         foreach (var button in new[] { view.ButtonUpgrade, view.ButtonUpgradeHuge, view.ButtonUpgradeHugeNormal })
         {

@@ -112,7 +112,7 @@ public sealed class BuildingCardTests
         player.WalkTo(place);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "Needs Level", "8", "More room: +60"),
+        Assert.Equal((true, "Needs level", "8", "More room: +60"),
             (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
 

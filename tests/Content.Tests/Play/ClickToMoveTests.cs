@@ -87,7 +87,7 @@ public sealed class ClickToMoveTests : IDisposable
         _player.WalkTo(tree + new Vector3(-1, 0, -3));
         _player.Play(1);
         _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
-        _player.Read("Weaponsmith: Felling Level 4", atMost: 3);
+        _player.Read("Weaponsmith: Felling level 4", atMost: 3);
         _player.Play(UiRequiredLevelIndicatorView.RiseSeconds + 0.2);
         Assert.False(_player.Until(() => _player.All<UiRequiredLevelIndicatorView>() is not [{ Progress: 1 }], atMost: 9), "it starts over");
     }

@@ -308,7 +308,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData("BuildingStall2", "The Trader", "Wishes of the day")]
+    [InlineData("BuildingStall2", "The trader", "Wishes of the day")]
     // Its card is still open when the player leaves.
     [InlineData("BuildingPorters", "The post")]
     public void Each_window_that_a_building_unlocks_is_introduced_once_although_the_player_leaves(string id,

@@ -67,7 +67,7 @@ public sealed class TechnologyDemoTests : IDisposable
             _player.Sail();
             _player.Read("Destroy every camp and tower for three stars.", atMost: 2);
             _player.StartBattle();
-            _player.Read("This bars your way. Stand in front of it and break it down with your men.");
+            _player.Read("This bars your way. Stand in front of it and break it down with your soldiers.");
         }
     }
 
