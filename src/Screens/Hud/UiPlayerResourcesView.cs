@@ -15,9 +15,7 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Maximum number of these places. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
-    /// <summary>
-    /// Number of places that fit beside the mission on the current screen, but at least one.
-    /// </summary>
+    /// <summary>Number of places that fit beside the mission on the current screen, but at least one.</summary>
     public int Places => !ShouldUseLastResourcesCount ? int.MaxValue : Math.Min(LastResourcesCount,
         Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y - OtherWidth) / PlaceWidth)));
 
