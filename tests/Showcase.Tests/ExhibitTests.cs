@@ -115,6 +115,15 @@ public sealed class ExhibitTests
         Assert.Single(HudPlaces(loop), place => !place.Overlap(message).IsEmpty);
     }
 
+    [Fact]
+    public void The_map_fills_an_upright_screen()
+    {
+        using var loop = OpenHud(nameof(CastleMap), 1080, 1920);
+        var images = loop.Stage.FindAll<Image>();
+        Assert.All([new Vector2(540, 1), new Vector2(540, 1919)],
+            edge => Assert.Contains(images, image => image.RectOf().WorldBounds.Contains(edge)));
+    }
+
     private static GameLoop OpenHud(string exhibit, int width, int height)
     {
         var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));

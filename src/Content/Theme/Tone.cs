@@ -34,11 +34,14 @@ public sealed class Tone
     /// <summary>Buttons that are always there, such as the one that quits the game.</summary>
     public static readonly Tone Wood = new("#A87A4E");
 
-    /// <summary>The ranks of items, from common to precious. Only frames have these colours, never buttons.</summary>
+    /// <summary>
+    /// The ranks of items, from common to precious. Only frames have these colours, never buttons. Blue and violet, and green
+    /// and red, also differ in brightness, since colour-blind players can't tell them apart otherwise.
+    /// </summary>
     public static readonly Tone[] Ranks =
     [
-        new("#A9CC86", "#6A9C58"), new("#7FAEDD", "#4572AE"), new("#B894D6", "#7C58A6"), new("#F2CC72", "#CF9238"),
-        new("#E58A7C", "#B23E3E"),
+        new("#A9CC86", "#6A9C58"), new("#8FC1F0", "#5089CC"), new("#A478CC", "#563082"), new("#F2CC72", "#CF9238"),
+        new("#DC6F62", "#96262E"),
     ];
 
     /// <param name="frame">Colour of the frame around cells. By default it is a darker shade of the colour.</param>

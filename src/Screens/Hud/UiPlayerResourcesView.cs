@@ -6,8 +6,8 @@ namespace Game.UiViews;
 /// <summary>The currencies that the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>Width of a place for a currency, and of everything else at its side of the screen, in canvas units.</summary>
-    private const float PlaceWidth = 125, OtherWidth = 310;
+    /// <summary>Width of a place for a currency, and of everything else in its line with a long mission, in canvas units.</summary>
+    private const float PlaceWidth = 125, OtherWidth = 1180;
 
     /// <summary>Whether only the currencies that changed most recently have their own place. The others are combined.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
@@ -15,11 +15,9 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Maximum number of these places. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
-    /// <summary>
-    /// Number of places that fit into the right half of the current screen, but at least one. The left half is for the mission.
-    /// </summary>
+    /// <summary>Number of places that fit beside the mission on the current screen, but at least one.</summary>
     public int Places => !ShouldUseLastResourcesCount ? int.MaxValue : Math.Min(LastResourcesCount,
-        Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y / 2 - OtherWidth) / PlaceWidth)));
+        Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y - OtherWidth) / PlaceWidth)));
 
     /// <summary>Target of the animation for gains.</summary>
     public RectTransform CollectPoint { get; set; } = null!;

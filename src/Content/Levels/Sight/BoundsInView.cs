@@ -15,6 +15,12 @@ internal static class BoundsInView
     /// <summary>Number of points along each side at which an object is checked for walkable surfaces.</summary>
     private const int SamplesPerSide = 6;
 
+    /// <summary>
+    /// Wider screens count as if they had this aspect ratio. They show more at both sides, but an object in front of the hero
+    /// is as much in the way as on others.
+    /// </summary>
+    private const float MaxAspect = 16 / 9f;
+
     public static Bounds Of(MeshRenderer renderer)
     {
         ref readonly var world = ref renderer.Transform.WorldMatrix;
@@ -82,7 +88,7 @@ internal static class BoundsInView
             }
         }
 
-        var screen = view.ScreenSize;
+        var screen = view.ScreenSize with { X = MathF.Min(view.ScreenSize.X, view.ScreenSize.Y * MaxAspect) };
         return max.Y <= 0 ? 0 : MathF.Min((max.X - min.X) / screen.X, 1)
             * (MathF.Min(max.Y, screen.Y) - MathF.Min(min.Y, screen.Y)) / screen.Y;
     }

@@ -12,11 +12,11 @@ internal static class MapBackground
     /// <summary>Height of the horizon above the centre of the screen.</summary>
     private const float HorizonHeight = 345;
 
-    /// <summary>Distance from the horizon to the lower edge of the tallest possible screen.</summary>
+    /// <summary>Distance from the horizon to the lower edge of the area with waves.</summary>
     private const float Depth = 1100;
 
-    /// <summary>Larger than any screen.</summary>
-    private const float Width = 5200;
+    /// <summary>Width of the sky and the sea, and height of each. Larger than any screen, even an upright one.</summary>
+    private const float Size = 5200;
 
     /// <summary>The lands by their names in the map table, with the colours of sky and sea.</summary>
     public static readonly (string Name, Hour Light)[] Lands =
@@ -71,10 +71,10 @@ internal static class MapBackground
     public static Box Horizon(ScrollView scroll, float landWidth)
     {
         var air = new Air(
-            new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, HorizonHeight),
-            new Image(Rising) { CatchesPointer = false }.Sized(Width, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
-            new Image(Falling) { CatchesPointer = false }.Sized(Width, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
-            new Image { CatchesPointer = false }.Sized(Width, Depth).At(Side.Center, Side.Top, 0, HorizonHeight));
+            new Image { CatchesPointer = false }.Sized(Size, Size).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Rising) { CatchesPointer = false }.Sized(Size, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Falling) { CatchesPointer = false }.Sized(Size, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
+            new Image { CatchesPointer = false }.Sized(Size, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
         var far = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {

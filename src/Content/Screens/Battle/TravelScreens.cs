@@ -47,7 +47,9 @@ internal static class TravelScreens
         view.RootTraining = training.Object;
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
+        // Only for its margins on very wide screens. The buttons have no space to grow.
+        var edges = new SafeArea { MaxScale = 1 };
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
             // Above the castle, since the attack button on the map is below it.
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, alone, training),

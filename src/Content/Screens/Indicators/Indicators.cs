@@ -22,7 +22,7 @@ internal static class Indicators
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
             CollectionUiRepairIndicator = List("Regrowth", Regrowth),
         };
-        return view.Stretched().With(
+        return view.Stretched().And(new SafeArea()).With(
             view.CollectionUiRepairIndicator, view.CollectionUiHealthBarIndicators,
             view.CollectionUiHealthBarIndicatorsEnemy, view.CollectionUiHealthBarIndicatorsEnemyBig,
             view.CollectionUiMaxStackIndicator, view.CollectionUiRequiredLevelIndicator,

@@ -28,7 +28,7 @@ internal static class TrainingScreen
             CollectionTemplate = new("Line", () => Card(group, sheet, practice).Object),
             CollectionRoot = choices.Object,
         };
-        return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, CoinOffers(view));
+        return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, new SafeArea().With(CoinOffers(view)));
     }
 
     /// <summary>Buttons that give coins, next to the player's currencies.</summary>

@@ -12,7 +12,7 @@ internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect B
 /// Finds a position for an arrow: next to its target if that is visible, otherwise at the edge of the screen or of the HUD.
 /// The arrow avoids the hero and signs.
 /// </summary>
-/// <remarks>All lengths are fractions of the screen height.</remarks>
+/// <remarks>All lengths are fractions of the screen height, or of the width if that is smaller.</remarks>
 internal sealed class ArrowPlacement(GameLoop loop)
 {
     /// <summary>Distance from the edge of the screen. It is small, so that the arrow covers little of the action.</summary>
@@ -41,18 +41,21 @@ internal sealed class ArrowPlacement(GameLoop loop)
     private readonly List<Rect> _signs = [];
     private Vector2 _detour;
 
+    /// <summary>The length to which the others refer, in pixels.</summary>
+    public static float GetHeight(Vector2 screen) => MathF.Min(screen.X, screen.Y);
+
     /// <param name="offset">Vector from the middle of the screen to the target.</param>
     /// <param name="pathAhead">Direction of the path after the target, or zero if it ends there.</param>
     /// <param name="isBehind">Whether the target is behind the camera.</param>
     /// <param name="body">Bounds of the hero.</param>
     public ArrowSpot Find(Vector2 screen, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect body, bool isForNewcomers)
     {
-        var target = screen / 2 + offset;
-        var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * screen.Y);
+        var (target, height) = (screen / 2 + offset, GetHeight(screen));
+        var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * height);
         var isInView = !isBehind && _hud.FindFreeOffset(sign) == Vector2.Zero;
-        var (tip, direction) = (isInView ? FindBend(target, pathAhead, screen.Y, body) ?? FindSide(target, screen.Y, body) : null)
-            ?? AtEdge(screen, offset, body, isForNewcomers);
-        return new ArrowSpot(tip, direction, GetBounds(tip, direction, screen.Y), isInView);
+        var (tip, direction) = (isInView ? FindBend(target, pathAhead, height, body) ?? FindSide(target, height, body) : null)
+            ?? AtEdge(screen, height, offset, body, isForNewcomers);
+        return new ArrowSpot(tip, direction, GetBounds(tip, direction, height), isInView);
     }
 
     /// <summary>
@@ -106,21 +109,22 @@ internal sealed class ArrowPlacement(GameLoop loop)
     private static bool IsBehindHero(Vector2 target, Rect body) =>
         target.X >= body.Min.X && target.X <= body.Max.X && target.Y >= body.Min.Y;
 
-    private (Vector2 Tip, Vector2 Direction) AtEdge(Vector2 screen, Vector2 offset, Rect body, bool isForNewcomers)
+    private (Vector2 Tip, Vector2 Direction) AtEdge(Vector2 screen, float height, Vector2 offset, Rect body,
+        bool isForNewcomers)
     {
-        var margin = screen.Y * (isForNewcomers ? TutorialEdgeMargin : EdgeMargin);
+        var margin = height * (isForNewcomers ? TutorialEdgeMargin : EdgeMargin);
         var maxOffset = screen / 2 - new Vector2(margin);
         var excess = MathF.Max(MathF.Abs(offset.X) / maxOffset.X, MathF.Abs(offset.Y) / maxOffset.Y);
         // Targets under the HUD can be closer than the edge.
         var tip = screen / 2 + offset / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(offset);
-        var bounds = GetBounds(tip, direction, screen.Y);
+        var bounds = GetBounds(tip, direction, height);
         var shift = _hud.FindFreeOffset(isForNewcomers ? bounds.Inset(-margin / 2) : bounds) ?? Vector2.Zero;
         bounds = bounds with { Min = bounds.Min + shift };
         if (!bounds.Overlap(body).IsEmpty)
             shift.X += StepAside(bounds, body, offset.X < 0);
         else
-            shift += AvoidSigns(bounds, body, screen.Y);
+            shift += AvoidSigns(bounds, body, height);
         return (tip + shift, direction);
     }
 

@@ -140,14 +140,17 @@ public abstract class TargetIndicatorBase : SceneComponent
         var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (screenPosition.Z > 0 ? 1 : -1);
         var onward = next.Z > 0 ? new Vector2(next.X - screenPosition.X, next.Y - screenPosition.Y) : Vector2.Zero;
         var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForTutorial);
+        var height = ArrowPlacement.GetHeight(view.ScreenSize);
         var isNeeded = IsNeeded(spot.IsTargetSeen, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
         // Signs that the arrow only touches are still readable.
         (Place, Covered) = !isNeeded ? default
-            : (spot.Bounds, spot.IsTargetSeen ? default : spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * view.ScreenSize.Y));
+            : (spot.Bounds, spot.IsTargetSeen ? default : spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * height));
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
-        _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale : 1);
+        // In narrow windows, the canvas is smaller than the arrow's place.
+        var scale = height / (Canvas.ReferenceSize.Y * _arrow.Parent!.Transform.WorldScale.X);
+        _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale * scale : scale);
         // An arrow right next to the hero can overlap him by a rounding error.
         Fade(isNeeded && spot.Bounds.Inset(1).Overlap(body).IsEmpty ? 1 : 0);
     }
