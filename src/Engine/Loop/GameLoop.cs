@@ -113,10 +113,13 @@ public sealed class GameLoop : IDisposable
     /// <summary>
     /// Runs this many virtual seconds as fast as the computer allows. Time stops while outside work is awaited.
     /// </summary>
-    public void RunVirtual(double seconds, int framesPerSecond = 30)
+    public void RunVirtual(double seconds, int framesPerSecond = 30) => RunVirtual(seconds, () => 1.0 / framesPerSecond);
+
+    /// <param name="nextLength">Returns the length of the next frame in seconds.</param>
+    /// <inheritdoc cref="RunVirtual(double, int)"/>
+    public void RunVirtual(double seconds, Func<double> nextLength)
     {
-        var frames = (long)Math.Ceiling(seconds * framesPerSecond - 1e-6);
-        for (long frame = 0; frame < frames && !IsQuitting; frame++)
+        while (seconds > 1e-6 && !IsQuitting)
         {
             while (_outsideWork > 0)
             {
@@ -124,7 +127,9 @@ public sealed class GameLoop : IDisposable
                 Threads.Run();
             }
 
-            RunFrame(1.0 / framesPerSecond);
+            var length = nextLength();
+            seconds -= length;
+            RunFrame(length);
         }
     }
 

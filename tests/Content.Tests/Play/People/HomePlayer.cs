@@ -26,6 +26,15 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Every window that can be closed has a button with one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
 
+    /// <summary>
+    /// With FRAMES=uneven, each frame has one of these rates at random, as on a real computer. This shows faults that even frames
+    /// hide, such as goods that fly past their goal.
+    /// </summary>
+    private static readonly int[] UnevenRates = [144, 60, 60, 60, 60, 30, 30, 10];
+
+    private static readonly string? Frames = Environment.GetEnvironmentVariable("FRAMES");
+
+    private readonly Random? _uneven = Frames == "uneven" ? new Random(1) : null;
     private readonly GameLoop _loop;
     private readonly Container _project;
     private readonly Walker _walker;
@@ -45,8 +54,7 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test</summary>
-    public int FramesPerSecond { get; set; } =
-        int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
+    public int FramesPerSecond { get; set; } = int.TryParse(Frames, CultureInfo.InvariantCulture, out var rate) ? rate : 30;
 
     public List<string> Errors { get; } = [];
 
@@ -220,7 +228,8 @@ public sealed class HomePlayer : IDisposable
 
     public void Play(double seconds)
     {
-        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now), FramesPerSecond);
+        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now),
+            () => 1.0 / (_uneven is null ? FramesPerSecond : UnevenRates[_uneven.Next(UnevenRates.Length)]));
         if (Now >= LeavesAt - 0.001)
             throw new OperationCanceledException();
     }
