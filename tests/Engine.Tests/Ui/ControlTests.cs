@@ -185,7 +185,7 @@ public sealed class ControlTests
         var buttons = new Dictionary<string, Button>();
         var window = new FocusScope().Stretched();
         foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150),
-            ("locked", 0, 0) })
+            ("below and beside", -85, -220), ("bottom", -190, -290), ("locked", 0, 0) })
         {
             var button = new Button { Interactable = name != "locked" }.Sized(100, 50).At(Side.Center, x, y);
             button.Clicked.Subscribe(_ => clicked = name);
@@ -197,7 +197,7 @@ public sealed class ControlTests
         stage.Play(0.4);
         // The first key press only shows the focus.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
-            (Key.Down, "low") })
+            (Key.Down, "low"), (Key.Right, "low"), (Key.Down, "below and beside") })
         {
             stage.Player.Tap(key).Tap(Key.Enter);
             stage.Play();
@@ -217,7 +217,7 @@ public sealed class ControlTests
         using var stage = new UiStage(window);
         stage.Play(0.4);
         foreach (var (key, expected) in new[] { (Key.Down, tab), (Key.Down, entries[1]), (Key.Right, entries[2]),
-            (Key.Right, entries[3]), (Key.Right, entries[3]), (Key.Right, tab), (Key.Right, close) })
+            (Key.Right, entries[3]), (Key.Right, entries[3]), (Key.Up, tab), (Key.Right, close) })
         {
             stage.Player.Tap(key);
             stage.Play(0.5);
