@@ -24,6 +24,13 @@ public sealed class FocusNavigator : LoopModule
     private bool _confirmBefore;
     private bool _cancelBefore;
     private Selectable? _focusedOutsideWindows;
+    private FocusScope? _windowBefore;
+
+    /// <summary>The last press of Enter or Escape, and whether a window has closed since then.</summary>
+    private (Key Key, double Time, bool HasClosedWindow) _lastAnswer = (default, double.NegativeInfinity, false);
+
+    /// <summary>What was selected in windows that another one has replaced. They may open again when that one closes.</summary>
+    private readonly Dictionary<FocusScope, Selectable> _replaced = [];
 
     /// <summary>Whether the player has last used Tab or Enter to press buttons, and not the pointer.</summary>
     private bool _usesKeys;
@@ -35,8 +42,7 @@ public sealed class FocusNavigator : LoopModule
     public bool CapturesKeys => Scopes.Exists(static scope => !scope.AllowsWalking) || IsTyping;
 
     /// <summary>Whether a window is open that the player can't ignore. Those that are fading out don't count.</summary>
-    public bool NeedsAnswer => Scopes.Exists(static scope =>
-        !scope.AllowsWalking && scope.Object.GetInParents<FadeGroup>() is not { Interactable: false });
+    public bool NeedsAnswer => Scopes.Exists(static scope => scope is { AllowsWalking: false, IsClosing: false });
 
     /// <summary>Whether any window is open.</summary>
     public bool HasWindow => Scopes.Count > 0;
@@ -50,20 +56,40 @@ public sealed class FocusNavigator : LoopModule
         get => LastFocused is { IsShown: true } shown ? shown : null;
         private set
         {
-            if (HasWindow)
-                Scopes[^1].Focused = value;
+            if (Window is { } window)
+                window.Focused = value;
             else
                 _focusedOutsideWindows = value;
         }
     }
 
     /// <summary>Like <see cref="Focused"/>, but also a control that is hidden by now.</summary>
-    private Selectable? LastFocused => HasWindow ? Scopes[^1].Focused : _focusedOutsideWindows;
+    private Selectable? LastFocused => Window is { } window ? window.Focused : _focusedOutsideWindows;
+
+    /// <summary>The frontmost window. Players who close one want to go on with what is behind it.</summary>
+    private FocusScope? Window => Scopes.FindLast(static scope => !scope.IsClosing);
+
+    /// <summary>Whether the player has just pressed Enter or Escape, perhaps for the first time of two.</summary>
+    internal bool HasJustAnswered => Loop.Clock.UnscaledTime < _lastAnswer.Time + Pointers.DoubleClickSeconds;
 
     internal List<FocusScope> Scopes { get; } = [];
 
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
+
+    internal void Add(FocusScope scope)
+    {
+        Scopes.Add(scope);
+        if (_replaced.Remove(scope, out var focused))
+            scope.Focused = focused;
+    }
+
+    internal void Remove(FocusScope scope)
+    {
+        Scopes.Remove(scope);
+        if (scope.Focused is { } focused)
+            _replaced[scope] = focused;
+    }
 
     protected override void OnAttached()
     {
@@ -80,12 +106,17 @@ public sealed class FocusNavigator : LoopModule
         {
             (_focusedOutsideWindows, _usesKeys) = (null, false);
             Scopes.ForEach(static scope => scope.Focused = null);
+            _replaced.Clear();
         }
 
         // A destroyed control would keep its whole level in memory.
         if (!_focusedOutsideWindows.Exists())
             _focusedOutsideWindows = null;
+        if (!HasWindow)
+            _replaced.Clear();
         _pointerBefore = pointers.Position;
+        _lastAnswer.HasClosedWindow |= _windowBefore is { } before && (!Scopes.Contains(before) || before.IsClosing);
+        _windowBefore = Window;
         if (IsTyping)
         {
             if (JustPressed(input, Key.Tab))
@@ -104,7 +135,7 @@ public sealed class FocusNavigator : LoopModule
     private void ReadKeys(InputFrame input)
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
-        if (CapturesKeys)
+        if (CapturesKeys && Window is not null)
         {
             Move(direction);
         }
@@ -119,21 +150,38 @@ public sealed class FocusNavigator : LoopModule
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         var confirms = JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore);
+        var cancels = JustPressed(input, Key.Escape) || (input.PadCancel && !_cancelBefore);
         _usesKeys |= confirms || JustPressed(input, Key.Tab);
-        var ignoresAnswers = Loop.Module<Canvases>().IgnoresClicks;
-        if (!ignoresAnswers)
-        {
+        var isNew = Loop.Module<Canvases>().IgnoresAnswers;
+        if (!isNew)
             MarkDefaultButton();
-            if (confirms)
-                (Focused ?? FindDefaultButton())?.Confirm();
-        }
+        if (confirms && !IsRepeated(Key.Enter) && !isNew)
+            (Focused ?? FindDefaultButton())?.Confirm();
+        if (cancels)
+            Cancel(IsRepeated(Key.Escape), isNew);
+    }
 
-        if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
-            return;
-        if (HasWindow)
-            (Scopes[^1].Cancel ?? (ignoresAnswers ? null : FindDefaultButton()))?.Confirm();
-        else
+    /// <param name="isRepeated">Whether the player may have meant a window that has closed already.</param>
+    /// <param name="isNew">Whether he may not have seen the open window yet.</param>
+    private void Cancel(bool isRepeated, bool isNew)
+    {
+        if (Window is { Cancel: { } cancel } && !(isRepeated && isNew))
+            cancel.Confirm();
+        else if (!isRepeated && !isNew && Window is { Cancel: null })
+            FindDefaultButton()?.Confirm();
+        else if (!isRepeated && !HasWindow)
             Escaped?.Invoke();
+    }
+
+    /// <summary>
+    /// Whether this is the second press of a key that has already closed a window with the first one. Many players press
+    /// everything twice.
+    /// </summary>
+    private bool IsRepeated(Key key)
+    {
+        var isRepeated = _lastAnswer.Key == key && _lastAnswer.HasClosedWindow && HasJustAnswered;
+        _lastAnswer = (key, Loop.Clock.UnscaledTime, false);
+        return isRepeated;
     }
 
     /// <summary>
@@ -142,7 +190,7 @@ public sealed class FocusNavigator : LoopModule
     /// </summary>
     private void MarkDefaultButton()
     {
-        if (_usesKeys && CapturesKeys && !Scopes[^1].HasHadFocus
+        if (_usesKeys && CapturesKeys && Window is { HasHadFocus: false }
             && Gather().FindLast(static choice => choice.IsDefaultButton) is { } button)
             Mark(button);
     }
@@ -184,7 +232,7 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>Scrolls the list of the window in which there is nothing to select, if it has one.</summary>
-    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
+    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Window?.Object.GetAllInChildren<ScrollView>()
         .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
 
     /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
@@ -199,7 +247,7 @@ public sealed class FocusNavigator : LoopModule
             return;
         // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge of
         // the screen, where the buttons are that open windows.
-        if (!HasWindow)
+        if (Window is null)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
             choices = [.. choices.OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
@@ -228,9 +276,9 @@ public sealed class FocusNavigator : LoopModule
     private List<Selectable> Gather(bool withUnmarkable = false)
     {
         var choices = new List<Selectable>();
-        if (HasWindow)
+        if (Window is { } window)
         {
-            Scopes[^1].Object.GetAllInChildren(choices);
+            window.Object.GetAllInChildren(choices);
         }
         else
         {
@@ -242,7 +290,7 @@ public sealed class FocusNavigator : LoopModule
         choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
             || (!withUnmarkable && !CanBeMarked(choice)));
         // The button that closes the window comes last, wherever it is.
-        if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
+        if (Window is { Cancel: { } cancel } && choices.Remove(cancel))
             choices.Add(cancel);
         return choices;
     }

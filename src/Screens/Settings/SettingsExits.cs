@@ -11,6 +11,9 @@ namespace Game.UiViews;
 public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, IProgressBattleController progress,
     ISceneController sceneController, IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
 {
+    /// <summary>Whether the player is on an island whose battle isn't decided yet. Leaving then costs something.</summary>
+    private bool IsBattleOpen => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+
     /// <summary>
     /// Whether leaving counts as a defeat. A fight also counts if the player hasn't officially started the battle.
     /// </summary>
@@ -19,17 +22,26 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersCon
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)
     {
-        view.ButtonQuit.Clicked.Subscribe(_ => loop.Quit()).EndWith(view);
-        view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
-            localization.Get(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
+        view.ButtonQuit.Clicked.Subscribe(_ =>
+        {
+            if (IsBattleOpen)
+                Ask(IsDefeatWhenLeaving ? "ui_settings_quit_loses" : "ui_settings_quit_free", loop.Quit);
+            else
+                loop.Quit();
+        }).EndWith(view);
+        view.ButtonRetreat.Clicked.Subscribe(_ =>
+            Ask(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free", () =>
             {
                 close();
                 Retreat();
             })).EndWith(view);
     }
 
-    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active =
-        sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active = IsBattleOpen;
+
+    /// <summary>Tells the player what he loses, and asks whether he really wants to leave.</summary>
+    private void Ask(string question, Action leave) =>
+        modalWindows.UiNotificationOkCancel(localization.Get(question), leave);
 
     private void Retreat()
     {

@@ -71,6 +71,9 @@ public sealed class BattleEndTests : IDisposable
             new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 50),
             _player.Hero.Transform.Position + new Vector3(0, 0, 17), shouldStack: false, maxInDrop: 5));
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        // Quitting would lose even more, so it also asks first.
+        _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel);
         _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         if (hasBegun)

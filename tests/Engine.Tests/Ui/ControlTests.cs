@@ -228,20 +228,25 @@ public sealed class ControlTests
     [Fact]
     public void The_selection_starts_at_the_default_button_stays_near_one_that_disappears_and_comes_back_when_the_window_closes()
     {
-        var (first, opener, close) = (new Button(), new Button(), new Button());
+        var (first, opener, close, merge, back) = (new Button(), new Button(), new Button(), new Button(), new Button());
         Button[] gifts = [new(), new() { IsDefaultButton = true }, new()];
-        var window = new FocusScope { Cancel = close }.Stretched().With(close.Sized(50, 50).At(Side.Top)).Hidden();
+        var window = new FocusScope { Cancel = close }.Stretched()
+            .With(close.Sized(50, 50).At(Side.Top), merge.Sized(100, 50).At(Side.Center, 0, -100)).Hidden();
+        var replacement = new FocusScope { Cancel = back }.Stretched().With(back.Sized(50, 50)).Hidden();
         foreach (var (gift, x) in gifts.Zip([-200, 0, 200]))
         {
             gift.Clicked.Subscribe(_ => gift.Object.Active = false);
             window.With(gift.Sized(100, 50).At(Side.Center, x, 0));
         }
 
-        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window);
+        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window, replacement);
+        merge.Clicked.Subscribe(_ => (replacement.Object.Active, window.Object.Active) = (true, false));
+        back.Clicked.Subscribe(_ => (window.Object.Active, replacement.Object.Active) = (true, false));
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
         foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, gifts[1]),
-            (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Escape, opener) })
+            (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Down, merge), (Key.Enter, null),
+            (Key.Escape, merge), (Key.Escape, opener) })
         {
             stage.Player.Tap(key);
             stage.Play(0.5);
