@@ -18,19 +18,19 @@ public sealed class FocusNavigator : LoopModule
     private const float SliderStep = 0.1f;
 
     private readonly HashSet<Key> _keysBefore = [];
+
+    /// <summary>What was selected in windows that another one has replaced. They may open again when that one closes.</summary>
+    private readonly Dictionary<FocusScope, Selectable> _replaced = [];
+
+    /// <summary>The last press of Enter or Escape.</summary>
+    private (Key Key, double Time) _lastAnswer = (default, double.NegativeInfinity);
+
     private Vector2 _pointerBefore;
     private Vector2 _directionBefore;
     private double _repeatAt;
     private bool _confirmBefore;
     private bool _cancelBefore;
     private Selectable? _focusedOutsideWindows;
-    private FocusScope? _windowBefore;
-
-    /// <summary>The last press of Enter or Escape, and whether a window has closed since then.</summary>
-    private (Key Key, double Time, bool HasClosedWindow) _lastAnswer = (default, double.NegativeInfinity, false);
-
-    /// <summary>What was selected in windows that another one has replaced. They may open again when that one closes.</summary>
-    private readonly Dictionary<FocusScope, Selectable> _replaced = [];
 
     /// <summary>Whether the player has last used Tab or Enter to press buttons, and not the pointer.</summary>
     private bool _usesKeys;
@@ -56,23 +56,20 @@ public sealed class FocusNavigator : LoopModule
         get => LastFocused is { IsShown: true } shown ? shown : null;
         private set
         {
-            if (Window is { } window)
-                window.Focused = value;
+            if (HasWindow)
+                Scopes[^1].Focused = value;
             else
                 _focusedOutsideWindows = value;
         }
     }
 
     /// <summary>Like <see cref="Focused"/>, but also a control that is hidden by now.</summary>
-    private Selectable? LastFocused => Window is { } window ? window.Focused : _focusedOutsideWindows;
+    private Selectable? LastFocused => HasWindow ? Scopes[^1].Focused : _focusedOutsideWindows;
 
-    /// <summary>The frontmost window. Players who close one want to go on with what is behind it.</summary>
-    private FocusScope? Window => Scopes.FindLast(static scope => !scope.IsClosing);
-
-    /// <summary>Whether the player has just pressed Enter or Escape, perhaps for the first time of two.</summary>
+    /// <summary>Whether Enter or Escape could now be the second press of two.</summary>
     internal bool HasJustAnswered => Loop.Clock.UnscaledTime < _lastAnswer.Time + Pointers.DoubleClickSeconds;
 
-    internal List<FocusScope> Scopes { get; } = [];
+    private List<FocusScope> Scopes { get; } = [];
 
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
@@ -115,8 +112,6 @@ public sealed class FocusNavigator : LoopModule
         if (!HasWindow)
             _replaced.Clear();
         _pointerBefore = pointers.Position;
-        _lastAnswer.HasClosedWindow |= _windowBefore is { } before && (!Scopes.Contains(before) || before.IsClosing);
-        _windowBefore = Window;
         if (IsTyping)
         {
             if (JustPressed(input, Key.Tab))
@@ -135,7 +130,7 @@ public sealed class FocusNavigator : LoopModule
     private void ReadKeys(InputFrame input)
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
-        if (CapturesKeys && Window is not null)
+        if (CapturesKeys)
         {
             Move(direction);
         }
@@ -150,37 +145,42 @@ public sealed class FocusNavigator : LoopModule
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         var confirms = JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore);
-        var cancels = JustPressed(input, Key.Escape) || (input.PadCancel && !_cancelBefore);
         _usesKeys |= confirms || JustPressed(input, Key.Tab);
         var isNew = Loop.Module<Canvases>().IgnoresAnswers;
         if (!isNew)
             MarkDefaultButton();
         if (confirms && !IsRepeated(Key.Enter) && !isNew)
             (Focused ?? FindDefaultButton())?.Confirm();
-        if (cancels)
-            Cancel(IsRepeated(Key.Escape), isNew);
+        if (JustPressed(input, Key.Escape) || (input.PadCancel && !_cancelBefore))
+            Cancel(isNew, IsRepeated(Key.Escape));
     }
 
-    /// <param name="isRepeated">Whether the player may have meant a window that has closed already.</param>
-    /// <param name="isNew">Whether he may not have seen the open window yet.</param>
-    private void Cancel(bool isRepeated, bool isNew)
+    /// <param name="isNew">Whether the player may not have seen the open window yet.</param>
+    /// <param name="isRepeated">Whether he may have meant a window that has closed already.</param>
+    private void Cancel(bool isNew, bool isRepeated)
     {
-        if (Window is { Cancel: { } cancel } && !(isRepeated && isNew))
-            cancel.Confirm();
-        else if (!isRepeated && !isNew && Window is { Cancel: null })
-            FindDefaultButton()?.Confirm();
-        else if (!isRepeated && !HasWindow)
-            Escaped?.Invoke();
+        // A window that is fading out no longer needs the key, so it closes the next one.
+        if (Scopes.FindLast(static scope => !scope.IsClosing)?.Cancel is { } cancel)
+        {
+            if (!isNew || !isRepeated)
+                cancel.Confirm();
+        }
+        else if (!isNew && !isRepeated)
+        {
+            if (HasWindow)
+                FindDefaultButton()?.Confirm();
+            else
+                Escaped?.Invoke();
+        }
     }
 
     /// <summary>
-    /// Whether this is the second press of a key that has already closed a window with the first one. Many players press
-    /// everything twice.
+    /// Whether this may be the second press of the key that has just closed a window: many players press everything twice.
     /// </summary>
     private bool IsRepeated(Key key)
     {
-        var isRepeated = _lastAnswer.Key == key && _lastAnswer.HasClosedWindow && HasJustAnswered;
-        _lastAnswer = (key, Loop.Clock.UnscaledTime, false);
+        var isRepeated = _lastAnswer.Key == key && HasJustAnswered && Loop.Module<Canvases>().IgnoresClicks;
+        _lastAnswer = (key, Loop.Clock.UnscaledTime);
         return isRepeated;
     }
 
@@ -190,7 +190,7 @@ public sealed class FocusNavigator : LoopModule
     /// </summary>
     private void MarkDefaultButton()
     {
-        if (_usesKeys && CapturesKeys && Window is { HasHadFocus: false }
+        if (_usesKeys && CapturesKeys && !Scopes[^1].HasHadFocus
             && Gather().FindLast(static choice => choice.IsDefaultButton) is { } button)
             Mark(button);
     }
@@ -232,7 +232,7 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>Scrolls the list of the window in which there is nothing to select, if it has one.</summary>
-    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Window?.Object.GetAllInChildren<ScrollView>()
+    private void ScrollPlainList(Vector2 direction, List<Selectable> choices) => Scopes[^1].Object.GetAllInChildren<ScrollView>()
         .Find(list => !choices.Exists(choice => FocusSearch.ListOf(choice) == list))?.Scroll(direction);
 
     /// <summary>Returns the control nearest to the one that had the focus and has disappeared, or else the first one.</summary>
@@ -247,7 +247,7 @@ public sealed class FocusNavigator : LoopModule
             return;
         // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge of
         // the screen, where the buttons are that open windows.
-        if (Window is null)
+        if (!HasWindow)
         {
             var middle = Loop.Module<Screen>().Size.Y / 2;
             choices = [.. choices.OrderBy(static choice => choice.Object.GetInParents<Canvas>() is not { IsInWorld: true })
@@ -276,9 +276,9 @@ public sealed class FocusNavigator : LoopModule
     private List<Selectable> Gather(bool withUnmarkable = false)
     {
         var choices = new List<Selectable>();
-        if (Window is { } window)
+        if (HasWindow)
         {
-            window.Object.GetAllInChildren(choices);
+            Scopes[^1].Object.GetAllInChildren(choices);
         }
         else
         {
@@ -290,7 +290,7 @@ public sealed class FocusNavigator : LoopModule
         choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
             || (!withUnmarkable && !CanBeMarked(choice)));
         // The button that closes the window comes last, wherever it is.
-        if (Window is { Cancel: { } cancel } && choices.Remove(cancel))
+        if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
             choices.Add(cancel);
         return choices;
     }

@@ -292,6 +292,26 @@ public sealed class ControlTests
         }
     }
 
+    [Theory]
+    [InlineData(Key.Enter, Key.Enter, false, true)]
+    [InlineData(Key.Escape, Key.Enter, false, false)]
+    [InlineData(Key.Enter, Key.Escape, true, false)]
+    [InlineData(Key.Escape, Key.Escape, true, false)]
+    public void Behind_a_closing_window_keys_work_at_once_but_a_double_press_of_Enter_answers_only_one(Key first, Key second,
+        bool fades, bool isOpen)
+    {
+        var (answer, lastAnswer, fade) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true }, new FadeGroup());
+        var window = new FocusScope { Cancel = answer }.Sized(200, 200).With(answer.Sized(100, 50));
+        var message = new FocusScope { Cancel = lastAnswer }.Sized(200, 200).And(fade).With(lastAnswer.Sized(100, 50));
+        using var stage = new UiStage(window, message);
+        answer.Clicked.Subscribe(_ => window.Object.Active = false);
+        lastAnswer.Clicked.Subscribe(_ => (fade.Interactable, message.Object.Active) = (false, fades));
+        stage.Play(0.5);
+        stage.Player.Tap(first).Tap(second);
+        stage.Play(0.3);
+        Assert.Equal((false, isOpen), (fade.Interactable, window.Object.Active));
+    }
+
     [Fact]
     public void Enter_presses_the_answer_that_lies_on_top()
     {
