@@ -74,17 +74,20 @@ public sealed class FocusNavigator : LoopModule
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
 
-    internal void Add(FocusScope scope)
+    /// <returns>Whether the player sees the window for the first time, and not again after another one has closed.</returns>
+    internal bool Add(FocusScope scope)
     {
         Scopes.Add(scope);
-        if (_replaced.Remove(scope, out var focused))
-            scope.Focused = focused;
+        if (!_replaced.Remove(scope, out var focused))
+            return true;
+        scope.Focused = focused;
+        return false;
     }
 
     internal void Remove(FocusScope scope)
     {
         Scopes.Remove(scope);
-        if (scope.Focused is { } focused)
+        if (scope is { IsClosing: false, Focused: { } focused })
             _replaced[scope] = focused;
     }
 

@@ -37,8 +37,8 @@ public sealed class FocusScope : SceneComponent
 
     protected override void OnEnabled()
     {
-        Loop.Module<FocusNavigator>().Add(this);
-        Loop.Module<Canvases>().IgnoreClicks();
+        if (Loop.Module<FocusNavigator>().Add(this))
+            Loop.Module<Canvases>().IgnoreClicks();
     }
 
     protected override void OnDisabled()

@@ -249,7 +249,7 @@ public sealed class ControlTests
             (Key.Escape, merge), (Key.Escape, opener) })
         {
             stage.Player.Tap(key);
-            stage.Play(0.5);
+            stage.Play(expected == merge ? 0.1 : 0.5);
             Assert.Same(expected, stage.Loop.Module<FocusNavigator>().Focused);
         }
     }
