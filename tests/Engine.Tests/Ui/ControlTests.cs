@@ -239,7 +239,8 @@ public sealed class ControlTests
             window.With(gift.Sized(100, 50).At(Side.Center, x, 0));
         }
 
-        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window, replacement);
+        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight),
+            window, replacement);
         merge.Clicked.Subscribe(_ => (replacement.Object.Active, window.Object.Active) = (true, false));
         back.Clicked.Subscribe(_ => (window.Object.Active, replacement.Object.Active) = (true, false));
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
@@ -300,7 +301,8 @@ public sealed class ControlTests
     public void Behind_a_closing_window_keys_work_at_once_but_a_double_press_of_Enter_answers_only_one(Key first, Key second,
         bool fades, bool isOpen)
     {
-        var (answer, lastAnswer, fade) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true }, new FadeGroup());
+        var (answer, lastAnswer) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true });
+        var fade = new FadeGroup();
         var window = new FocusScope { Cancel = answer }.Sized(200, 200).With(answer.Sized(100, 50));
         var message = new FocusScope { Cancel = lastAnswer }.Sized(200, 200).And(fade).With(lastAnswer.Sized(100, 50));
         using var stage = new UiStage(window, message);
