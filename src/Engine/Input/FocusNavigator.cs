@@ -18,6 +18,13 @@ public sealed class FocusNavigator : LoopModule
     private const float SliderStep = 0.1f;
 
     private readonly HashSet<Key> _keysBefore = [];
+
+    /// <summary>What was selected in windows that another one has replaced. They may open again when that one closes.</summary>
+    private readonly Dictionary<FocusScope, Selectable> _replaced = [];
+
+    /// <summary>The last press of Enter or Escape.</summary>
+    private (Key Key, double Time) _lastAnswer = (default, double.NegativeInfinity);
+
     private Vector2 _pointerBefore;
     private Vector2 _directionBefore;
     private double _repeatAt;
@@ -35,8 +42,7 @@ public sealed class FocusNavigator : LoopModule
     public bool CapturesKeys => Scopes.Exists(static scope => !scope.AllowsWalking) || IsTyping;
 
     /// <summary>Whether a window is open that the player can't ignore. Those that are fading out don't count.</summary>
-    public bool NeedsAnswer => Scopes.Exists(static scope =>
-        !scope.AllowsWalking && scope.Object.GetInParents<FadeGroup>() is not { Interactable: false });
+    public bool NeedsAnswer => Scopes.Exists(static scope => scope is { AllowsWalking: false, IsClosing: false });
 
     /// <summary>Whether any window is open.</summary>
     public bool HasWindow => Scopes.Count > 0;
@@ -60,10 +66,30 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>Like <see cref="Focused"/>, but also a control that is hidden by now.</summary>
     private Selectable? LastFocused => HasWindow ? Scopes[^1].Focused : _focusedOutsideWindows;
 
-    internal List<FocusScope> Scopes { get; } = [];
+    /// <summary>Whether Enter or Escape could now be the second press of two.</summary>
+    internal bool HasJustAnswered => Loop.Clock.UnscaledTime < _lastAnswer.Time + Pointers.DoubleClickSeconds;
+
+    private List<FocusScope> Scopes { get; } = [];
 
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
+
+    /// <returns>Whether the player sees the window for the first time, and not again after another one has closed.</returns>
+    internal bool Add(FocusScope scope)
+    {
+        Scopes.Add(scope);
+        if (!_replaced.Remove(scope, out var focused))
+            return true;
+        scope.Focused = focused;
+        return false;
+    }
+
+    internal void Remove(FocusScope scope)
+    {
+        Scopes.Remove(scope);
+        if (scope is { IsClosing: false, Focused: { } focused })
+            _replaced[scope] = focused;
+    }
 
     protected override void OnAttached()
     {
@@ -80,11 +106,14 @@ public sealed class FocusNavigator : LoopModule
         {
             (_focusedOutsideWindows, _usesKeys) = (null, false);
             Scopes.ForEach(static scope => scope.Focused = null);
+            _replaced.Clear();
         }
 
         // A destroyed control would keep its whole level in memory.
         if (!_focusedOutsideWindows.Exists())
             _focusedOutsideWindows = null;
+        if (!HasWindow)
+            _replaced.Clear();
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
@@ -120,20 +149,42 @@ public sealed class FocusNavigator : LoopModule
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         var confirms = JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore);
         _usesKeys |= confirms || JustPressed(input, Key.Tab);
-        var ignoresAnswers = Loop.Module<Canvases>().IgnoresClicks;
-        if (!ignoresAnswers)
-        {
+        var isNew = Loop.Module<Canvases>().IgnoresAnswers;
+        if (!isNew)
             MarkDefaultButton();
-            if (confirms)
-                (Focused ?? FindDefaultButton())?.Confirm();
-        }
+        if (confirms && !IsRepeated(Key.Enter) && !isNew)
+            (Focused ?? FindDefaultButton())?.Confirm();
+        if (JustPressed(input, Key.Escape) || (input.PadCancel && !_cancelBefore))
+            Cancel(isNew, IsRepeated(Key.Escape));
+    }
 
-        if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
-            return;
-        if (HasWindow)
-            (Scopes[^1].Cancel ?? (ignoresAnswers ? null : FindDefaultButton()))?.Confirm();
-        else
-            Escaped?.Invoke();
+    /// <param name="isNew">Whether the player may not have seen the open window yet.</param>
+    /// <param name="isRepeated">Whether he may have meant a window that has closed already.</param>
+    private void Cancel(bool isNew, bool isRepeated)
+    {
+        // A window that is fading out no longer needs the key, so it closes the next one.
+        if (Scopes.FindLast(static scope => !scope.IsClosing)?.Cancel is { } cancel)
+        {
+            if (!isNew || !isRepeated)
+                cancel.Confirm();
+        }
+        else if (!isNew && !isRepeated)
+        {
+            if (HasWindow)
+                FindDefaultButton()?.Confirm();
+            else
+                Escaped?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// Whether this may be the second press of the key that has just closed a window: many players press everything twice.
+    /// </summary>
+    private bool IsRepeated(Key key)
+    {
+        var isRepeated = _lastAnswer.Key == key && HasJustAnswered && Loop.Module<Canvases>().IgnoresClicks;
+        _lastAnswer = (key, Loop.Clock.UnscaledTime);
+        return isRepeated;
     }
 
     /// <summary>

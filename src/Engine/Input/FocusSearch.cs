@@ -6,14 +6,21 @@ namespace Engine.Input;
 internal static class FocusSearch
 {
     /// <summary>
-    /// Returns the nearest control in a direction, or null. Within a list, its other entries come first, even if they are
-    /// scrolled out of view. From elsewhere, only those in view count.
+    /// Influence of the distance between the centres, compared with the one between the edges. It only decides between
+    /// controls that are about equally near.
+    /// </summary>
+    private const float CenterWeight = 0.1f;
+
+    /// <summary>
+    /// Returns the nearest control in a direction, or null. Left and right stay in the same row. Within a list, its other
+    /// entries come first, even if they are scrolled out of view. From elsewhere, only those in view count.
     /// </summary>
     public static Selectable? FindNext(Selectable from, Vector2 direction, List<Selectable> choices)
     {
         var (start, list) = (from.Rect.WorldBounds, ListOf(from));
-        direction = Vector2.Normalize(direction);
-        var ahead = choices.Where(IsAhead).OrderBy(Cost).ToArray();
+        var isInRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
+        direction = isInRow ? direction with { Y = 0 } : direction with { X = 0 };
+        var ahead = choices.Where(IsAhead).OrderBy(Distance).ToArray();
         return ahead.FirstOrDefault(choice => list is not null && ListOf(choice) == list) ?? ahead.FirstOrDefault(IsInView);
 
         bool IsAhead(Selectable choice)
@@ -21,16 +28,16 @@ internal static class FocusSearch
             var center = choice.Rect.WorldBounds.Center;
             // From the edge, or from the centre to a control inside this one.
             var origin = start.Contains(center) ? start.Center : Vector2.Clamp(center, start.Min, start.Max);
-            return Vector2.Dot(center - origin, direction) > 1;
+            return Vector2.Dot(center - origin, direction) > 0 && (!isInRow || Gap(choice).Y == 0);
         }
 
-        // Gaps to the side count more, so that controls straight ahead are preferred.
-        float Cost(Selectable choice)
+        float Distance(Selectable choice) =>
+            Gap(choice).Length() + CenterWeight * Vector2.Distance(choice.Rect.WorldBounds.Center, start.Center);
+
+        Vector2 Gap(Selectable choice)
         {
             var end = choice.Rect.WorldBounds;
-            var distance = Vector2.Abs(end.Center - start.Center);
-            var gap = Vector2.Max(Vector2.Zero, Vector2.Max(end.Min - start.Max, start.Min - end.Max));
-            return distance.X + distance.Y + 3 * (gap.X * MathF.Abs(direction.Y) + gap.Y * MathF.Abs(direction.X));
+            return Vector2.Max(Vector2.Zero, Vector2.Max(end.Min - start.Max, start.Min - end.Max));
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class Pointers : LoopModule
 
     private readonly List<Track> _tracks = [];
     private readonly List<SceneComponent> _handlers = [];
+    private (Vector2 Place, double Time) _lastPress = (default, double.NegativeInfinity);
 
     /// <summary>The object with the focus.</summary>
     public SceneObject? Selected { get; private set; }
@@ -47,6 +48,9 @@ public sealed class Pointers : LoopModule
         }
     }
 
+    /// <summary>Whether a click now could be the second one of a double click.</summary>
+    internal bool HasJustPressed => Loop.Clock.UnscaledTime < _lastPress.Time + DoubleClickSeconds;
+
     private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
 
     private Track? Primary => _tracks.Count > 0 ? _tracks[0] : null;
@@ -62,6 +66,9 @@ public sealed class Pointers : LoopModule
         if (target is not null)
             Send<ISelectHandler>(target, static (handler, _) => handler.OnSelect(), null!);
     }
+
+    /// <summary>Whether the last click was here. Few people hold the mouse completely still between two clicks.</summary>
+    internal bool IsAtLastPress(Vector2 point) => Vector2.Distance(point, _lastPress.Place) < 3 * Tolerance;
 
     protected override void OnAttached() => Loop.On(LoopPhase.Continue, Read);
 
@@ -182,10 +189,11 @@ public sealed class Pointers : LoopModule
     private void Press(Track track)
     {
         var pointer = track.Event;
-        if (Vector2.Distance(pointer.Position, pointer.PressPosition) < 3 * Tolerance)
+        if (IsAtLastPress(pointer.Position))
             Loop.Module<Canvases>().ExtendPayLock();
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
+        _lastPress = (pointer.Position, Loop.Clock.UnscaledTime);
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);
         track.Clicked = NearestWith<IClickHandler>(pointer.Hovered);
         track.Dragged = NearestWith<IDragHandler>(pointer.Hovered);

@@ -33,7 +33,7 @@ public sealed class Canvases : LoopModule
     private readonly List<HidesUiBehind> _alone = [];
     private readonly CanvasPainter _painter = new();
 
-    private (double Time, long Frame) _settledAt, _priceLockEnd;
+    private (double Time, long Frame) _settledAt, _repetitionEnd, _priceLockEnd;
     private double _priceLockLimit;
 
     /// <summary>
@@ -43,16 +43,25 @@ public sealed class Canvases : LoopModule
     private double _time;
 
     /// <summary>
-    /// A window has just opened or closed, so buttons ignore clicks. Clicks that miss all buttons still make the hero
-    /// walk.
+    /// A window has just opened or closed, so buttons ignore clicks, at least where the player has clicked last. Clicks
+    /// that miss all buttons still make the hero walk.
     /// </summary>
-    public bool IgnoresClicks => IsBefore(_settledAt);
+    public bool IgnoresClicks => IgnoresAnswers || IsBefore(_repetitionEnd);
+
+    /// <summary>The player hasn't seen yet what a click or a key would press.</summary>
+    internal bool IgnoresAnswers => IsBefore(_settledAt);
 
     /// <summary>Something has just been bought, so pay buttons ignore clicks: many players double-click everything.</summary>
     internal bool ArePayButtonsLocked => IsBefore(_priceLockEnd);
 
     /// <summary>Opacity of all canvases in the world. Camera flights set it to 0 to hide them.</summary>
     public float WorldAlpha { get; set; } = 1;
+
+    /// <summary>
+    /// Whether the controls in the world can't be used. They are beside the hero, so this is set while the camera shows
+    /// something else: with the keyboard, the player would press what he doesn't see.
+    /// </summary>
+    public bool IsWorldLocked { get; set; }
 
     internal bool IsWorldBlurred => Foremost is { BlursWorld: true };
 
@@ -73,7 +82,8 @@ public sealed class Canvases : LoopModule
         var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
         if (found is null)
             return Find(_screen, 0, behind, point);
-        return IgnoresClicks || (Foremost is null && IsNewPayButton(found)) ? null : found;
+        return IgnoresAnswers || (IsBefore(_repetitionEnd) && Loop.Module<Pointers>().IsAtLastPress(point))
+            || (Foremost is null && IsNewPayButton(found)) ? null : found;
     }
 
     /// <summary>Whether this part of a screen is hidden by an <see cref="HidesUiBehind"/> in front of it.</summary>
@@ -86,10 +96,21 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>
-    /// Ignores clicks on buttons for a moment. To be called when a window opens or closes, or when a button changes its
-    /// meaning.
+    /// Ignores clicks on buttons for a moment. To be called when a window opens, or when a button changes its meaning.
     /// </summary>
     public void IgnoreClicks() => _settledAt = After(WindowClickDelaySeconds);
+
+    /// <summary>
+    /// To be called when a window has closed. If the player has just closed it, he knows what was behind it. Only a second
+    /// click in the same place is ignored then, since many players double-click everything.
+    /// </summary>
+    internal void IgnoreRepeatedClicks()
+    {
+        if (Loop.Module<Pointers>().HasJustPressed || Loop.Module<FocusNavigator>().HasJustAnswered)
+            _repetitionEnd = After(WindowClickDelaySeconds);
+        else
+            IgnoreClicks();
+    }
 
     /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
     public void LockPayButtons() =>

@@ -32,16 +32,19 @@ public sealed class FocusScope : SceneComponent
     /// <summary>Whether any of its controls has had the focus since the window opened.</summary>
     internal bool HasHadFocus { get; private set; }
 
+    /// <summary>Whether the window is fading out.</summary>
+    internal bool IsClosing => Object.GetInParents<FadeGroup>() is { Interactable: false };
+
     protected override void OnEnabled()
     {
-        Loop.Module<FocusNavigator>().Scopes.Add(this);
-        Loop.Module<Canvases>().IgnoreClicks();
+        if (Loop.Module<FocusNavigator>().Add(this))
+            Loop.Module<Canvases>().IgnoreClicks();
     }
 
     protected override void OnDisabled()
     {
+        Loop.Module<FocusNavigator>().Remove(this);
         (Focused, HasHadFocus) = (null, false);
-        Loop.Module<FocusNavigator>().Scopes.Remove(this);
-        Loop.Module<Canvases>().IgnoreClicks();
+        Loop.Module<Canvases>().IgnoreRepeatedClicks();
     }
 }

@@ -73,12 +73,14 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     public virtual bool IsUsable => IsRunning && Interactable && Receipt is not { Active: true }
         && !(IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked) && IsShown;
 
-    /// <summary>Whether it is active, and no group around it is locked, as windows are while they fade out.</summary>
+    /// <summary>
+    /// Whether it is active, and neither the world nor a group around it is locked, as windows are while they fade out.
+    /// </summary>
     internal bool IsShown
     {
         get
         {
-            if (!IsRunning)
+            if (!IsRunning || (Loop.Module<Canvases>().IsWorldLocked && Object.GetInParents<Canvas>() is { IsInWorld: true }))
                 return false;
             for (var at = Object; at is not null; at = at.Parent)
             {

@@ -3,12 +3,15 @@ using Game.World;
 
 namespace Game.UiViews;
 
-/// <summary>Hides the buttons at the edges of the screen while the camera shows the player something.</summary>
+/// <summary>
+/// Hides the buttons at the edges of the screen while the camera shows the player something, and locks those in the world.
+/// </summary>
 public sealed class HudHider(ITargetCameraController camera, LevelOpening opening, GameLoop loop) : ITick, IDisposable
 {
     private readonly HudAreas _hud = loop.Module<HudAreas>();
+    private readonly Canvases _canvases = loop.Module<Canvases>();
 
-    public void Tick() => _hud.IsAside = !opening.IsComplete || camera.IsBlockFollowToLeader;
+    public void Tick() => _hud.IsAside = _canvases.IsWorldLocked = !opening.IsComplete || camera.IsBlockFollowToLeader;
 
-    public void Dispose() => _hud.IsAside = false;
+    public void Dispose() => _hud.IsAside = _canvases.IsWorldLocked = false;
 }

@@ -11,34 +11,37 @@ namespace Game.UiViews;
 public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, IProgressBattleController progress,
     ISceneController sceneController, IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
 {
+    /// <summary>Whether the player is on an island whose battle isn't decided yet. Leaving then costs something.</summary>
+    private bool IsBattleOpen => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+
     /// <summary>
     /// Whether leaving counts as a defeat. A fight also counts if the player hasn't officially started the battle.
     /// </summary>
     private bool IsDefeatWhenLeaving => characters.HasBattleBegun || progress.GetCurrentProgress() > 0;
 
-    private bool IsBattleUndecided => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
-
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)
     {
-        view.ButtonQuit.Clicked.Subscribe(_ => Quit()).EndWith(view);
-        view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
-            localization.Get(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
+        view.ButtonQuit.Clicked.Subscribe(_ =>
+        {
+            if (IsBattleOpen)
+                Ask(IsDefeatWhenLeaving ? "ui_settings_quit_loses" : "ui_settings_quit_free", loop.Quit);
+            else
+                loop.Quit();
+        }).EndWith(view);
+        view.ButtonRetreat.Clicked.Subscribe(_ =>
+            Ask(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free", () =>
             {
                 close();
                 Retreat();
             })).EndWith(view);
     }
 
-    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active = IsBattleUndecided;
+    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active = IsBattleOpen;
 
-    private void Quit()
-    {
-        if (IsBattleUndecided)
-            modalWindows.UiNotificationOkCancel(localization.Get("ui_settings_quit_loses"), loop.Quit);
-        else
-            loop.Quit();
-    }
+    /// <summary>Tells the player what he loses, and asks whether he really wants to leave.</summary>
+    private void Ask(string question, Action leave) =>
+        modalWindows.UiNotificationOkCancel(localization.Get(question), leave);
 
     private void Retreat()
     {

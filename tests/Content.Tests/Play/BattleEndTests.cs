@@ -71,6 +71,9 @@ public sealed class BattleEndTests : IDisposable
             new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 50),
             _player.Hero.Transform.Position + new Vector3(0, 0, 17), shouldStack: false, maxInDrop: 5));
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        // Quitting would lose even more, so it also asks first.
+        _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel);
         _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         if (hasBegun)
@@ -82,17 +85,6 @@ public sealed class BattleEndTests : IDisposable
         _player.WaitUntil(() => !_player.GetService<ISceneController>().IsTravelLevel, 30);
         _player.Play(2);
         Assert.Equal((0, energy - cost, wood), (Record.LastLevelIndex, Energy, _player["Wood"]));
-    }
-
-    [Fact]
-    public void Quitting_asks_first_as_long_as_the_battle_would_be_lost()
-    {
-        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
-        _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
-        _player.Read("Quit? This battle isn't saved. Next time, you start at home.", atMost: 5);
-        Assert.False(_loop.IsQuitting);
-        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
-        Assert.True(_loop.IsQuitting);
     }
 
     [Fact]

@@ -184,8 +184,10 @@ public sealed class DoubleClickTests : IDisposable
         _player.WalkTo(price);
         // Buttons ignore clicks for a moment after he has paid what he has.
         _player.Play(4);
-        Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause, after: 1);
+        var market = _player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button;
+        Click(market, times: 2, pause, after: 1);
         Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
+        Assert.False(market.IsUsable, "the keyboard presses what the camera doesn't show");
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
     }

@@ -185,7 +185,7 @@ public sealed class ControlTests
         var buttons = new Dictionary<string, Button>();
         var window = new FocusScope().Stretched();
         foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150),
-            ("locked", 0, 0) })
+            ("below and beside", -85, -220), ("bottom", -190, -290), ("locked", 0, 0) })
         {
             var button = new Button { Interactable = name != "locked" }.Sized(100, 50).At(Side.Center, x, y);
             button.Clicked.Subscribe(_ => clicked = name);
@@ -197,7 +197,7 @@ public sealed class ControlTests
         stage.Play(0.4);
         // The first key press only shows the focus.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
-            (Key.Down, "low") })
+            (Key.Down, "low"), (Key.Right, "low"), (Key.Down, "below and beside") })
         {
             stage.Player.Tap(key).Tap(Key.Enter);
             stage.Play();
@@ -217,7 +217,7 @@ public sealed class ControlTests
         using var stage = new UiStage(window);
         stage.Play(0.4);
         foreach (var (key, expected) in new[] { (Key.Down, tab), (Key.Down, entries[1]), (Key.Right, entries[2]),
-            (Key.Right, entries[3]), (Key.Right, entries[3]), (Key.Right, tab), (Key.Right, close) })
+            (Key.Right, entries[3]), (Key.Right, entries[3]), (Key.Up, tab), (Key.Right, close) })
         {
             stage.Player.Tap(key);
             stage.Play(0.5);
@@ -228,23 +228,29 @@ public sealed class ControlTests
     [Fact]
     public void The_selection_starts_at_the_default_button_stays_near_one_that_disappears_and_comes_back_when_the_window_closes()
     {
-        var (first, opener, close) = (new Button(), new Button(), new Button());
+        var (first, opener, close, merge, back) = (new Button(), new Button(), new Button(), new Button(), new Button());
         Button[] gifts = [new(), new() { IsDefaultButton = true }, new()];
-        var window = new FocusScope { Cancel = close }.Stretched().With(close.Sized(50, 50).At(Side.Top)).Hidden();
+        var window = new FocusScope { Cancel = close }.Stretched()
+            .With(close.Sized(50, 50).At(Side.Top), merge.Sized(100, 50).At(Side.Center, 0, -100)).Hidden();
+        var replacement = new FocusScope { Cancel = back }.Stretched().With(back.Sized(50, 50)).Hidden();
         foreach (var (gift, x) in gifts.Zip([-200, 0, 200]))
         {
             gift.Clicked.Subscribe(_ => gift.Object.Active = false);
             window.With(gift.Sized(100, 50).At(Side.Center, x, 0));
         }
 
-        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight), window);
+        using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight),
+            window, replacement);
+        merge.Clicked.Subscribe(_ => (replacement.Object.Active, window.Object.Active) = (true, false));
+        back.Clicked.Subscribe(_ => (window.Object.Active, replacement.Object.Active) = (true, false));
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
         foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, gifts[1]),
-            (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Escape, opener) })
+            (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Down, merge), (Key.Enter, null),
+            (Key.Escape, merge), (Key.Escape, opener) })
         {
             stage.Player.Tap(key);
-            stage.Play(0.5);
+            stage.Play(expected == merge ? 0.1 : 0.5);
             Assert.Same(expected, stage.Loop.Module<FocusNavigator>().Focused);
         }
     }
@@ -285,6 +291,27 @@ public sealed class ControlTests
             stage.Play(0.5);
             Assert.Equal(expected, answers);
         }
+    }
+
+    [Theory]
+    [InlineData(Key.Enter, Key.Enter, false, true)]
+    [InlineData(Key.Escape, Key.Enter, false, false)]
+    [InlineData(Key.Enter, Key.Escape, true, false)]
+    [InlineData(Key.Escape, Key.Escape, true, false)]
+    public void Behind_a_closing_window_keys_work_at_once_but_a_double_press_of_Enter_answers_only_one(Key first, Key second,
+        bool fades, bool isOpen)
+    {
+        var (answer, lastAnswer) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true });
+        var fade = new FadeGroup();
+        var window = new FocusScope { Cancel = answer }.Sized(200, 200).With(answer.Sized(100, 50));
+        var message = new FocusScope { Cancel = lastAnswer }.Sized(200, 200).And(fade).With(lastAnswer.Sized(100, 50));
+        using var stage = new UiStage(window, message);
+        answer.Clicked.Subscribe(_ => window.Object.Active = false);
+        lastAnswer.Clicked.Subscribe(_ => (fade.Interactable, message.Object.Active) = (false, fades));
+        stage.Play(0.5);
+        stage.Player.Tap(first).Tap(second);
+        stage.Play(0.3);
+        Assert.Equal((false, isOpen), (fade.Interactable, window.Object.Active));
     }
 
     [Fact]

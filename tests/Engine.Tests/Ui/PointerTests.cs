@@ -54,18 +54,19 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_button_that_a_closing_window_has_just_uncovered_cannot_be_pressed_yet()
+    public void A_double_click_that_closes_a_window_does_not_press_what_is_behind_but_a_click_elsewhere_counts_at_once()
     {
-        var below = Button(400, 200);
+        var (below, beside) = (Button(400, 200), Button(100, 50).At(Side.TopLeft));
         var window = Button(400, 200).And(new FocusScope());
-        using var stage = new UiStage(below, window);
-        var clicks = 0;
+        using var stage = new UiStage(below, beside, window);
+        var (clicks, clicksBeside) = (0, 0);
         window.Clicked.Subscribe(_ => window.Object.Active = false);
         below.Clicked.Subscribe(_ => clicks++);
+        beside.Clicked.Subscribe(_ => clicksBeside++);
         stage.Play(0.5);
-        stage.Player.Click(window).Click(below);
+        stage.Player.Click(window).Click(below).Click(beside);
         stage.Play(0.5);
-        Assert.Equal((false, 0), (window.Object.Active, clicks));
+        Assert.Equal((false, 0, 1), (window.Object.Active, clicks, clicksBeside));
         stage.Player.Click(below);
         stage.Play();
         Assert.Equal(1, clicks);

@@ -338,8 +338,8 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Harvests the nearest resources, one after the other.</summary>
     public void Harvest(string currency, long amount, double atMost = 240)
     {
-        var end = _loop.Clock.Time + atMost;
-        while (HasHero && this[currency] < amount && _loop.Clock.Time < end)
+        var end = _loop.Clock.UnscaledTime + atMost;
+        while (HasHero && this[currency] < amount && _loop.Clock.UnscaledTime < end)
         {
             var place = Hero.Transform.Position;
             var next = _loop.Stage.FindAll<InteractiveObject>()
@@ -380,12 +380,13 @@ public sealed class HomePlayer : IDisposable
         Until(() => _walker.Finger.IsDone, atMost: 1);
     }
 
+    /// <summary>Also ends in time while the game is paused.</summary>
     public bool Until(Func<bool> isDone, double atMost)
     {
-        for (var end = _loop.Clock.Time + atMost; !isDone(); Play(0.1))
+        for (var end = _loop.Clock.UnscaledTime + atMost; !isDone(); Play(0.1))
         {
             // No time passes after the game was quit.
-            if (_loop.Clock.Time > end || _loop.IsQuitting)
+            if (_loop.Clock.UnscaledTime > end || _loop.IsQuitting)
                 return false;
         }
 
