@@ -138,6 +138,7 @@ internal sealed class AgentCrowd : LoopModule
         walker.DesiredVelocity = FollowPath(agent, area, place, delta);
         walker.NextPoint = NavigationAgent.Flat(agent.Path.Points[1]);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
+        walker.IsAtGoal = agent.Path.Length < agent.Radius;
         // Near a crowded goal, agents that make no progress stand still. Otherwise they would push each other for ever.
         walker.IsPatient = agent.BlockedSeconds > Patience && IsNearGoal(agent);
         return walker;

@@ -14,6 +14,9 @@ internal struct Walker
 
     public Vector2 Goal;
 
+    /// <summary>Whether it is less than its radius away from its goal.</summary>
+    public bool IsAtGoal;
+
     /// <summary>Largest change of velocity in this frame.</summary>
     public float Change;
 
@@ -102,12 +105,16 @@ internal sealed class Steering
         var left = Vector2.DistanceSquared(own.Position, own.Goal);
         foreach (ref var other in walkers)
         {
-            // Only those nearer to the goal count, or all would wait for one another.
-            if (Vector2.DistanceSquared(other.Position, own.Goal) >= left)
+            if (AreSideBySide(own, other))
                 continue;
-            // A gap of half a body isn't worth a step forward.
+            // Only those nearer to the goal count, or all would wait for one another. An agent that has almost arrived also
+            // waits for those who stand beside its goal, such as the hero.
+            var isNearer = Vector2.DistanceSquared(other.Position, own.Goal) < left;
+            if (!isNearer && (!own.IsAtGoal || other.Goal == own.Goal))
+                continue;
+            // Behind others, a gap of half a body isn't worth a step forward.
             var apart = other.Position - own.Position;
-            var blockedDistance = 1.6f * (own.Radius + other.Radius);
+            var blockedDistance = (isNearer ? 1.6f : 1.05f) * (own.Radius + other.Radius);
             var squared = apart.LengthSquared();
             if (other.Area == own.Area && squared < blockedDistance * blockedDistance && squared > 0
                 && Vector2.Dot(apart, direction) > 0.4f * MathF.Sqrt(squared))
@@ -174,7 +181,7 @@ internal sealed class Steering
         var apart = second.Position - first.Position;
         var touchDistance = first.Radius + second.Radius;
         var squared = apart.LengthSquared();
-        if (squared >= touchDistance * touchDistance)
+        if (squared >= touchDistance * touchDistance || AreSideBySide(first, second))
             return;
         var distance = MathF.Sqrt(squared);
         var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
@@ -184,6 +191,13 @@ internal sealed class Steering
         first.Position -= push * ofFirst;
         second.Position += push * ofSecond;
     }
+
+    /// <summary>
+    /// Whether both have reached neighbouring positions. These can be a little closer together than the radii, so the agents
+    /// would push each other for ever.
+    /// </summary>
+    private static bool AreSideBySide(in Walker one, in Walker other) => one.IsAtGoal && other.IsAtGoal
+        && Vector2.Distance(one.Goal, other.Goal) > (one.Radius + other.Radius) / 2;
 
     /// <summary>How much of the evasion is up to this agent, from 0 to 1.</summary>
     private static float GetEvasionFraction(in Walker own, in Walker other) =>

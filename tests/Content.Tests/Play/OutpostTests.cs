@@ -602,7 +602,7 @@ public sealed class OutpostTests : IDisposable
         _player.StartBattle();
         AssertArrowAt(new(6, 8));
 
-        const string message = "Beaten raiders come back! Help your soldiers tear down the infirmary.";
+        const string message = "Beaten raiders come back! Tear down the infirmary yourself.";
         Assert.DoesNotContain(_player.All<UiLevelNumberView>(), static heading => heading.TextNotice.Value == message);
         _player.FellRaiders();
         _player.Read(message);

@@ -265,6 +265,29 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void A_squad_in_close_ranks_comes_to_rest_at_every_frame_length_even_if_someone_stands_in_them()
+    {
+        var places = Enumerable.Range(0, 9).Select(static i => new Vector3(-12 + i % 3 * 0.7f, 0, i / 3 * 0.7f)).ToList();
+        var agents = places.ConvertAll(place => Agent(place.X, place.Z));
+        Agent(-12.3f, -0.3f).AvoidsOthers = false;
+        Run(seconds: 3);
+        var rest = agents.ConvertAll(static agent => agent.Transform.Position);
+        Run(seconds: 3);
+        Assert.Equal(rest, agents.ConvertAll(static agent => agent.Transform.Position));
+        Assert.Equal(places[1..], rest[1..]);
+
+        void Run(double seconds)
+        {
+            for (var end = _loop.Clock.Time + seconds; _loop.Clock.Time < end;)
+            {
+                for (var i = 0; i < agents.Count; i++)
+                    agents[i].SetDestination(places[i]);
+                _loop.RunFrame(_loop.Clock.Frame % 3 == 0 ? 1 / 30.0 : 1 / 144.0);
+            }
+        }
+    }
+
+    [Fact]
     public void Agents_who_meet_step_aside_and_both_arrive()
     {
         var agents = Enumerable.Range(0, 12).Select(i =>
