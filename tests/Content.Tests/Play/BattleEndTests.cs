@@ -129,6 +129,7 @@ public sealed class BattleEndTests : IDisposable
         travel.SetCurrentLevelIndex(last);
         _player.TakeIsland();
         _player.Press<UiVictoryView>(static result => result.ButtonClose, atMost: 10);
+        _player.Read("All islands are free!");
         _player.WaitForScreen<UiBattleActivateMapView>(atMost: 20);
         var castles = _player.Screen<UiMap2DView>()!.RootBackgrounds.GetAllInChildren<UiMapCastleView>();
         Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));

@@ -16,8 +16,7 @@ public sealed class FeastTests
         using var player = new HomePlayer(loop);
         player.Play(1);
         var missions = player.GetService<IMissionsController>();
-        var feast = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(static row => row.MissionType == MissionTypes.Celebrate);
+        var feast = missions.GetMaxMissionIndex();
         missions.SetNewMissionIndexDebug(feast);
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);

@@ -23,15 +23,15 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        var progress = new FadeGroup();
-        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress));
+        var (progress, use) = (new FadeGroup(), new FadeGroup());
+        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress), new InPlaceOf(use));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progress);
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.Line)
             .And(new EdgeLinePlace(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
         var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
-                HudStyle.Words("", 23).Localized(view, "ui_level_use"))
+                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(use))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
         note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()

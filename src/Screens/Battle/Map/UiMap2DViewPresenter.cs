@@ -72,7 +72,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
         _view.ScrollRect.IsMovable = false;
         _view.News.Object.Active = true;
-        _view.TextNews.Value = Translate("ui_battle_won");
+        _view.TextNews.Value = Translate(index + 1 < _castles.Count ? "ui_battle_won" : "ui_battle_won_all");
         SetCastleAttackState(index, show: false);
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
         won.UiStarsView.Object.Active = true;
@@ -93,9 +93,10 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     private void MoveToNext(int level, Action complete)
     {
         var next = _castles[level];
-        if (level == 0)
-            _castles.ForEach(static castle => Lock(castle));
         _view.SailTo(next);
+        // The raiders return to all islands, but not before the player has sailed past everything that he has captured.
+        if (level == 0)
+            After(UiMap2DView.DurationScrollToUnlockCastle, () => _castles.ForEach(Lock));
         After(UiMap2DView.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
         {
             _view.TextNews.Value = $"{Translate("general_level_enemy")} {level + 1}";
