@@ -184,9 +184,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void ShowRequiredTool(SignalShowRequiredTool signal)
     {
-        if (inventoryItemsProvider.GetItemSchemeByItemType(signal.ItemType) is { } tool)
-            ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator, Translate(tool.Name),
-                inventoryItemsProvider.GetIconByItemId(tool.ItemID), signal.WorldPosition);
+        if (inventoryItemsProvider.GetItemSchemeByItemType(signal.ItemType) is not { } tool)
+            return;
+        var isInBag = inventoryItemsProvider.GetAvailableItemsBySlots([tool.Slot], excludeEquipped: true).Count > 0;
+        ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
+            isInBag ? $"{Translate("ui_item_equip")}: {Translate(tool.Name)}" : Translate(tool.Name),
+            inventoryItemsProvider.GetIconByItemId(tool.ItemID), signal.WorldPosition);
     }
 
     private void ShowRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text, Picture? icon,

@@ -138,6 +138,9 @@ public sealed class HeroHarvestTests
         player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
         player.Read("Pickaxe", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
+
+        player.RunInFrame(() => player.GetService<IInventoryItemsProvider>().CreateItem("Pickaxe_Normal", save: true));
+        player.Read("Put on: Pickaxe", atMost: 4);
     }
 
     [Fact]
