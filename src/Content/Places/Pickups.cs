@@ -107,13 +107,15 @@ internal static class Pickups
     {
         var ring = new Ring();
         var board = WorldSigns.Mark(2.3f).With(ring);
+        var look = looks[^1].Transform;
+        var scale = look.LocalScale;
         // Each one cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
         var reactions = new ZDelayedEventsBehavior
         {
             Events =
             [
-                new("near", 0.1f, () => looks[^1].Transform.PunchScale(0.15f, 0.4f)),
-                new("far", 0.1f, () => looks[^1].Transform.PunchScale(-0.1f, 0.4f)),
+                new("near", 0.1f, () => Punch(0.15f)),
+                new("far", 0.1f, () => Punch(-0.1f)),
             ],
         };
         var view = new DestroyWhenPlayerStayTimeCv
@@ -140,9 +142,17 @@ internal static class Pickups
             Components = { pickup, guid, view, reactions, dust, new NavigationObstacle { Radius = 0.35f } },
             Children = { board.Object },
         };
-        foreach (var look in looks)
-            made.Children.Add(look);
+        foreach (var part in looks)
+            made.Children.Add(part);
         return made;
+
+        void Punch(float amount)
+        {
+            // If the last animation hasn't ended, the object would otherwise keep the size that it has now.
+            look.KillTweens();
+            look.LocalScale = scale;
+            look.PunchScale(amount, 0.4f);
+        }
     }
 
     /// <summary>Progress ring that fills while the hero stands still.</summary>

@@ -58,7 +58,7 @@ public static class UnitGraphs
         var isHit = !new CheckTimer { Timer = Var(HealDelay) };
         var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
         return Mortal()
-            .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
+            .Always(new SetMoveSpeedOnNavMeshToAnimator(), new PlayerMoveOnNavMesh(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(!isHit),
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())

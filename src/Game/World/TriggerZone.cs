@@ -21,6 +21,12 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Maximum speed at which a visitor counts as standing, in world units per second.</summary>
     private const float StopToActivateSpeedTolerance = 0.1f;
 
+    /// <summary>
+    /// Seconds that a visitor has to stand in any zone. While the player changes from one movement key to another, the hero
+    /// stops for a few frames.
+    /// </summary>
+    private const float MinStandingSeconds = 0.1f;
+
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
@@ -244,7 +250,7 @@ public class TriggerZone : ZoneView, IClickable
         if (UseStopToActivateTimer && _standingSeconds is null)
             _onConsider.OnNext(Unit.Default);
         _standingSeconds = (_standingSeconds ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _standingSeconds >= StopToActivateTime || _isConfirmed)
+        if (_standingSeconds >= (UseStopToActivateTimer ? StopToActivateTime : MinStandingSeconds) || _isConfirmed)
             CheckActivate(visitor);
     }
 

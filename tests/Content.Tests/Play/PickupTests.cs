@@ -8,6 +8,7 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
+using Zindle.Animator;
 
 namespace Content.Tests.Play;
 
@@ -24,6 +25,19 @@ public sealed class PickupTests
         Assert.Equal(1, player.GetService<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
+    }
+
+    [Fact]
+    public void A_tool_that_the_hero_only_passes_keeps_its_size()
+    {
+        using var player = new HomePlayer();
+        var tool = player.All<ZindleAnimator>().Find(static found => found.Object.Parent?.Name == "PickupAxe")!.Transform;
+        var (size, start) = (tool.LocalScale, player.Hero.Transform.Position);
+        player.RunInFrame(() => player.Hero.Transform.Position = player.PositionOf("PickupAxe") + Vector3.UnitZ);
+        player.Play(0.15);
+        player.RunInFrame(() => player.Hero.Transform.Position = start);
+        player.Play(1);
+        Assert.Equal(size, tool.LocalScale);
     }
 
     [Fact]

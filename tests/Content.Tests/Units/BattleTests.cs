@@ -61,6 +61,17 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_soldier_keeps_running_when_a_frame_takes_long()
+    {
+        var soldier = _island.Place("SoldierMilitia", 0, -14);
+        _island.Place("EnemyRaider", 0, -34);
+        _island.StartBattle();
+        _island.Play(1);
+        _island.Steer(0, 0, 0.1, framesPerSecond: 10);
+        Assert.InRange(soldier.CurrentNormalizedSpeed, 0.9f, 1);
+    }
+
+    [Fact]
     public void Raiders_stay_at_their_post_until_the_hero_comes_near()
     {
         var raider = _island.Place("EnemyRaider", 0, -26);

@@ -34,7 +34,10 @@ public sealed class TriggerZoneTests : IDisposable
     [Fact]
     public void The_hero_has_to_stop()
     {
-        Walk(Outside, -Outside);
+        Walk(Outside, Vector3.Zero);
+        // The player changes from one movement key to another.
+        Stand(0.06);
+        Walk(Vector3.Zero, -Outside);
         Assert.Empty(_heard);
 
         Walk(-Outside, Vector3.Zero);

@@ -6,6 +6,7 @@ public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
     private const float LerpNormalizeSpeed = 20;
 
     private Vector3 _lastPosition;
+    private float _lastDelta;
 
     public Parameter<StateAnimator> Animator { get; init; } = Bound<StateAnimator>();
 
@@ -17,7 +18,9 @@ public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
 
     protected override void OnUpdate()
     {
-        var delta = Clock.Delta;
+        // All units move after this task, so they have last moved in the last frame, which can have been much longer.
+        var delta = _lastDelta;
+        _lastDelta = Clock.Delta;
         var speed = delta > 0 && SpeedMove.Value > 0
             ? Vector3.Distance(Transform.Position, _lastPosition) / delta / SpeedMove.Value
             : 0;
