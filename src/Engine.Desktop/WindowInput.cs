@@ -167,7 +167,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         if (isBack || Raylib.IsGamepadButtonDown(0, GamepadButton.RightTrigger1))
             into.KeysDown.Add(Key.Tab);
         if (into.IsPadTouched && OperatingSystem.IsWindows())
-            DisplaySleep.Postpone();
+            IdleSleep.Postpone();
 
         static int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(0, button) ? 1 : 0;
     }

@@ -74,7 +74,7 @@ public sealed class FocusNavigator : LoopModule
     private bool IsTyping => Loop.Module<Pointers>().Selected is { } selected
         && selected.Get<TextInput>() is { IsRunning: true };
 
-    /// <returns>Whether the player sees the window for the first time, and not again after another one has closed.</returns>
+    /// <returns>False if the window comes back, with its selection, after another one had replaced it.</returns>
     internal bool Add(FocusScope scope)
     {
         Scopes.Add(scope);
@@ -179,6 +179,7 @@ public sealed class FocusNavigator : LoopModule
 
     /// <summary>
     /// Whether this may be the second press of the key that has just closed a window: many players press everything twice.
+    /// To be called exactly once for each press, since it remembers the last one.
     /// </summary>
     private bool IsRepeated(Key key)
     {

@@ -101,8 +101,8 @@ public sealed class Canvases : LoopModule
     public void IgnoreClicks() => _settledAt = After(WindowClickDelaySeconds);
 
     /// <summary>
-    /// To be called when a window has closed. If the player has just closed it, he knows what was behind it. Only a second
-    /// click in the same place is ignored then, since many players double-click everything.
+    /// To be called when a window has closed, or comes back. If the player has just done this, he knows what he sees now. Only
+    /// a second click in the same place is ignored then, since many players double-click everything.
     /// </summary>
     internal void IgnoreRepeatedClicks()
     {

@@ -39,6 +39,8 @@ public sealed class FocusScope : SceneComponent
     {
         if (Loop.Module<FocusNavigator>().Add(this))
             Loop.Module<Canvases>().IgnoreClicks();
+        else
+            Loop.Module<Canvases>().IgnoreRepeatedClicks();
     }
 
     protected override void OnDisabled()

@@ -185,7 +185,7 @@ public sealed class ControlTests
         var buttons = new Dictionary<string, Button>();
         var window = new FocusScope().Stretched();
         foreach (var (name, x, y) in new[] { ("left", -200, 0), ("right", 200, 10), ("low", -190, -150),
-            ("below and beside", -85, -220), ("bottom", -190, -290), ("locked", 0, 0) })
+            ("overlapping", -160, -149.99f), ("below and beside", -85, -220), ("bottom", -190, -290), ("locked", 0, 0) })
         {
             var button = new Button { Interactable = name != "locked" }.Sized(100, 50).At(Side.Center, x, y);
             button.Clicked.Subscribe(_ => clicked = name);
@@ -197,7 +197,7 @@ public sealed class ControlTests
         stage.Play(0.4);
         // The first key press only shows the focus.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
-            (Key.Down, "low"), (Key.Right, "low"), (Key.Down, "below and beside") })
+            (Key.Down, "low"), (Key.Right, "overlapping"), (Key.Right, "overlapping"), (Key.Down, "below and beside") })
         {
             stage.Player.Tap(key).Tap(Key.Enter);
             stage.Play();
@@ -232,7 +232,8 @@ public sealed class ControlTests
         Button[] gifts = [new(), new() { IsDefaultButton = true }, new()];
         var window = new FocusScope { Cancel = close }.Stretched()
             .With(close.Sized(50, 50).At(Side.Top), merge.Sized(100, 50).At(Side.Center, 0, -100)).Hidden();
-        var replacement = new FocusScope { Cancel = back }.Stretched().With(back.Sized(50, 50)).Hidden();
+        var fade = new FadeGroup();
+        var replacement = new FocusScope { Cancel = back }.Stretched().And(fade).With(back.Sized(50, 50)).Hidden();
         foreach (var (gift, x) in gifts.Zip([-200, 0, 200]))
         {
             gift.Clicked.Subscribe(_ => gift.Object.Active = false);
@@ -242,15 +243,19 @@ public sealed class ControlTests
         using var stage = new UiStage(first.Sized(50, 50).At(Side.BottomLeft), opener.Sized(50, 50).At(Side.BottomRight),
             window, replacement);
         merge.Clicked.Subscribe(_ => (replacement.Object.Active, window.Object.Active) = (true, false));
-        back.Clicked.Subscribe(_ => (window.Object.Active, replacement.Object.Active) = (true, false));
+        back.Clicked.Subscribe(_ =>
+        {
+            (fade.Interactable, window.Object.Active) = (false, true);
+            stage.Loop.Timers.AfterUnscaled(1 / 6.0, () => replacement.Object.Active = false);
+        });
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
         foreach (var (key, expected) in new[] { (Key.Tab, first), (Key.Tab, opener), (Key.Enter, gifts[1]),
             (Key.Right, gifts[2]), (Key.Enter, null), (Key.Left, gifts[1]), (Key.Down, merge), (Key.Enter, null),
-            (Key.Escape, merge), (Key.Escape, opener) })
+            (Key.Tab, back), (Key.Enter, merge), (Key.Enter, merge), (Key.Escape, opener) })
         {
             stage.Player.Tap(key);
-            stage.Play(expected == merge ? 0.1 : 0.5);
+            stage.Play(expected == merge ? 0.03 : 0.5);
             Assert.Same(expected, stage.Loop.Module<FocusNavigator>().Focused);
         }
     }

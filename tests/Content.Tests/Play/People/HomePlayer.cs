@@ -54,7 +54,7 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test</summary>
-    public int FramesPerSecond { get; set; } = int.TryParse(Frames, CultureInfo.InvariantCulture, out var rate) ? rate : 30;
+    public int FramesPerSecond { get; set; } = Frames is null or "uneven" ? 30 : int.Parse(Frames, CultureInfo.InvariantCulture);
 
     public List<string> Errors { get; } = [];
 
