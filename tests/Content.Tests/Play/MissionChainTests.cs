@@ -31,15 +31,16 @@ public sealed class MissionChainTests
     }
 
     [Fact]
-    public void The_last_mission_is_a_gift_that_waits_for_the_player()
+    public void The_gift_after_the_last_task_waits_for_the_player()
     {
         using var player = new HomePlayer();
         player.Play(1);
         var chain = player.GetService<IMissionsController>();
-        var last = chain.GetMaxMissionIndex();
-        player.RunInFrame(() => chain.SetNewMissionIndexDebug(last));
+        // Then everybody celebrates.
+        var gift = chain.GetMaxMissionIndex() - 1;
+        player.RunInFrame(() => chain.SetNewMissionIndexDebug(gift));
         player.Play(10);
-        Assert.Equal(last, chain.GetCurrentMissionIndex());
+        Assert.Equal(gift, chain.GetCurrentMissionIndex());
         var keys = player["KeyGold"];
         player.Press<UiMissionDoneView>(static card => card.ButtonGetReward);
         Assert.True(player.Until(() => player["KeyGold"] > keys, 5), "the gift is empty");
