@@ -142,8 +142,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         };
 
     /// <param name="sightOfHero">
-    /// Factor for the distance at which the enemy notices a hero who has no soldiers left. If it exceeded the distance in battle,
-    /// he would lose the hero again at once, and run to and fro.
+    /// Factor for <see cref="CharacterData.IdleAgroDistance"/> while the hero has no soldiers left. Beyond <see
+    /// cref="CharacterData.BattleAgroDistance"/>, the enemy would lose the hero again at once, and run to and fro.
     /// </param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
         Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()

@@ -32,12 +32,6 @@ public abstract class UiUpgradeCard : UiView
 
     public Button ButtonClaim { get; set; } = null!;
 
-    /// <summary>
-    /// Contains the buttons, their highlight and its hand. Invisible while the upgrade is in progress, since there is no button
-    /// then.
-    /// </summary>
-    public FadeGroup Actions { get; set; } = null!;
-
     /// <summary>Highlighted while a mission asks for this upgrade.</summary>
     public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
 
@@ -75,7 +69,7 @@ public abstract class UiUpgradeCard : UiView
     public void ShowLocked(bool isLocked) =>
         (StateRegularRoot.Active, StateLockedRoot.Active, Lock.Active) = (!isLocked, isLocked, isLocked);
 
-    protected override void OnUpdate() => (Offer.Active, Actions.Alpha) = (CanBeHad, UiTimerSpeedUp.Object.Active ? 0 : 1);
+    protected override void OnUpdate() => Offer.Active = CanBeHad;
 
     private int GetUrgency(string? last) => Hand.Object.Active ? 5 : ButtonClaim.Object.Active ? 4 : Id == last ? 3
         : CanBeHad ? 2 : UiTimerSpeedUp.Object.Active ? 1 : 0;

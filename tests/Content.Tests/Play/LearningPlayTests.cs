@@ -163,13 +163,18 @@ public sealed class LearningPlayTests
         player.Building("Castle").LevelUp();
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
-        var hand = player.Screen<UiAccentHandView>()!;
-        player.WaitUntil(IsAvoided, atMost: 2);
+        var view = player.Screen<UiAccentHandView>()!;
+        var (areas, hand) = (view.Loop.Module<HudAreas>(), view.RootCaption);
+        player.WaitUntil(() => IsAvoided(hand), atMost: 2);
         player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
-        player.WaitUntil(() => !IsAvoided(), atMost: 2);
+        var advice = player.All<UiHintSimpleNotificationView>()[0].Object;
+        player.WaitUntil(() => IsAvoided(advice) && !IsAvoided(hand), atMost: 2);
+        // The hand appears again, and is then the newer one.
+        player.RunInFrame(() => hand.Active = false);
+        player.RunInFrame(() => hand.Active = true);
+        player.WaitUntil(() => IsAvoided(hand) && !IsAvoided(advice), atMost: 2);
 
-        bool IsAvoided() =>
-            hand.Loop.Module<HudAreas>().Covers(((RectTransform)hand.RootCaption.Transform).WorldBounds);
+        bool IsAvoided(SceneObject hint) => areas.Covers(((RectTransform)hint.Transform).WorldBounds);
     }
 
     /// <summary>Until the player claims a finished training, the hero fights as before.</summary>
@@ -227,7 +232,7 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(_ => card.Choice);
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
-        Assert.Equal(0, card.Actions.Alpha);
+        Assert.Equal(0, card.IndicatorGo.Object.GetInParents<FadeGroup>()!.Alpha);
         // The popup opens a moment later. Rounding down would then lose almost a second.
         player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);

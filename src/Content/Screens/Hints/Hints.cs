@@ -47,8 +47,7 @@ internal static class Hints
         return view.Stretched().And(fade, new HidesDuringShow(fade)).With(
             view.ButtonClose.And(new Image { Color = Color.Clear }).With(
                 Elements.Halo(),
-                caption.Fitting().And(new HudArea())
-                    .At(Side.TopRight, Side.BottomRight, 0, HudStyle.TipHeight + 2 * HudStyle.Gap)));
+                caption.Fitting().At(Side.TopRight, Side.BottomRight, 0, HudStyle.TipHeight + 2 * HudStyle.Gap)));
     }
 
     public static UiJoystickTutorialView HowToWalk()
@@ -56,7 +55,7 @@ internal static class Hints
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
             view.Body = Plate(Keys(), view.Text = Words().Localized(view, "hint_walk")).Fitting()
-                .And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new HudArea()).RectOf());
+                .And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission)).RectOf());
     }
 
     private static UiView Search()
@@ -87,7 +86,7 @@ internal static class Hints
     }
 
     private static T BelowTask<T>(this T view, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
-        view.Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new Row(), new HudArea()).And(others);
+        view.Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new Row()).And(others);
 
     /// <summary>Text for a plate that is as large as its content.</summary>
     private static Text Words()
@@ -100,7 +99,7 @@ internal static class Hints
     private static Image Plate(params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new LatestHint(fade));
+        return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
     }
 
     private static UiPurchasedShopItemView Bought()

@@ -68,10 +68,12 @@ internal static class UpgradeWindow
         var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
         view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
+        var buttons = new FadeGroup();
         var regular = new Box().Stretched().With(
-            (view.Actions = new FadeGroup()).AsAction().With(view.IndicatorGo, hand).With(actions),
+            buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
-            view.UiTimerSpeedUp = RunningUpgrade(view));
+            // Also hides the highlight, which stays ready for the claim.
+            view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
         var locked = new Box().AsAction().With(Requirement(requirement));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         var words = HudStyle.Words("");

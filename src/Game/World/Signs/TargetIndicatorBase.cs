@@ -148,7 +148,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
-        // In narrow windows, the canvas is smaller than the arrow's place.
+        // Makes the arrow as large as its bounds, although narrow windows shrink the canvas.
         var scale = height / (Canvas.ReferenceSize.Y * _arrow.Parent!.Transform.WorldScale.X);
         _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale * scale : scale);
         // An arrow right next to the hero can overlap him by a rounding error.

@@ -28,7 +28,7 @@ public sealed class HomePlayer : IDisposable
 
     /// <summary>
     /// With FRAMES=uneven, each frame has one of these rates at random, as on a real computer. This shows faults that even frames
-    /// hide, such as goods that fly past their goal.
+    /// hide, such as goods that fly past their goal. Only for simulated players: some tests need frames of equal length.
     /// </summary>
     private static readonly int[] UnevenRates = [144, 60, 60, 60, 60, 30, 30, 10];
 
