@@ -8,15 +8,16 @@ namespace Content.Places;
 
 /// <summary>
 /// Sign of a machine. From a distance, it only shows whether the machine is ready. A hero who stands there also sees the
-/// remaining cooldown and how to skip it.
+/// remaining cooldown. If standing there costs something, he sees that as soon as he is near.
 /// </summary>
 internal sealed class MachinePlate : ZoneSignContent
 {
     private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
     private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
+    private readonly Text _advice = Advice("general_pay_by_staying");
 
     /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
-    public MachinePlate(Image ring) : base(WorldBoards.Strip())
+    public MachinePlate(Image ring) : base(WorldBoards.Board())
     {
         var (film, ticket) = (Cost(UiIcons.Film, Tone.Buy), Cost(UiIcons.Ticket, Tone.Ticket));
         var time = Labels.Number("", 62);
@@ -32,7 +33,7 @@ internal sealed class MachinePlate : ZoneSignContent
             TextCooldown = time,
             ImageProgressBarZone = ring,
         };
-        this.Stretched().With(_ready, Board.With(rest));
+        this.Stretched().With(_ready, Board.With(_advice, rest));
         Arrange();
     }
 
@@ -45,7 +46,9 @@ internal sealed class MachinePlate : ZoneSignContent
     public override bool HasContent => !_ready.Object.Active;
 
     /// <inheritdoc/>
-    public override bool IsForVisitors => true;
+    public override bool IsForVisitors => !HasPrice;
+
+    private bool HasPrice => HasContent && !_clock.Object.Active;
 
     protected override void Arrange()
     {
@@ -56,7 +59,8 @@ internal sealed class MachinePlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Zone.MeshRenderer!.Mesh = HasContent && !_clock.Object.Active ? SteppingStone.Toll : SteppingStone.Slab;
+        Zone.MeshRenderer!.Mesh = HasPrice ? SteppingStone.Toll : SteppingStone.Slab;
+        _advice.Object.Active = HasPrice;
         Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
     }
 

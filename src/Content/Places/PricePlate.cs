@@ -1,5 +1,4 @@
 using Content.Models;
-using Content.Screens;
 using Content.Theme;
 using Game.Buildings;
 
@@ -19,7 +18,7 @@ internal sealed class PricePlate : ZoneSignContent
     private readonly Image _upgradeArrow = Labels.Sign(UiIcons.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
     private readonly Text _advice;
-    private readonly Text _reentryAdvice = Labels.Bright("", 38).Localized("general_pay_by_reentry");
+    private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
     private readonly BuildingView? _building;
     private readonly string? _purpose;
 
@@ -28,9 +27,7 @@ internal sealed class PricePlate : ZoneSignContent
     public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building, string? purpose) : base(WorldBoards.Price())
     {
         (_canvas, _stone, _building, _purpose) = (canvas, stone, building, purpose);
-        _advice = Labels.Bright("", 38).Localized(purpose ?? "general_pay_by_staying");
-        foreach (var text in new[] { _advice, _reentryAdvice })
-            (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Center, 30);
+        _advice = Advice(purpose ?? "general_pay_by_staying");
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
         // them.
@@ -39,8 +36,8 @@ internal sealed class PricePlate : ZoneSignContent
         this.Stretched().With(
             _hammer.With(_upgradeArrow.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(canvas.CollectionCurrencyView!).With(
-                _advice.Wide(WorldBoards.Width - 40),
-                _reentryAdvice.Wide(WorldBoards.Width - 40),
+                _advice,
+                _reentryAdvice,
                 WorldBoards.Over(canvas.ButtonPay!)),
             _hints);
         Arrange();

@@ -1,3 +1,5 @@
+using Content.Screens;
+using Content.Theme;
 using Game.World;
 
 namespace Content.Places;
@@ -42,6 +44,14 @@ internal abstract class ZoneSignContent(SceneComponent board) : SceneComponent
     public virtual bool IsForVisitors => false;
 
     protected TriggerZone Zone => _zone ??= Object.GetInParents<TriggerZone>()!;
+
+    /// <summary>Creates a text for the board that says how something is paid, or what for.</summary>
+    protected static Text Advice(string key)
+    {
+        var text = Labels.Bright("", 38).Localized(key).Wide(WorldBoards.Width - 40);
+        (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Center, 30);
+        return text;
+    }
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

@@ -61,9 +61,10 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     }
 
     /// <summary>Changes the number, with a short animation of the icon.</summary>
-    public void UpdateAmount(long value)
+    /// <param name="owned">For prices: the amount that the player has. It is shown if it isn't enough, as in "12/40".</param>
+    public void UpdateAmount(long value, long? owned = null)
     {
-        var text = value.ToFormatNumber();
+        var text = (owned < value ? $"{owned.Value.ToFormatNumber()}/" : "") + value.ToFormatNumber();
         if (TextAmount.Value == text)
             return;
         TextAmount.Value = text;

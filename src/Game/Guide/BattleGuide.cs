@@ -90,11 +90,6 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         } : default);
     }
 
-    /// <summary>Whether the hero or one of his soldiers has already found the path around the gate.</summary>
-    private bool IsBehindGate(OcBuildingTarget gate) => loop.Stage.Find<CompleteLevelTriggerZone>() is { } castle
-        && charactersController.Players.Any(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)
-            < Vector3.Distance(gate.Transform.Position, castle.Transform.Position));
-
     /// <summary>
     /// Tells the player once what his soldiers can't do without him: turn a winch, or destroy an infirmary while they are
     /// busy with the raiders who come out of it.
@@ -106,8 +101,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
                 && charactersController.Enemies.Any(static raider => raider.IsRevived) ? "ui_infirmary"
             : null;
         if (message is not null && _explained.Add(target))
-            heading.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true }
-                || (target == _winch?.TriggerZone && IsBehindGate(_winch.Gate)));
+            heading.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true });
     }
 
     /// <summary>

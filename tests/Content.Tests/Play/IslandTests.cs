@@ -440,7 +440,8 @@ public sealed class IslandTests
 
     /// <summary>
     /// The winch behind the wall can't be reached before the battle. Later the hero gets there alone, and opens the wall for
-    /// his soldiers. With very many frames per second, his steps are so short that small corners could stop him.
+    /// his soldiers. The player is told so until then. With very many frames per second, the hero's steps are so short that
+    /// small corners could stop him.
     /// </summary>
     [Theory]
     [InlineData("island_17")]
@@ -459,6 +460,10 @@ public sealed class IslandTests
         player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
+        player.StartBattle();
+        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+        player.WalkTo(winch, 3);
+        player.Read("Your soldiers can't open this gate. Go round it and turn its winch!", atMost: 0);
         player.WalkTo(winch, 60);
         Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
 

@@ -420,8 +420,12 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
-        // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
+        // The ballista is reloading, and uses a ticket automatically to be ready at once. Its sign says so before he stands
+        // there. It never fires automatically.
         _player.Give("Tickets", 2);
+        _player.WalkTo(_player.PositionOf("Ballista zone") - new Vector3(2, 0, 0));
+        _player.Read("Paid while you stand here", atMost: 2);
+        Assert.Equal(2, _player["Tickets"]);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
@@ -675,9 +679,12 @@ public sealed class OutpostTests : IDisposable
             (TrainingCamp.Build(assets, ["SoldierMilitia"], soldierCount: 2,
                 new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
         ]);
-        _player.Give("Stone", 45);
+        var price = _player.All<OcForgeZone>()[0].Price!;
+        _player.Give("Stone", 12);
+        Assert.Equal(("12/40", true), (price.TextAmount.Value, price.IsShort!()));
+        _player.Give("Stone", 33);
         _player.Give("RegularCoins", 20);
-        Assert.False(_player.All<OcForgeZone>()[0].Price!.IsShort!(), "the price looks too high");
+        Assert.Equal(("40", false), (price.TextAmount.Value, price.IsShort()));
         _player.WalkTo(_player.PositionOf("Forge zone"));
         _player.WaitUntil(() => _player["Stone"] == 5, atMost: 5);
         _player.WalkTo(_player.PositionOf("Soldier zone"));

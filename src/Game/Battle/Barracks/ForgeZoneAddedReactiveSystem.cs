@@ -30,6 +30,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         signalBus.OnVictory(() => ShowZone(data, false)).EndWith(building);
+        currencyController.OnCurrencyChange.Where(id => id == data.CurrencyRequired?.Id).Subscribe(_ => ShowAmount(data))
+            .EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
             zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
@@ -59,7 +61,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
             ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
 
-    private static void Upgrade(ForgeZoneComponent forge, CharacterView unit)
+    private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {
         if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
             || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
@@ -77,20 +79,21 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         ShowAmount(forge.Data);
     }
 
-    private static void ShowZone(OcForgeZone forge, bool isOpen)
+    private void ShowZone(OcForgeZone forge, bool isOpen)
     {
         forge.ResourceTriggerZone?.Object.Active = isOpen;
         forge.TextAmount?.Object.Active = isOpen;
         ShowAmount(forge);
     }
 
-    private static void ShowAmount(OcForgeZone forge)
+    private void ShowAmount(OcForgeZone forge)
     {
         forge.TextAmount?.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
         if (forge is not { Price: { } price, CurrencyRequired: { } full })
             return;
         price.Wallet.SetMaxProgress(full.Amount);
         price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
-        price.UpdateAmount(price.Wallet.Remaining);
+        // Islands only show how many coins the player has.
+        price.UpdateAmount(price.Wallet.Remaining, currencyController.GetAmount(full.Id));
     }
 }
