@@ -12,13 +12,16 @@ internal sealed class VisitorPlate : ZoneSignContent
 
     private readonly Image _picture;
     private readonly CanvasDelivery? _delivery;
+    private readonly GroundSign? _sign;
+    private readonly FadeGroup _clicks = new();
 
     /// <param name="board">Content of the board. It grows upwards from its lower edge.</param>
     /// <param name="delivery">Set if goods are delivered here.</param>
-    public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null) : base(board)
+    /// <param name="sign">Sign of the stone, if goods are delivered here.</param>
+    public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null, GroundSign? sign = null) : base(board)
     {
-        (_picture, _delivery) = (picture, delivery);
-        this.Stretched().With(_picture, board);
+        (_picture, _delivery, _sign) = (picture, delivery, sign);
+        this.Stretched().And(_clicks).With(_picture, board);
         if (delivery is not null)
             this.With(delivery.Lot.At(Side.Bottom));
         Arrange();
@@ -41,6 +44,8 @@ internal sealed class VisitorPlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        // While the hero is on his way, another click sends him here again.
+        _clicks.BlocksPointer = _clicks.Interactable = _sign is not { IsInUse: false };
         if (!IsOpen || _delivery?.Find?.Invoke() is not { } lot)
             return;
         var view = _delivery.Lot;

@@ -106,8 +106,8 @@ public static class ZoneKinds
         var icon = MakeIcon(UiIcons.Bag);
         if (isSale)
             icon.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
-        return new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, Look = SteppingStone.Trade }
-            .Build(name, canvas, new VisitorPlate(icon, board, canvas));
+        var stone = new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, Look = SteppingStone.Trade };
+        return stone.Build(name, canvas, new VisitorPlate(icon, board, canvas, stone.View));
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>

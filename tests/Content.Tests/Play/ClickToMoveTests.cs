@@ -406,6 +406,27 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.Equal(5, _player["Apple"]);
     }
 
+    /// <summary>The sign opens after the first click, so the others hit the sign.</summary>
+    [Fact]
+    public void Several_clicks_on_a_stall_zone_lead_to_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.CloseMessagesFor(8);
+        _player.Give("Apple", 5);
+        var place = HomePlayer.Zone(stall, "Goods zone");
+        _player.WalkTo(place + new Vector3(4, 0, -4));
+        _player.Play(1.5);
+        var click = Seen(place);
+        for (var i = 0; i < 3; i++)
+        {
+            _player.Input.Click(click);
+            _player.Play(0.2);
+        }
+
+        _player.WaitUntil(() => _player["Apple"] == 0, atMost: 10);
+    }
+
     [Fact]
     public void A_hero_who_is_sent_to_a_plot_pays_nothing_there()
     {
