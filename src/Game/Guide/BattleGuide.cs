@@ -150,8 +150,10 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
                 return (camp, NearSign);
         }
 
-        // Soldiers can't pass the gate until its winch is turned.
-        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
+        // Soldiers can't pass the gate until its winch is turned. After the victory, the hero may get to the castle without it.
+        var castle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
+        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel }
+            && !(isDecided && castle is not null && CanReach(hero, castle)))
             return (wheel, NearSign);
         var standing = buildings.GetEnemyTarget(isEnemy: true);
         // Defeated enemies return until the infirmary is destroyed.
@@ -160,8 +162,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (Nearest(charactersController.Enemies) is { } raider)
             return (raider, NearEnemy);
         // The castle can only be taken when all enemy buildings are destroyed.
-        return Nearest(standing) is { } ruin ? (ruin, NearSign)
-            : (loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, NearCastleSign);
+        return Nearest(standing) is { } ruin ? (ruin, NearSign) : (castle, NearCastleSign);
 
         SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })

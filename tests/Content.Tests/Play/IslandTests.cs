@@ -167,6 +167,21 @@ public sealed class IslandTests
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
+    /// <summary>On the second island, the castle is behind the gate of the winch.</summary>
+    [Theory]
+    [InlineData("island_17", "Capture zone")]
+    [InlineData("island_20", "Winch zone")]
+    public void After_the_victory_the_arrow_only_leads_to_a_winch_that_the_hero_still_needs(string scene, string goal)
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: scene);
+        player.StartBattle();
+        player.FellRaiders();
+        player.Fell<OcBuildingTarget>(static one => !one.IsNonDestructible);
+        player.Play(1);
+        Assert.Equal(goal, loop.Module<ArrowPriority>().Visible!.Goal!.Object.Name);
+    }
+
     /// <summary>The zone lies on the slope of a hill.</summary>
     [Fact]
     public void The_price_of_the_ballista_is_on_the_screen_while_the_hero_stands_there()
