@@ -1,5 +1,6 @@
 using Content.Levels;
 using Game.Missions;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
@@ -17,12 +18,17 @@ public sealed class FeastTests
         player.Play(1);
         var missions = player.GetService<IMissionsController>();
         var feast = missions.GetMaxMissionIndex();
+        // After the last island, the player has lost the first one again.
+        var stars = player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
+        (stars[0], stars[1]) = (1, 3);
         missions.SetNewMissionIndexDebug(feast);
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
+        var numbers = player.Screen<UiCelebrationView>()!;
+        Assert.Equal(("2", "6"), (numbers.Castles.Value, numbers.Stars.Value));
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);
