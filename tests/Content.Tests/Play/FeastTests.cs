@@ -37,6 +37,23 @@ public sealed class FeastTests
     }
 
     [Fact]
+    public void The_hero_stays_among_the_guests_even_if_he_was_on_his_way_elsewhere()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var missions = player.GetService<IMissionsController>();
+        missions.SetNewMissionIndexDebug(missions.GetMaxMissionIndex());
+        player.Play(2.8);
+        player.Input.Click(new Vector2(300, 300));
+        player.WaitForScreen<UiCelebrationView>(atMost: 2);
+        player.Play(0.1);
+        var place = player.Hero.Transform.Position;
+        player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 60);
+        player.Play(3);
+        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, place), 0, 1);
+    }
+
+    [Fact]
     public void A_celebration_that_waits_for_a_window_does_not_begin_after_its_mission_has_ended()
     {
         using var player = new HomePlayer();
