@@ -11,6 +11,9 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
 {
     private const int SecondsPerHour = 3600;
 
+    /// <summary>A castle is only freed with all stars.</summary>
+    private const int StarsPerCastle = 3;
+
     /// <summary>Seconds from the start of a scene until its text appears.</summary>
     private const float TextDelay = 1;
 
@@ -36,10 +39,10 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
     private void ShowNumbers()
     {
         var record = gameDataController.CurrentGameData;
-        var stars = record.CompleteLevelStarsCount.Values;
-        // Counts the stars, since the current island starts again at 0 after the last one.
-        _view.Castles.Value = $"{stars.Count(static count => count == 3)}";
-        _view.Stars.Value = $"{stars.Sum()}";
+        // Every island has been freed by now. One that was attacked again and lost since then has fewer stars.
+        var castles = record.CompleteLevelStarsCount.Count;
+        _view.Castles.Value = $"{castles}";
+        _view.Stars.Value = $"{castles * StarsPerCastle}";
         using (buildings.GetAllBuildings(out var all))
             _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
         _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsPerHour));

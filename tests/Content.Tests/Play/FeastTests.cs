@@ -1,5 +1,6 @@
 using Content.Levels;
 using Game.Missions;
+using Game.Saves;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
@@ -17,17 +18,39 @@ public sealed class FeastTests
         player.Play(1);
         var missions = player.GetService<IMissionsController>();
         var feast = missions.GetMaxMissionIndex();
+        // After the last island, the player has lost the first one again.
+        var stars = player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
+        (stars[0], stars[1]) = (1, 3);
         missions.SetNewMissionIndexDebug(feast);
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         player.Press<UiSettingsView>(static window => window.ButtonClose);
         player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
+        var numbers = player.Screen<UiCelebrationView>()!;
+        Assert.Equal(("2", "6"), (numbers.Castles.Value, numbers.Stars.Value));
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
         player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
+    }
+
+    [Fact]
+    public void The_hero_stays_among_the_guests_even_if_he_was_on_his_way_elsewhere()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var missions = player.GetService<IMissionsController>();
+        missions.SetNewMissionIndexDebug(missions.GetMaxMissionIndex());
+        player.Play(2.8);
+        player.Input.Click(new Vector2(300, 300));
+        player.WaitForScreen<UiCelebrationView>(atMost: 2);
+        player.Play(0.1);
+        var place = player.Hero.Transform.Position;
+        player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 60);
+        player.Play(3);
+        Assert.InRange(Vector3.Distance(player.Hero.Transform.Position, place), 0, 1);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Game.App;
 using Game.Buildings;
 using Game.Effects;
 using Game.Missions;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -58,9 +59,10 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private VirtualCamera Camera => _cameras[(int)(_scene ?? 0) % _cameras.Length];
 
-    public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds)
+    public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds, IInputProvider input)
     {
-        _suspendGame = () => Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume));
+        // The hero may be on his way to a clicked position. He would leave the guests.
+        _suspendGame = () => Disposable.Combine(cameras.BlockFollowToLeader(), input.HideInput(), sounds.Soften(MusicVolume));
         signals.Subscribe<SignalCelebration>(signal => Show(signal.Scene)).EndWith(this);
     }
 

@@ -11,6 +11,8 @@ public sealed class MissionCelebrate(IUiCelebrationViewPresenter feast, Presenta
     /// <summary>Seconds before the feast, so that the player can read the card first.</summary>
     private const float StartDelay = 3;
 
+    public override bool HasSteps => false;
+
     public override string GetCaption() => CaptionTemplate;
 
     protected override void Init() =>
