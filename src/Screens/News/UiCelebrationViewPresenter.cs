@@ -39,8 +39,7 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
     private void ShowNumbers()
     {
         var record = gameDataController.CurrentGameData;
-        // Every island has been freed by now. One that was attacked again and lost since then has fewer stars.
-        var castles = record.CompleteLevelStarsCount.Count;
+        var castles = record.GetFreedIslands();
         _view.Castles.Value = $"{castles}";
         _view.Stars.Value = $"{castles * StarsPerCastle}";
         using (buildings.GetAllBuildings(out var all))

@@ -27,11 +27,8 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDa
 
     private void CheckComplete()
     {
-        // After the last island, the first one is next again, but the player has already freed all of them. Islands that he
-        // has lost can have stars, too, but never all three.
-        var freed = gameDataController.CurrentGameData.CompleteLevelStarsCount
-            .Where(static stars => stars.Value == 3).Select(static stars => stars.Key + 1).DefaultIfEmpty().Max();
-        Count = Math.Max(sceneController.CurrentLevelIndex, freed);
+        // After the last island, the first one is next again, but the player has already freed all of them.
+        Count = Math.Max(sceneController.CurrentLevelIndex, gameDataController.CurrentGameData.GetFreedIslands());
         Report();
     }
 }

@@ -136,6 +136,13 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// </summary>
     public int GetShownPlayerLevel(int playerLevel) => LevelUpRaw.Count > 0 ? LevelUpRaw.Min() - 1 : playerLevel;
 
+    /// <summary>
+    /// Returns the number of islands that the player has freed. They are freed in order. After the last one, he can lose the
+    /// first ones again. Islands that he has lost can have stars, too, but never all three.
+    /// </summary>
+    public int GetFreedIslands() => CompleteLevelStarsCount
+        .Where(static stars => stars.Value == 3).Select(static stars => stars.Key + 1).DefaultIfEmpty().Max();
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
         + $"LevelPlayerVirtual: {LevelPlayerVirtual}, PlayerLevel: {PlayerLevel}, MissionIndex: {MissionIndex}");
 
