@@ -56,7 +56,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void The_task_and_the_recipe_lead_to_a_missing_ingredient_that_lies_ready()
+    public void The_arrow_the_task_and_the_recipe_lead_to_a_missing_ingredient_that_lies_ready()
     {
         using var player = new HomePlayer();
         var hut = player.Building("BuildingLumberHut");
@@ -65,6 +65,8 @@ public sealed class KitchenTests
         player.RunInFrame(() => player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(hut.Entity,
             [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), 8)]));
         var camera = player.Shown<TargetCameraView>()!;
+        player.Give("RegularCoins", 1);
+        Assert.Equal(HomePlayer.Zone(hut, "Collect zone"), player.Arrow);
 
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
         ShowsWood();

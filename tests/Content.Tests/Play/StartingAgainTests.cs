@@ -561,6 +561,9 @@ public sealed class StartingAgainTests : IDisposable
         _player = Start(blocked);
         _player.Give("Wood", 1);
         _player.WaitForScreen<UiSaveErrorView>();
+        _player.Play(0.1);
+        var (warning, hint) = (_player.Screen<UiSaveErrorView>()!.TextError, _player.Screen<UiJoystickTutorialView>()!.Body);
+        Assert.True(warning.Rect.WorldBounds.Overlap(hint.WorldBounds).IsEmpty, "it covers the first hint");
         File.Delete(blocked);
         _player.WaitUntilClosed<UiSaveErrorView>();
     }

@@ -32,9 +32,10 @@ internal static class Messages
         var view = new UiSaveErrorView { TextError = Labels.Plain("", 30, Color.White) };
         // The text contains the path of a file, which can be long.
         view.TextError.Wraps = true;
+        // Below the mission, the hints and the countdown to defeat.
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
-            .At(Side.Top, 0, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap);
-        return view.Stretched().With(plate.With(
+            .And(new EdgeLinePlace(EdgeLine.Tasks, 3));
+        return view.Stretched().And(new SafeArea()).With(plate.With(
             Labels.Sign(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextError.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }

@@ -88,8 +88,9 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
         }
 
+        // The ring of a workshop shows which material is missing. A kitchen only shows it in its window.
         if (FindSource(out var yOffset) is { } source)
-            CreateIndicator(source, yOffset);
+            CreateIndicator((Workshop is null ? FindMaterialTarget() : null) ?? source, yOffset);
         else
             EndWithoutSource();
     }
