@@ -15,6 +15,7 @@ internal sealed class MachinePlate : ZoneSignContent
     private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
     private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
     private readonly Text _advice = Advice("general_pay_by_staying");
+    private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
 
     /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image ring) : base(WorldBoards.Board())
@@ -33,7 +34,7 @@ internal sealed class MachinePlate : ZoneSignContent
             TextCooldown = time,
             ImageProgressBarZone = ring,
         };
-        this.Stretched().With(_ready, Board.With(_advice, rest));
+        this.Stretched().With(_ready, Board.With(_advice, _reentryAdvice, rest));
         Arrange();
     }
 
@@ -60,8 +61,15 @@ internal sealed class MachinePlate : ZoneSignContent
     {
         base.OnUpdate();
         Zone.MeshRenderer!.Mesh = HasPrice ? SteppingStone.Toll : SteppingStone.Slab;
-        _advice.Object.Active = HasPrice;
         Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
+    }
+
+    /// <summary>After a volley, the hero still stands there. The next one isn't paid until he has left.</summary>
+    protected override void OnLateUpdate()
+    {
+        var hasBeenUsed = Zone.IsActive && View.ImageProgressBarZone!.Fill == 0;
+        _advice.Object.Active = HasPrice && !hasBeenUsed;
+        _reentryAdvice.Object.Active = HasPrice && hasBeenUsed;
     }
 
     /// <summary>The cooldown is hidden then, since the hero isn't there for the machine and could only wait.</summary>

@@ -180,6 +180,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         // Starts at the dish and not at the buttons, where the animation would hide the other recipes.
         fx.Fly(product, item.UiCurrencyResourceOut.Icon.Rect);
         CreateItems();
+        // Another button is now under the pointer, and the second click of a double click would start the next dish.
+        _view.Loop.Module<Canvases>().LockPayButtons();
     }
 
     private void SpeedUp(ItemCraft item)

@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Controls;
 using Game.Goods;
 using Game.Guide;
 using Game.Tables;
@@ -10,7 +11,8 @@ namespace Game.UiViews;
 /// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
 public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
+    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization,
+    ClickToMove clickToMove, GameLoop loop)
 {
     private Tween? _cameraMove;
 
@@ -49,6 +51,9 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
+            // The player has clicked what he was shown, so the hero is on his way.
+            if (clickToMove.Target is not null)
+                return;
             // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);

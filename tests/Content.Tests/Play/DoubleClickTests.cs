@@ -6,6 +6,7 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.Workshops;
 using Game.World;
 using R3;
 
@@ -93,6 +94,27 @@ public sealed class DoubleClickTests : IDisposable
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgradeMaxLvl, times: 4, pause: 0.2, after: 0);
         Assert.True(sword.Level > 3);
         Assert.True(_player.Screen<UiCharacterItemInfoView>()?.ButtonMissing.Object.Active, "the camera shows where to get it");
+    }
+
+    /// <summary>The button that starts the next dish appears where the finished one was taken.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.45)]
+    public void A_double_click_on_a_finished_dish_does_not_cook_another_one(double pause)
+    {
+        var kitchen = _player.Building("BuildingKitchen");
+        _player.RiseTo(7);
+        _player.RunInFrame(() => kitchen.LevelUp());
+        _player.Give("Pear", 24);
+        _player.Give("Wood", 40);
+        _player.CloseMessagesFor(40);
+        var recipes = _player.GetService<IRecipesService>();
+        _player.RunInFrame(() => _player.GetService<Crafting>().Buy(kitchen.Entity, "Bread"));
+        _player.RunInFrame(() => recipes.SpeedUp(kitchen.Entity, 60));
+        _player.RunInFrame(() => _player.GetService<IUiCraftViewPresenter>().Open(kitchen.Entity));
+        _player.Play(1);
+        Click(_player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()[0].ButtonClaim, times: 2, pause);
+        Assert.Equal((4, 12), (_player["Bread"], _player["Pear"]));
     }
 
     [Fact]

@@ -77,6 +77,15 @@ public sealed class KitchenTests
         ShowsWood();
         player.WaitForScreen<UiCraftView>();
 
+        // A click on what the camera shows sends the hero there, so the window would only be in his way.
+        player.Play(1);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
+        ShowsWood();
+        player.Play(1);
+        player.Input.Click(player.Hero.Loop.Module<Screen>().Size / 2);
+        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(hut, "Collect zone")) < 2, atMost: 20);
+        Assert.Null(player.Screen<UiCraftView>());
+
         void ShowsWood()
         {
             var wood = HomePlayer.Zone(hut, "Collect zone");

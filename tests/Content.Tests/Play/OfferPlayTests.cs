@@ -111,6 +111,9 @@ public sealed class OfferPlayTests : IDisposable
         var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        _player.Play(1);
+        _player.Input.Click(ScriptedInput.PositionOf(_player.Screen<UiChestReward>()!.Caption));
+        _player.Play(1);
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntilClosed<UiChestReward>();
         Assert.False(rhythm.IsActive);

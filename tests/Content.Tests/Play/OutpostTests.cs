@@ -417,12 +417,13 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Has("Marker"));
         var place = _player.Hero.Transform.Position;
         Assert.True(Vector3.Distance(stand, place) < 0.5f, "the clicks send him away");
+        _player.Give("Tickets", 2);
+        _player.Read("Step off and back on to pay", atMost: 2);
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
         // The ballista is reloading, and uses a ticket automatically to be ready at once. Its sign says so before he stands
         // there. It never fires automatically.
-        _player.Give("Tickets", 2);
         _player.WalkTo(_player.PositionOf("Ballista zone") - new Vector3(2, 0, 0));
         _player.Read("Paid while you stand here", atMost: 2);
         Assert.Equal(2, _player["Tickets"]);
