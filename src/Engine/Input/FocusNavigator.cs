@@ -25,6 +25,9 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>The last press of Enter or Escape.</summary>
     private (Key Key, double Time) _lastAnswer = (default, double.NegativeInfinity);
 
+    /// <summary>Unscaled time at which a window has last opened or closed.</summary>
+    private double _changedAt = double.NegativeInfinity;
+
     private Vector2 _pointerBefore;
     private Vector2 _directionBefore;
     private double _repeatAt;
@@ -78,6 +81,7 @@ public sealed class FocusNavigator : LoopModule
     internal bool Add(FocusScope scope)
     {
         Scopes.Add(scope);
+        _changedAt = Loop.Clock.UnscaledTime;
         if (!_replaced.Remove(scope, out var focused))
             return true;
         scope.Focused = focused;
@@ -87,6 +91,7 @@ public sealed class FocusNavigator : LoopModule
     internal void Remove(FocusScope scope)
     {
         Scopes.Remove(scope);
+        _changedAt = Loop.Clock.UnscaledTime;
         if (scope is { IsClosing: false, Focused: { } focused })
             _replaced[scope] = focused;
     }
@@ -178,12 +183,13 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>
-    /// Whether this may be the second press of the key that has just closed a window: many players press everything twice.
-    /// To be called exactly once for each press, since it remembers the last one.
+    /// Whether this may be the second press of the key that has just opened or closed a window: many players press everything
+    /// twice. To be called exactly once for each press, since it remembers the last one.
     /// </summary>
     private bool IsRepeated(Key key)
     {
-        var isRepeated = _lastAnswer.Key == key && HasJustAnswered && Loop.Module<Canvases>().IgnoresClicks;
+        var isRepeated = _lastAnswer.Key == key && HasJustAnswered
+            && Loop.Clock.UnscaledTime < _changedAt + Pointers.DoubleClickSeconds;
         _lastAnswer = (key, Loop.Clock.UnscaledTime);
         return isRepeated;
     }

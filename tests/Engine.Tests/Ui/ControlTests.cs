@@ -283,17 +283,22 @@ public sealed class ControlTests
     }
 
     [Theory]
-    [InlineData(Key.Enter)]
-    [InlineData(Key.Escape)]
-    public void Keys_answer_no_window_that_has_just_opened(Key key)
+    [InlineData(Key.Enter, false)]
+    [InlineData(Key.Escape, false)]
+    [InlineData(Key.Enter, true)]
+    [InlineData(Key.Escape, true)]
+    public void Keys_answer_no_window_that_has_just_opened_nor_does_the_second_press_of_two(Key key, bool opensWindow)
     {
-        var (answer, answers) = (new Button { IsDefaultButton = true }, 0);
+        var (opener, answer, answers) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true }, 0);
+        var window = new FocusScope().Sized(200, 200).With(answer.Sized(100, 50));
         answer.Clicked.Subscribe(_ => answers++);
-        using var stage = new UiStage(new FocusScope().Sized(200, 200).With(answer.Sized(100, 50)));
-        foreach (var expected in new[] { 0, 1 })
+        using var stage = new UiStage(opener.Sized(100, 50), opensWindow ? window.Hidden() : window);
+        opener.Clicked.Subscribe(_ => window.Object.Active = true);
+        stage.Loop.Module<FocusNavigator>().Escaped += opener.Click;
+        foreach (var expected in opensWindow ? new[] { 0, 0, 1 } : [0, 1])
         {
             stage.Player.Tap(key);
-            stage.Play(0.5);
+            stage.Play(0.4);
             Assert.Equal(expected, answers);
         }
     }
