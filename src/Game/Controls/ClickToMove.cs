@@ -72,6 +72,9 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         Direction = null;
         if (stick.Axes != default)
             (_goal, _lookAt, Chosen) = (null, null, null);
+        // A click elsewhere, such as on the task, ends a series of repeated clicks.
+        if (loop.Module<Pointers>() is { IsHeld: true } pointers && !IsAtLastClick(pointers.Position))
+            _lastClick = default;
         // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
         // camera returns.
         if (IsPaused)
@@ -153,8 +156,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
 
     private bool IsRepeated(Vector2 screen)
     {
-        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.End
-            || Vector2.Distance(screen, _lastClick.Place) >= RepeatTolerance * loop.Module<Screen>().Size.Y)
+        if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.End || !IsAtLastClick(screen))
             return false;
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
         // hero past it. After his arrival, he soon reacts again, even if the player never pauses.
@@ -162,6 +164,9 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
         return true;
     }
+
+    private bool IsAtLastClick(Vector2 screen) =>
+        Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
 
     private void Start(Vector3 place, ClickGoal target)
     {

@@ -63,6 +63,25 @@ public sealed class FlightClickTests : IDisposable
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
     }
 
+    /// <summary>The camera shows all targets in about the same place of the screen.</summary>
+    [Fact]
+    public void The_next_target_can_be_clicked_where_the_last_one_was()
+    {
+        _player.Input.Click(_button);
+        _player.Play(2);
+        var place = Seen(_mark);
+        _player.Input.Click(place);
+        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.Read("Build: Lumber Hut");
+        _player.Play(3);
+        _player.Input.Click(_button);
+        _player.Play(2);
+        _player.Input.Click(place);
+        var next = HomePlayer.Zone(_player.Building("BuildingLumberHut"), "Build zone");
+        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, next) < 0.5f, atMost: 15);
+    }
+
     [Fact]
     public void Buttons_that_are_hidden_during_the_flight_cannot_be_pressed()
     {
