@@ -47,12 +47,13 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
+        var previousTarget = clickToMove.Target;
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            // The player has clicked what he was shown, so the hero is on his way.
-            if (clickToMove.Target is not null)
+            // The player has clicked what he was shown, so the hero is on his way there.
+            if (clickToMove.Target is { } target && target != previousTarget)
                 return;
             // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));

@@ -72,6 +72,8 @@ public sealed class KitchenTests
         ShowsWood();
         // Until the camera has returned, a click only calls it back.
         player.Play(8);
+        // The hero walks on behind the window, which opens again nevertheless.
+        player.Input.Click(player.Hero.Loop.Module<Screen>().Size * 0.1f);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
         ShowsWood();
