@@ -16,6 +16,7 @@ internal sealed class MachinePlate : ZoneSignContent
     private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
     private readonly Text _advice = Advice("general_pay_by_staying");
     private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
+    private bool _wasActive;
 
     /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image ring) : base(WorldBoards.Board())
@@ -67,7 +68,9 @@ internal sealed class MachinePlate : ZoneSignContent
     /// <summary>After a volley, the hero still stands there. The next one isn't paid until he has left.</summary>
     protected override void OnLateUpdate()
     {
-        var hasBeenUsed = Zone.IsActive && View.ImageProgressBarZone!.Fill == 0;
+        // In the frame in which the hero arrives, the ring is still empty.
+        var hasBeenUsed = _wasActive && Zone.IsActive && View.ImageProgressBarZone!.Fill == 0;
+        _wasActive = Zone.IsActive;
         _advice.Object.Active = HasPrice && !hasBeenUsed;
         _reentryAdvice.Object.Active = HasPrice && hasBeenUsed;
     }
