@@ -52,11 +52,21 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            // The player has clicked what he was shown, so the hero is on his way there.
-            if (clickToMove.Target is { } target && target != previousTarget)
-                return;
             // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
-            windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
+            var returning = windows.FindAll(static window => window.FadeGroup.Interactable);
+            returning.ForEach(static window => window.Show(true));
+            // If the player has clicked what he was shown, the hero is on his way there, and the windows close as by Escape.
+            if (clickToMove.Target is { } target && target != previousTarget)
+                returning.ForEach(Close);
         }, isAsked: true).EndWith(place.Object);
+    }
+
+    private static void Close(UiViewCanvasGroup window)
+    {
+        if (window.Object.GetInChildren<FocusScope>()?.Cancel is not { } close)
+            return;
+        // Otherwise, the window would flash up while it fades out.
+        window.FadeGroup.Alpha = 0;
+        close.Click();
     }
 }
