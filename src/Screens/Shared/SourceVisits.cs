@@ -52,8 +52,8 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
-            var returning = windows.FindAll(static window => window.FadeGroup.Interactable);
+            // A window that was opened again meanwhile, for example by a reward, stays open, or closed if the player closed it.
+            var returning = windows.FindAll(static window => !window.IsShow() && window.FadeGroup.Interactable);
             returning.ForEach(static window => window.Show(true));
             // If the player has clicked what he was shown, the hero is on his way there, and the windows close as by Escape.
             if (clickToMove.Target is { } target && target != previousTarget)
