@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Controls;
 using Game.Goods;
 using Game.Guide;
 using Game.Tables;
@@ -11,8 +10,7 @@ namespace Game.UiViews;
 /// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
 public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization,
-    ClickToMove clickToMove, GameLoop loop)
+    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
 {
     private Tween? _cameraMove;
 
@@ -47,26 +45,12 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
-        var previousTarget = clickToMove.Target;
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
-            // A window that was opened again meanwhile, for example by a reward, stays open, or closed if the player closed it.
-            var returning = windows.FindAll(static window => !window.IsShow() && window.FadeGroup.Interactable);
-            returning.ForEach(static window => window.Show(true));
-            // If the player has clicked what he was shown, the hero is on his way there, and the windows close as by Escape.
-            if (clickToMove.Target is { } target && target != previousTarget)
-                returning.ForEach(Close);
+            // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
+            windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);
-    }
-
-    private static void Close(UiViewCanvasGroup window)
-    {
-        if (window.Object.GetInChildren<FocusScope>()?.Cancel is not { } close)
-            return;
-        // Otherwise, the window would flash up while it fades out.
-        window.FadeGroup.Alpha = 0;
-        close.Click();
     }
 }

@@ -28,27 +28,6 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void After_a_visit_to_the_price_of_an_item_the_hero_only_holds_what_he_wears()
-    {
-        _player.Play(2);
-        _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
-        _player.CloseMessagesFor(30);
-        var inventory = _player.GetService<IInventoryItemsProvider>();
-        var (worn, other) = (inventory.CreateItem("Sword_Normal", save: true), inventory.CreateItem("Sword_Epic", save: true));
-        _player.RunInFrame(() => inventory.Equip(worn.Guid));
-        _player.RunInFrame(_player.GetService<IUiCharacterUpgradeViewPresenter>().Open);
-        _player.RunInFrame(() => _player.GetService<IUiCharacterItemInfoViewPresenter>().Open(other.Guid));
-        _player.Press<UiCharacterItemInfoView>(static item => item.ButtonMissing.Button);
-        _player.Play(1);
-        _player.Input.Click(_player.Hero.Loop.Module<Screen>().Size / 2);
-        _player.Play(5);
-        Assert.Null(_player.Screen<UiCharacterUpgradeView>());
-        _player.RunInFrame(_player.GetService<IUiCharacterUpgradeViewPresenter>().Open);
-        var hand = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
-        Assert.Equal("Sword", hand.CurrentWeapon?.WeaponData.Id);
-    }
-
-    [Fact]
     public void The_hero_wears_improves_merges_and_takes_apart_what_he_finds()
     {
         _player.Play(2);

@@ -72,21 +72,10 @@ public sealed class KitchenTests
         ShowsWood();
         // Until the camera has returned, a click only calls it back.
         player.Play(8);
-        // The hero walks on behind the window, which opens again nevertheless.
-        player.Input.Click(player.Hero.Loop.Module<Screen>().Size * 0.1f);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
         ShowsWood();
         player.WaitForScreen<UiCraftView>();
-
-        // A click on what the camera shows sends the hero there, so the window would only be in his way.
-        player.Play(1);
-        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing.Button, atMost: 5);
-        ShowsWood();
-        player.Play(1);
-        player.Input.Click(player.Hero.Loop.Module<Screen>().Size / 2);
-        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(hut, "Collect zone")) < 2, atMost: 20);
-        Assert.Null(player.Screen<UiCraftView>());
 
         void ShowsWood()
         {
