@@ -291,7 +291,9 @@ public sealed class MissionTests : IDisposable
     public void A_won_battle_still_counts_if_the_game_is_closed_before_the_reward()
     {
         var missions = _player.GetService<IMissionsController>();
-        Begin(MissionTypes.WinBattleXTimes, "1");
+        var rows = _player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
+        rows[0] = rows[0] with { MissionType = MissionTypes.WinBattleXTimes, ParamX = "1" };
+        missions.SetNewMissionIndexDebug(0);
         _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: MissionTypes.WinBattleXTimes }, 5);
         var mission = missions.CurrentMission!;
         mission.SetProgress(0);
