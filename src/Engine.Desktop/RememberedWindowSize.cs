@@ -15,6 +15,9 @@ internal sealed class RememberedWindowSize : IDisposable
     /// <summary>Fraction of the monitor's width or height.</summary>
     private const float DefaultFraction = 0.8f;
 
+    /// <summary>Height of Windows' task bar without a display scale. The title bar is lower.</summary>
+    private const float TaskBar = 48;
+
     private readonly Preferences _preferences;
     private readonly Screen _screen;
 
@@ -43,6 +46,9 @@ internal sealed class RememberedWindowSize : IDisposable
             size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             if (!GraphicsDriver.IsSoftware)
                 size = Vector2.Max(size, new Vector2(16, 9) * MathF.Floor(DefaultFraction * MathF.Min(space.X / 16, space.Y / 9)));
+            // With a large display scale, the window would fill the monitor, and Windows' task bar would hide the lowest buttons.
+            if (OperatingSystem.IsWindows())
+                size *= Math.Clamp((space.Y - 2 * TaskBar * Raylib.GetWindowScaleDPI().Y) / size.Y, 0.5f, 1);
         }
 
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(space - size, Vector2.Zero) / 2;
