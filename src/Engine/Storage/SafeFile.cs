@@ -1,8 +1,13 @@
+using Engine.Loop;
+
 namespace Engine.Storage;
 
 /// <summary>Replaces files in such a way that a crash never leaves a partly written one, and renames files to keep them.</summary>
 public static class SafeFile
 {
+    private const int MaxAttempts = 10;
+    private const int MillisecondsBetweenAttempts = 50;
+
     /// <summary>Replaces the file in one step, so that it always has either the old or the new content.</summary>
     /// <param name="toDisk">Waits until the content is on the disk, so that it also survives a power failure.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool toDisk = true)
@@ -36,7 +41,20 @@ public static class SafeFile
         // Windows refuses to replace a read-only file.
         if (File.Exists(replaced) && File.GetAttributes(replaced).HasFlag(FileAttributes.ReadOnly))
             File.SetAttributes(replaced, FileAttributes.Normal);
-        File.Move(path, replaced, overwrite: true);
+        // Windows also refuses while another program reads one of the files. Virus scanners do so for a moment.
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(path, replaced, overwrite: true);
+                return;
+            }
+            catch (Exception exception) when (attempt < MaxAttempts
+                && exception is IOException or UnauthorizedAccessException)
+            {
+                Background.WaitFor(Task.Delay(MillisecondsBetweenAttempts));
+            }
+        }
     }
 
     /// <summary>Renames a file to keep it: "game" becomes "game.damaged", and the next one "game.damaged-2".</summary>

@@ -106,6 +106,14 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_save_waits_for_a_program_that_blocks_the_file_for_a_moment()
+    {
+        Directory.CreateDirectory(Main);
+        using var moment = new Timer(_ => Directory.Delete(Main), null, 100, Timeout.Infinite);
+        Assert.True(Dao().SaveImmediate(Long(1)));
+    }
+
+    [Fact]
     public void A_save_that_is_still_written_holds_what_was_there_and_lets_no_other_pass()
     {
         var dao = Dao();
