@@ -19,10 +19,23 @@ public sealed class BuildingCharacterUpgradeAddedReactiveSystem(GameContext cont
     : AWindowZoneSystem(context, GameMatcher.BuildingCharacterUpgrade), IBuildingCharacterUpgradeAddedReactiveSystem
 {
     private bool _isBlocked;
+    private TriggerZone? _ignored;
 
-    public override Observable<GameEntity> OnActivateZone => base.OnActivateZone.Where(_ => !_isBlocked);
+    public override Observable<GameEntity> OnActivateZone => base.OnActivateZone.Where(entity =>
+    {
+        _ignored = _isBlocked ? GetZone(entity) : null;
+        return !_isBlocked;
+    });
 
-    public void BlockActivateTriggerZone(bool value) => _isBlocked = value;
+    public void BlockActivateTriggerZone(bool value)
+    {
+        _isBlocked = value;
+        if (value)
+            return;
+        // The hero may still stand there, and would wait for ever.
+        _ignored?.Repeat();
+        _ignored = null;
+    }
 
     protected override TriggerZone? GetZone(GameEntity entity) => entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone;
 

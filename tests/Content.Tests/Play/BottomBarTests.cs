@@ -127,6 +127,21 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void The_weaponsmith_serves_him_after_the_news_during_which_he_has_come()
+    {
+        using var player = new HomePlayer();
+        var smithy = player.Building("BuildingWeaponsmith");
+        player.RunInFrame(() => smithy.LevelUp());
+        player.CloseMessagesFor(5);
+        player.RunInFrame(() => player.Building("Castle").LevelUp());
+        player.WaitForScreen<UiNewFeatureView>(atMost: 60);
+        player.WalkTo(smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position);
+        player.Play(1);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose);
+        player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);
+    }
+
+    [Fact]
     public void A_window_that_is_opened_on_the_way_to_the_weaponsmith_is_not_replaced_by_hers()
     {
         using var player = new HomePlayer();
