@@ -115,6 +115,10 @@ public sealed class BuildingCardTests
         Assert.Equal((true, "Needs level", "8", "More room: +60"),
             (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
+        // It doesn't cover what the camera shows.
+        player.RunInFrame(() => player.GetService<SourceVisits>().Show("Wood"));
+        player.Play(0.5);
+        Assert.Equal(0, card.Body.Object.Get<FadeGroup>()?.Alpha);
 
         player.WalkTo(place - 4 * Vector3.UnitZ);
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
