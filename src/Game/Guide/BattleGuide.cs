@@ -79,7 +79,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
-        ExplainClosedCastle(hero, isFar && charactersController.HasBattleBegun);
+        ExplainClosedCastle(hero, isFar);
         SuggestSoldiers(hero);
         // The arrow points above units and buildings, but directly to signs and bends.
         marker.Position = stop + (isDirect ? target switch

@@ -246,12 +246,15 @@ public sealed class IslandTests
         player.WaitUntil(() => player["RegularCoins"] >= tent.AddCurrencyOnDestroy[0].Amount, atMost: 5);
     }
 
-    [Fact]
-    public void At_the_closed_gate_the_hero_is_told_what_keeps_it_shut_and_no_standard_bearer_joins_him()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void At_the_closed_gate_the_hero_is_told_what_keeps_it_shut_and_no_standard_bearer_joins_him(bool withSoldiers)
     {
         using var player = new HomePlayer(first: "island_01");
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
-        player.StartBattle();
+        if (withSoldiers)
+            player.StartBattle();
         player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         player.RunInFrame(() =>
         {
