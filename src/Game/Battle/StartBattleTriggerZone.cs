@@ -61,13 +61,14 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
             return;
         }
 
+        TriggerZone.IsReady = () => CanActivate;
         TriggerZone.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
         TriggerZone.OnDeactivate.Subscribe(_ => DeactivateTriggerZone()).EndWith(TriggerZone);
     }
 
     public void ActivateTriggerZone()
     {
-        if (CanActivate && !_charactersController.IsBattleDecided)
+        if (!_charactersController.IsBattleDecided)
             _popup.Open(this, IsZoneTravel);
     }
 
@@ -77,8 +78,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     /// Called when the player has cancelled the journey on the map. Opens the window again as soon as the zone can be used,
     /// so that the hero doesn't have to leave it first.
     /// </summary>
-    public void OfferAgain() =>
-        Loop.Timers.After(Math.Max(0, _usableFrom - Clock.Time), TriggerZone.Repeat).EndWith(this);
+    public void OfferAgain() => TriggerZone.Repeat();
 
     /// <summary>
     /// Called when the player has confirmed the start. The zone can be used again later, to send soldiers who have arrived

@@ -20,7 +20,7 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
     private readonly Subject<GameEntity> _onActivateZone = new();
     private readonly Subject<GameEntity> _onDeactivateZone = new();
 
-    public virtual Observable<GameEntity> OnActivateZone => _onActivateZone;
+    public Observable<GameEntity> OnActivateZone => _onActivateZone;
 
     public Observable<GameEntity> OnDeactivateZone => _onDeactivateZone;
 

@@ -1,13 +1,12 @@
 using Game.Buildings;
 using Game.Saves;
 using Game.World;
-using R3;
 
 namespace Game.Upgrades;
 
 public interface IBuildingCharacterUpgradeAddedReactiveSystem : IWindowZoneSystem
 {
-    /// <summary>Sets whether the zone ignores a hero who enters it.</summary>
+    /// <summary>Sets whether a hero who enters the zone has to wait there.</summary>
     void BlockActivateTriggerZone(bool value);
 }
 
@@ -19,25 +18,16 @@ public sealed class BuildingCharacterUpgradeAddedReactiveSystem(GameContext cont
     : AWindowZoneSystem(context, GameMatcher.BuildingCharacterUpgrade), IBuildingCharacterUpgradeAddedReactiveSystem
 {
     private bool _isBlocked;
-    private TriggerZone? _ignored;
 
-    public override Observable<GameEntity> OnActivateZone => base.OnActivateZone.Where(entity =>
-    {
-        _ignored = _isBlocked ? GetZone(entity) : null;
-        return !_isBlocked;
-    });
-
-    public void BlockActivateTriggerZone(bool value)
-    {
-        _isBlocked = value;
-        if (value)
-            return;
-        // The hero may still stand there, and would wait for ever.
-        _ignored?.Repeat();
-        _ignored = null;
-    }
+    public void BlockActivateTriggerZone(bool value) => _isBlocked = value;
 
     protected override TriggerZone? GetZone(GameEntity entity) => entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone;
+
+    protected override void Connect(GameEntity entity)
+    {
+        base.Connect(entity);
+        GetZone(entity)?.IsReady = () => !_isBlocked;
+    }
 
     protected override void SaveLevel(int level) => gameDataController.CurrentGameData.LastCharacterUpgradeLevel = level;
 }

@@ -87,6 +87,9 @@ public class TriggerZone : ZoneView, IClickable
     /// </summary>
     public bool ReactsToStoppingHero => StopToActivate && ActivateTag == HeroTag;
 
+    /// <summary>Returns whether the zone can be activated now. If not, the visitor waits. Null if that is always the case.</summary>
+    public Func<bool>? IsReady { get; set; }
+
     /// <summary>Returns whether the visitor could give or get anything here now. Null if that is always the case.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
@@ -232,7 +235,8 @@ public class TriggerZone : ZoneView, IClickable
     private void CheckStopped(Collider visitor)
     {
         // While the game is paused, the speed says nothing about whether the hero has stopped.
-        if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0)
+        if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0
+            || IsReady?.Invoke() == false)
             return;
         // Waits until the player has closed his window and the camera is back. Otherwise, the zone could open a window in front
         // of what he sees.

@@ -137,7 +137,10 @@ public sealed class BottomBarTests
         player.WaitForScreen<UiNewFeatureView>(atMost: 60);
         player.WalkTo(smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position);
         player.Play(1);
-        player.Press<UiNewFeatureView>(static news => news.ButtonClose);
+        // The card of a new building hides him for a moment.
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildNow(player.Building("BuildingScales").Entity));
+        player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 5);
         player.WaitForScreen<UiUpgradesSkillsView>(atMost: 5);
     }
 

@@ -35,6 +35,13 @@ public sealed class IslandTests
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
         Assert.Equal(!isAtOnce, player.Has("Battle zone"));
+        if (isAtOnce)
+            return;
+        // He returns before it can be used again.
+        var zone = player.PositionOf("Battle zone");
+        player.WalkTo(zone - new Vector3(3, 0, 0));
+        player.WalkTo(zone);
+        player.WaitForScreen<UiBattleActivateView>(atMost: 5);
     }
 
     [Fact]
