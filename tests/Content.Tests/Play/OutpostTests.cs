@@ -176,7 +176,9 @@ public sealed class OutpostTests : IDisposable
         }
 
         _player.WaitForScreen<UiWeaponReward>(atMost: 8);
-        Assert.True(_player.Screen<UiWeaponReward>()!.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
+        var reward = _player.Screen<UiWeaponReward>()!;
+        Assert.True(reward.TextAttackValue is { Value: "+50%", Object.IsActiveInHierarchy: true });
+        Assert.True(GameLoop.Current.Module<HudAreas>().Covers(reward.Body.WorldBounds), "the arrow can be hidden behind it");
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);

@@ -1,5 +1,6 @@
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Screens;
 
@@ -87,6 +88,7 @@ public sealed class HudButtonRowTests : IDisposable
         news.Value = "Sharp saws: ready to collect!";
         _loop.RunVirtual(1);
         Assert.Equal(1, AlphaOf(news));
+        Assert.True(_loop.Module<HudAreas>().Covers(news.RectOf().WorldBounds), "an arrow can be hidden behind it");
 
         hand.MoveTo(buttons.ButtonTools.RectOf().WorldBounds.Center);
         _loop.RunVirtual(10);

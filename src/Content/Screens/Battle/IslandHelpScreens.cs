@@ -3,6 +3,7 @@ using Content.Outposts;
 using Content.Theme;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Screens;
 
@@ -80,7 +81,8 @@ internal static class IslandHelpScreens
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
         (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), buttons.Object);
         return view.Stretched().And(view.FadeGroup).With(
-            new SafeArea().With(plate.With(worth).With(buttons).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
+            new SafeArea().With(plate.With(worth).With(buttons).Fitting().At(Side.Bottom, 0, 24)
+                .And(new ScaledToFit(), new HudArea())));
     }
 
     private static UiAmmoBombItem BoltLeft()

@@ -55,20 +55,21 @@ internal static class BottomBar
         var (name, waiting) = (HudStyle.Words("", 23).Localized(view, key), view.TextWaiting = HudStyle.Words("", 23));
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
-        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting, tip)).With(
-            view.Button.Stretched().With(badge, tip)).Object;
+        var area = new HudArea();
+        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting, tip, area)).With(
+            view.Button.Stretched().With(badge, tip.And(area))).Object;
         return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
     }
 
     /// <summary>
     /// Shows what the player can collect, or the name of the window if there is nothing. A click on what he can collect opens
-    /// the window, too.
+    /// the window, too, and arrows avoid it.
     /// </summary>
-    private sealed class NameOrWaiting(Text name, Text waiting, Image tip) : SceneComponent
+    private sealed class NameOrWaiting(Text name, Text waiting, Image tip, HudArea area) : SceneComponent
     {
         protected override void OnUpdate()
         {
-            waiting.Object.Active = tip.CatchesPointer = waiting.Value.Length > 0;
+            waiting.Object.Active = tip.CatchesPointer = area.Enabled = waiting.Value.Length > 0;
             name.Object.Active = !waiting.Object.Active;
         }
     }
