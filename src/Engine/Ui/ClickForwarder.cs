@@ -18,5 +18,13 @@ public sealed class ClickForwarder : SceneComponent, IPressHandler, IClickHandle
     {
     }
 
-    public void OnClick(PointerEvent pointer) => Stick?.OnClick(pointer);
+    /// <summary>
+    /// A button counts a drag that stays on it as a click. On the whole screen, that would send the hero to where the drag
+    /// began, even onto a trigger zone that takes his coins.
+    /// </summary>
+    public void OnClick(PointerEvent pointer)
+    {
+        if (Loop.Module<Pointers>().IsAtLastPress(pointer.Position))
+            Stick?.OnClick(pointer);
+    }
 }

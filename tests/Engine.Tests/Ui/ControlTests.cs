@@ -145,7 +145,8 @@ public sealed class ControlTests
         var button = new Button().Sized(200, 80).At(Side.Top).And(new Image());
         var close = new Button().Sized(100, 50).And(new Image());
         var window = new FocusScope { Cancel = close }.Sized(100, 100).With(close).Hidden();
-        using var stage = new UiStage(stick, button, window);
+        var news = new Button().Stretched().And(new Image(), new ClickForwarder()).Hidden();
+        using var stage = new UiStage(stick, button, window, news);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
         stick.Clicked += static _ => Assert.Fail("Whoever has pulled it doesn't click");
 
@@ -176,6 +177,11 @@ public sealed class ControlTests
         stage.Play();
         Assert.False(window.Object.Active);
         Assert.Equal(new Vector2(0, -1), stick.Axes);
+
+        news.Object.Active = true;
+        stage.Play(1);
+        stage.Player.MoveTo(new Vector2(600, 300)).Press().MoveTo(new Vector2(650, 300)).Release();
+        stage.Play();
     }
 
     [Fact]
