@@ -166,7 +166,14 @@ public class TriggerZone : ZoneView, IClickable
     public void SkipWait() => _isConfirmed = true;
 
     /// <summary>Activates the zone again if the visitor is still there.</summary>
-    public void Repeat() => IsActive = false;
+    public void Repeat()
+    {
+        if (!IsActive)
+            return;
+        IsActive = false;
+        // The visitor may leave before the zone is activated again.
+        _onDeactivate.OnNext(_visitor);
+    }
 
     protected override void OnCreated()
     {

@@ -109,7 +109,12 @@ public sealed class HarbourTests
         player.Play(4);
         Assert.Null(player.Screen<UiBattleActivateView>());
         player.Press<UiSettingsView>(static window => window.ButtonClose);
-        player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
+        var zone = player.All<TriggerZone>().Single(static zone => zone.Object.Name == "Journey zone");
+        player.WalkTo(zone.Transform.Position + new Vector3(0, 0, 6));
+        player.Play(1);
+        Assert.Equal(0, zone.MeshRenderer!.Glow.A);
     }
 
     [Fact]
