@@ -15,7 +15,7 @@ internal sealed class RememberedWindowSize : IDisposable
     /// <summary>Fraction of the monitor's width or height.</summary>
     private const float DefaultFraction = 0.8f;
 
-    /// <summary>Height of Windows' task bar without a display scale. The title bar is lower.</summary>
+    /// <summary>Height of Windows' task bar without a display scale. The title bar above the window needs less.</summary>
     private const float TaskBar = 48;
 
     private readonly Preferences _preferences;

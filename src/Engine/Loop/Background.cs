@@ -33,8 +33,8 @@ public static class Background
         }
     }
 
-#pragma warning disable RS0030 // Blocking the loop is fine, as the game is about to end.
-    /// <summary>Blocks the loop until the work is done, for data that has to be written before the program ends.</summary>
+#pragma warning disable RS0030 // Only for saving: a short pause is better than lost data.
+    /// <summary>Blocks the thread until the work is done, for data that must be written before the program continues.</summary>
     public static void WaitFor(Task work) => work.Wait();
 #pragma warning restore RS0030
 }

@@ -108,12 +108,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// Tells a player who waits at the closed castle that enemies are left, once until he goes away. Only the arrow shows
     /// where they are, since the camera has to stay on the hero during a battle.
     /// </summary>
-    private void ExplainClosedCastle(CharacterView hero, bool areEnemiesLeft)
+    private void ExplainClosedCastle(CharacterView hero, bool isTargetFar)
     {
         _isAtCastle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
             && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < CastleWaitingDistance;
         _hasExplainedCastle &= _isAtCastle;
-        if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !areEnemiesLeft)
+        if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !isTargetFar)
             return;
         _hasExplainedCastle = true;
         heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
