@@ -28,6 +28,17 @@ public static class ExtensionsUi
         return (Math.Truncate(rest * 10) * 0.1).ToString("G15", NumberFormat) + Units[unit];
     }
 
+    /// <summary>Formats an amount that the player still needs. Rounds up, so that this amount is always enough.</summary>
+    public static string ToFormatMissing(this long value)
+    {
+        var step = 1L;
+        for (var rest = value; rest >= 1000; rest /= 1000)
+            step *= 1000;
+        // One decimal is shown.
+        step = Math.Max(1, step / 10);
+        return ((value + step - 1) / step * step).ToFormatNumber();
+    }
+
     /// <summary>Formats a value beside another one. It is written in full if both would look the same otherwise.</summary>
     public static string ToFormatNumber(this long value, long other)
     {

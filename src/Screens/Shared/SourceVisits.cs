@@ -25,7 +25,7 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         if (missing is null)
             return;
         button.Text.Value = localization.Get(TextFor(missing.Id),
-            (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatNumber(),
+            (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatMissing(),
             localization.Get($"currency_caption_{missing.Id}"));
         button.ShowSource = () => Show(missing.Id);
     }

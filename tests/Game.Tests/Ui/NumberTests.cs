@@ -19,6 +19,10 @@ public sealed class NumberTests
         Assert.Equal(expected, amount.ToFormatNumber());
 
     [Fact]
+    public void Who_brings_what_is_missing_has_enough() => Assert.Equal(("999", "1K", "3.6K", "1M", "1.1M"),
+        (999L.ToFormatMissing(), 1000L.ToFormatMissing(), 3597L.ToFormatMissing(), 999_901L.ToFormatMissing(), 1_000_001L.ToFormatMissing()));
+
+    [Fact]
     public void Two_values_never_look_the_same() => Assert.Equal(("1020", "1045", "1.1K", "1K"),
         (1020L.ToFormatNumber(1045), 1045L.ToFormatNumber(1020), 1100L.ToFormatNumber(1045), 1020L.ToFormatNumber(1020)));
 
