@@ -249,6 +249,9 @@ public class TriggerZone : ZoneView, IClickable
         // of what he sees.
         if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsAside))
             return;
+        // When another window takes the focus, the hero stops wherever he is, and the player doesn't see what he pays there.
+        if (TakesGoods && Loop.Module<InputDevices>().Now.HasLostFocus && IsChosen?.Invoke() != true)
+            return;
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
         _oldPosition = position;

@@ -96,7 +96,12 @@ public sealed class TriggerZoneTests : IDisposable
             Transform = { LocalScale = new Vector3(2) },
             Components = { new BoxCollider { IsTrigger = true }, zone },
         });
+        // He only stops because another window has taken the focus.
+        _loop.Module<InputDevices>().Source = new OtherWindow();
         Walk(Outside, Vector3.Zero);
+        Stand(1);
+        Assert.False(zone.IsActive);
+        _loop.Module<InputDevices>().Source = null;
         Stand(0.5);
         Assert.InRange(zone.StandingProgress, 0.5f, 0.9f);
         Assert.False(zone.IsActive);
@@ -193,4 +198,9 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     private void Stand(double seconds) => _loop.RunVirtual(seconds);
+
+    private sealed class OtherWindow : IInputSource
+    {
+        public void Read(InputFrame into) => into.HasLostFocus = true;
+    }
 }
