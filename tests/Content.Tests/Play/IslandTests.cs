@@ -488,7 +488,7 @@ public sealed class IslandTests
         player.StartBattle();
         player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
         player.WalkTo(winch, 3);
-        player.Read("Your soldiers can't get through here. Find the winch and turn it!", atMost: 0);
+        player.Read("Your soldiers can't get to the castle. Find the winch and turn it!", atMost: 0);
         player.WalkTo(winch, 60);
         Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
 
