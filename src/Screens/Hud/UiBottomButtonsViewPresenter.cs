@@ -35,11 +35,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ =>
-        {
-            PlayAccent(_castle, false);
-            castle.Open();
-        });
+        _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
         _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
         {
             PlayAccentToolsAnimation(true);

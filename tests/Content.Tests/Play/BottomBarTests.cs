@@ -180,6 +180,22 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void The_button_that_the_mission_needs_stays_highlighted_when_the_player_looks_at_new_lessons()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Give("RegularCoins", 1000);
+        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(12));
+        player.CloseMessagesFor(5);
+        var highlight = player.Screen<UiBottomButtonsView>()!.ButtonTools.HandIndicator;
+        Assert.True(highlight.Object.IsActiveInHierarchy);
+        player.Building("Castle").LevelUp();
+        player.MeetLessons();
+        player.Play(2);
+        Assert.True(highlight.Object.IsActiveInHierarchy, "the highlight is gone");
+    }
+
+    [Fact]
     public void A_button_of_the_bottom_bar_stays_animated_while_coins_arrive()
     {
         using var player = new HomePlayer();
