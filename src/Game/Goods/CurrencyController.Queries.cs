@@ -52,7 +52,7 @@ public sealed partial class CurrencyController
 
     public long GetAmount(string id) => _balance.GetValueOrDefault(id);
 
-    public long GetAmountWithFlying(string id) => GetAmount(id) + _underway.CountFlying(id);
+    public long GetAmountWithFlying(string id) => GetAmount(id) + _underway.CountOnTheWay(id);
 
     private CurrencyData? First(Func<CurrencyData, bool> fits) => CurrencyData.Values.FirstOrDefault(fits);
 }

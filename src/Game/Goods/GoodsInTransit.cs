@@ -45,9 +45,10 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
             _nextOverdue = latest;
     }
 
-    /// <summary>Counts what <see cref="NoteFlight"/> has recorded.</summary>
-    public long CountFlying(string currency) => Noted.Values
-        .Where(noted => noted.Id == currency && noted.CreatedDateTime < DateTime.MaxValue).Sum(static noted => noted.Amount);
+    /// <summary>Counts what <see cref="NoteFlight"/> has recorded, and what the hero carries on his back.</summary>
+    public long CountOnTheWay(string currency) => Noted.Values
+        .Where(noted => noted.Id == currency && noted.CreatedDateTime < DateTime.MaxValue).Sum(static noted => noted.Amount)
+        + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currency);
 
     /// <summary>Removes the record when another place has received the goods.</summary>
     /// <returns>False if they have already been settled.</returns>

@@ -81,7 +81,7 @@ public interface ICurrencyController
 
     long GetAmount(string id);
 
-    /// <summary>Returns what the player has, including what is flying to him.</summary>
+    /// <summary>Returns what the player has, including what is flying to him or on his back.</summary>
     long GetAmountWithFlying(string id);
 
     /// <summary>Returns the price of a building's next level.</summary>

@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;
+using Game.Workshops;
 
 namespace Game.Guide;
 
@@ -11,6 +12,12 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// <summary>Smaller amounts aren't worth the walk to a pile or to the stall.</summary>
     private const int MinAmount = 5;
 
+    /// <summary>Maximum amount to bring to a building at once, as the hero can't carry everything.</summary>
+    private const long MaxLoad = 8;
+
+    /// <summary>Returns how much of an amount the player should bring next.</summary>
+    public static long GetLoad(long amount) => Math.Clamp(amount, 0, MaxLoad);
+
     /// <summary>
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
@@ -19,6 +26,22 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? Find(string currency, Transform? current = null) =>
         FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
+
+    /// <summary>
+    /// Returns where the player should go next for a good. If the workshop that makes it is idle, this is the source of its
+    /// material until he has enough of that.
+    /// </summary>
+    /// <param name="current">Where the player is going now.</param>
+    public Transform? FindNextStep(CurrencyAmount needed, Transform? current)
+    {
+        var place = Find(needed.Id, current);
+        // Once he is on his way there, material for one product is enough. Otherwise, the arrow would turn round while he unloads.
+        return sources.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity is { HasResourceConverter: true } workshop
+            && workshop.ResourceConverter.Data.DropTriggerZone?.Transform == place
+            && WorkshopInput.FindLack(workshop, current == place ? 1 : needed.Amount).FirstOrDefault() is { } material
+            && currencies.GetAmountWithFlying(material.Id) < GetLoad(material.Amount)
+                ? Find(material.Id, current) : place;
+    }
 
     /// <summary>
     /// Returns the next of several piles that together contain everything that the player lacks of this amount. Null if they

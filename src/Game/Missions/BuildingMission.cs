@@ -67,7 +67,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void TryCreateIndicator()
     {
         if (!IsComplete)
-            CreateIndicator((Work is null ? FindGoodsToFetch(GetPricesLeft(), needsAll: true) : null) ?? Site);
+            PointToPayment(Work is null ? GetPricesLeft() : [], Site);
     }
 
     protected void WatchStep()

@@ -23,9 +23,6 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Height of an offer of missing goods between a building and its arrow, in world units.</summary>
     private const float OfferHeight = 2.2f;
 
-    /// <summary>Maximum amount to bring to a building at once, as the hero can't carry everything.</summary>
-    private const long MaxLoad = 8;
-
     private readonly Subject<string> _onCompleteWithError = new();
     private readonly Subject<Mission> _onCompleteWithSkipped = new();
     private readonly Subject<Mission> _onComplete = new();
@@ -285,14 +282,20 @@ public abstract class Mission : IInitialize, IDisposable
         var rest = _errand == Errand.Deliver ? null
             : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
                 .OrderByDescending(pile => pile == current).FirstOrDefault();
-        var hasEnough = missing.Length == 0 || (!needsAll && Array.Exists(missing,
-            need => CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GetLoad(need.Amount) : 1)));
+        var hasEnough = missing.Length == 0 || (!needsAll && Array.Exists(missing, need =>
+            CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GoodsSearch.GetLoad(need.Amount) : 1)));
         _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : rest ?? _goodsSearch.Find(missing[^1].Id, current);
+        return _errand == Errand.Deliver ? null : rest ?? FindNextStep(missing[^1]);
     }
 
-    /// <summary>Returns how much of an amount the player should bring next.</summary>
-    protected static long GetLoad(long amount) => Math.Clamp(amount, 0, MaxLoad);
+    /// <inheritdoc cref="GoodsSearch.FindNextStep"/>
+    protected Transform? FindNextStep(CurrencyAmount needed) => _goodsSearch.FindNextStep(needed, _arrow?.Target);
+
+    /// <summary>
+    /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.
+    /// </summary>
+    protected void PointToPayment(IReadOnlyList<CurrencyAmount> price, Transform place) =>
+        CreateIndicator(FindGoodsToFetch(price, needsAll: true) ?? place);
 
     /// <summary>Raises the arrow while missing goods are offered above the building.</summary>
     protected void SubscribeChangeIndicatorOffset(GameEntity building)

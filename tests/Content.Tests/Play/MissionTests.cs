@@ -154,17 +154,15 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => Vector3.Distance(before, _player.Camera) > 5, atMost: 3);
     }
 
-    [Theory]
-    [InlineData("15", "Cloth", "BuildingWeaver")]
-    [InlineData("4", "Bread", "BuildingKitchen")]
-    public void A_mission_to_get_a_product_points_to_the_building_that_makes_it(string amount, string good, string maker)
+    [Fact]
+    public void A_mission_to_get_a_dish_points_to_the_kitchen()
     {
         _player.Give("Xp", 2500);
-        var workshop = _player.Building(maker);
-        workshop.LevelUp();
-        Begin(MissionTypes.GetXResOfTypeY, amount, good);
+        var kitchen = _player.Building("BuildingKitchen");
+        kitchen.LevelUp();
+        Begin(MissionTypes.GetXResOfTypeY, "4", "Bread");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } place
-            && Vector3.Distance(place, workshop.Transform.Position) < 8, atMost: 60);
+            && Vector3.Distance(place, kitchen.Transform.Position) < 8, atMost: 60);
     }
 
     [Theory]
@@ -180,11 +178,15 @@ public sealed class MissionTests : IDisposable
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
-        var mark = HomePlayer.Zone(workshop, "Material");
-        Assert.Equal(mark, _player.Arrow);
-        ShowsTheWayTo(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
+        var (mark, source) = (HomePlayer.Zone(workshop, "Material"),
+            _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
+        Assert.Equal(source, _player.Arrow);
+        ShowsTheWayTo(source);
 
-        _player.Give(material, 8);
+        _player.Give(material, 7);
+        Assert.Equal(source, _player.Arrow);
+        _player.Give(material, 1);
+        Assert.Equal(mark, _player.Arrow);
         ShowsTheWayTo(mark);
 
         _player.DeliverTo(mark);
@@ -202,13 +204,31 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_to_reach_a_level_points_to_the_nearest_building_and_lists_the_missing_goods()
+    public void A_mission_to_sell_a_product_first_leads_to_the_material_for_an_empty_workshop()
+    {
+        _player.Give("Xp", 2500);
+        _player.CloseMessagesFor(20);
+        var kiln = _player.Building("BuildingKiln");
+        kiln.LevelUp();
+        _player.Building("BuildingMarketHall").LevelUp();
+        Begin(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null, atMost: 60);
+        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Stone")!.Position, _player.Arrow);
+        _player.Give("Stone", 8);
+        _player.Play(1.1);
+        Assert.Equal(HomePlayer.Zone(kiln, "Material"), _player.Arrow);
+    }
+
+    [Fact]
+    public void A_mission_to_reach_a_level_names_the_nearest_building_and_leads_to_the_missing_goods_first()
     {
         _player.GetService<IMissionsController>().SetNewMissionIndexDebug(13);
         _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
+        var wood = Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()).UiCurrencyView;
+        Assert.Equal("Wood", wood.CurrencyId);
+        Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position, _player.Arrow);
+        _player.Give("Wood", wood.Wallet.Remaining);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
-        Assert.Equal("Wood", Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems())
-            .UiCurrencyView.CurrencyId);
     }
 
     [Fact]

@@ -7,23 +7,28 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// A mission to reach a player level. Buildings give experience, so the arrow points to the nearest one that can be built or
-/// upgraded.
+/// A mission to reach a player level. Buildings give experience, so the arrow leads to the nearest one that can be built or
+/// upgraded, or to the source of what is missing for it.
 /// </summary>
 [Kind(MissionTypes.GetLevelX, ReferenceKind.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift, GameLoop loop,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
-    /// <summary>Returns the name of the building under the arrow.</summary>
-    private Func<string>? _target;
+    /// <summary>The building that the player should pay next, and the zone where he pays it.</summary>
+    private (BuildingView Building, TriggerZone? Zone)? _target;
 
-    /// <summary>Shows what is still to be paid there.</summary>
-    private Action? _showPrice;
+    /// <summary>Returns what is still to be paid there.</summary>
+    private Func<IReadOnlyList<CurrencyAmount>> _getPrice = static () => [];
+
+    private Transform? Site => _target is { } target ? target.Zone?.Transform ?? target.Building.Transform : null;
 
     /// <summary>Names the building, so that the player knows what the price is for.</summary>
-    public override string GetCaption() =>
-        _target is null || IsComplete ? base.GetCaption() : $"{base.GetCaption()}:\n{_target()}";
+    public override string GetCaption() => _target is not { Building: var building } || IsComplete ? base.GetCaption()
+        : $"{base.GetCaption()}:\n{building.GetCaptionLocalize(building.Level + 1)}";
+
+    /// <summary>Shows the building, even while the arrow leads to the goods for it.</summary>
+    public override Tween? FlyToTarget(Action? complete) => FlyToTarget(Site, complete);
 
     // The progress is the player's level.
     public override void SetProgress(float progress)
@@ -40,8 +45,9 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         }).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingBuild>(TrySetTargetBuilding).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingLevelUp>(TrySetTargetBuilding).AddTo(Disposable);
-        buildZones.OnUpdateSpendProcess.Merge(upgradeZones.OnUpdateSpendProcess).Subscribe(_ => _showPrice?.Invoke())
-            .AddTo(Disposable);
+        Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess, CurrencyChanges)
+            .Subscribe(_ => ShowPrice()).AddTo(Disposable);
+        loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
         Report();
         TrySetTargetBuilding();
     }
@@ -59,12 +65,23 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var zone = isNew
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        var building = next.BuildingView.BuildingView;
-        CreateIndicator(zone?.Transform ?? building.Transform);
+        _target = (next.BuildingView.BuildingView, zone);
+        _getPrice = () => zone is null ? [] : isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+            : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
         HideResources();
-        _target = () => building.GetCaptionLocalize(building.Level + 1);
-        _showPrice = zone is null ? null : () => ShowResources(isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
-            : upgradeZones.GetCurrencyAmountsLeftToComplete(next), zone);
-        _showPrice?.Invoke();
+        ShowPrice();
+    }
+
+    private void ShowPrice()
+    {
+        if (_target is { Zone: { } zone })
+            ShowResources(_getPrice(), zone);
+        Point();
+    }
+
+    private void Point()
+    {
+        if (Site is { } site)
+            PointToPayment(_getPrice(), site);
     }
 }

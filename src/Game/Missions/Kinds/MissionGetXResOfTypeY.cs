@@ -60,6 +60,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
             collectedResourceController.OnRepair.AsUnitObservable(), _production.OnProduceStart.AsUnitObservable())
             .Subscribe(_ => TryCreateIndicatorOrSetNewRoot()).AddTo(Disposable);
+        Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
         TryCreateIndicatorOrSetNewRoot();
     }
 
@@ -88,22 +89,25 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
         }
 
-        // The ring of a workshop shows which material is missing. A kitchen only shows it in its window.
+        Point();
+    }
+
+    private void Point()
+    {
+        if (IsComplete || !HasArrow)
+            return;
         if (FindSource(out var yOffset) is { } source)
-            CreateIndicator((Workshop is null ? FindMaterialTarget() : null) ?? source, yOffset);
+            CreateIndicator(FindMaterialTarget() ?? source, yOffset);
         else
             EndWithoutSource();
     }
 
+    /// <summary>Returns where the player gets what a kitchen lacks, or his next step to a product of a workshop.</summary>
     private Transform? FindMaterialTarget()
     {
         if (Producer is { HasResourceRecipes: true } kitchen)
             return FindMissingIngredient(kitchen) is { } ingredient ? _search.Find(ingredient.Id) : null;
-        if (Workshop is not { } workshop || FindMissingMaterial(workshop) is not { } load)
-            return null;
-        return CurrencyController.GetAmount(load.Id) + charactersController.GetLoadAmount(load.Id) >= load.Amount
-            ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
-            : _search.Find(load.Id);
+        return Workshop is null ? null : FindNextStep(new CurrencyAmount(Currency, Required - Count));
     }
 
     /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
@@ -114,5 +118,5 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Returns the material that an idle workshop needs, or null.</summary>
     private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
         && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
-            ? new(material, GetLoad(lack.Amount)) : null;
+            ? new(material, GoodsSearch.GetLoad(lack.Amount)) : null;
 }

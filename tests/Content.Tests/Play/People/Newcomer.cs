@@ -32,7 +32,7 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>Does the next action.</summary>
     public void Follow()
     {
-        if (PressHighlightedButton() || PressBadge() || SetOut() || player.CloseMessage())
+        if ((!IsStuck && PressHighlightedButton()) || PressBadge() || SetOut() || player.CloseMessage())
             player.Play(0.5);
         else if (player.Shown<UiMissionDoneView>() is { } reward && player.CanPress(reward.ButtonGetReward))
             player.TakeReward();
