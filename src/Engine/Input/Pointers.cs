@@ -23,7 +23,7 @@ public sealed class Pointers : LoopModule
 
     private readonly List<Track> _tracks = [];
     private readonly List<SceneComponent> _handlers = [];
-    private (Vector2 Place, double Time) _lastPress = (default, double.NegativeInfinity);
+    private (Vector2 Place, double Time, bool IsOnButton) _lastPress = (default, double.NegativeInfinity, false);
 
     /// <summary>The object with the focus.</summary>
     public SceneObject? Selected { get; private set; }
@@ -193,9 +193,14 @@ public sealed class Pointers : LoopModule
             Loop.Module<Canvases>().ExtendPayLock();
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
-        _lastPress = (pointer.Position, Loop.Clock.UnscaledTime);
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);
         track.Clicked = NearestWith<IClickHandler>(pointer.Hovered);
+        var isOnButton = track.Clicked is not null && track.Clicked.Get<VirtualJoystick>() is null;
+        // If a button has disappeared, the second click of a double click isn't meant for the world behind it.
+        if (!isOnButton && _lastPress.IsOnButton && HasJustPressed && IsAtLastPress(pointer.Position))
+            track.Clicked = null;
+        else
+            _lastPress = (pointer.Position, Loop.Clock.UnscaledTime, isOnButton);
         track.Dragged = NearestWith<IDragHandler>(pointer.Hovered);
         Select(NearestWith<ISelectHandler>(pointer.Hovered));
         Send<IPressHandler>(track.Pressed, static (handler, e) => handler.OnPress(e), pointer);

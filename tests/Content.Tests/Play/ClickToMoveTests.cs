@@ -459,6 +459,24 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.Equal(place, _player.GetService<ClickToMove>().Target);
     }
 
+    [Theory]
+    [InlineData("BuildingBarracks1", "Upgrade zone")]
+    [InlineData("BuildingWeaponsmith", "Hero upgrades")]
+    public void A_click_on_the_zone_in_which_the_hero_stands_opens_its_closed_window_again(string building, string name)
+    {
+        _player.Building(building).LevelUp(setLevel: 1);
+        _player.CloseMessagesFor(20);
+        var (zone, windows) = (HomePlayer.Zone(_player.Building(building), name), _loop.Module<FocusNavigator>());
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
+        _player.Play(1);
+        _player.Input.Tap(Key.Escape);
+        _player.WaitUntil(() => !windows.HasWindow, atMost: 5);
+        _player.Play(1);
+        _player.Input.Click(Seen(zone));
+        _player.WaitUntil(() => windows.NeedsAnswer, atMost: 2);
+    }
+
     [Fact]
     public void A_click_on_the_bell_by_the_sea_makes_it_ring()
     {

@@ -2,6 +2,7 @@ using Game.App;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
+using Game.Rewards;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
@@ -212,6 +213,26 @@ public sealed class DoubleClickTests : IDisposable
         Assert.False(market.IsUsable, "the keyboard presses what the camera doesn't show");
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
+    }
+
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.3)]
+    [InlineData(0.45)]
+    public void A_double_click_on_a_button_that_disappears_does_not_send_the_hero_to_what_is_behind_it(double pause)
+    {
+        _player.Deserve(5);
+        _player.CloseMessagesFor(80);
+        _player.WalkTo(_player.Building("BuildingCart").Object.Find("Cart zone")!.Transform.Position);
+        _player.Play(2);
+        var place = _player.Hero.Transform.Position;
+        Click(_player.Shown<UiRewardedResourcesButtonView>()!.Button, times: 2, pause);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
+
+        _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
+        _player.Play(1);
+        Click(_player.Screen<UiUpgradesCastleView>()!.ButtonClose, times: 2, pause);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.5f);
     }
 
     private void OpenShop(long gems)
