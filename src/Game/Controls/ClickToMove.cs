@@ -127,7 +127,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             return;
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
-        // If the hero already stands there, he doesn't have to leave first to open the window again.
+        // If the hero already stands there, he doesn't have to leave first to open the window.
         if (target.Chosen is TriggerZone { RequireExit: true } zone)
             zone.Repeat();
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])

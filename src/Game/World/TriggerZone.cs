@@ -55,8 +55,8 @@ public class TriggerZone : ZoneView, IClickable
     public float StopToActivateTime { get; init; } = 0.1f;
 
     /// <summary>
-    /// Whether the visitor has to leave the zone before it can be activated again. The card of a new building hides the
-    /// hero, and a window that the player has closed before shouldn't open again after it.
+    /// Whether the visitor has to leave the zone, or the player has to click it, before it can be activated again. The card of
+    /// a new building hides the hero, and a window that the player has closed before shouldn't open again after it.
     /// </summary>
     public bool RequireExit { get; set; }
 
@@ -165,9 +165,10 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Activates the zone without any further waiting for a visitor who stands in it.</summary>
     public void SkipWait() => _isConfirmed = true;
 
-    /// <summary>Activates the zone again if the visitor is still there.</summary>
+    /// <summary>Activates the zone again if the visitor is still there, even if he would have to leave it first.</summary>
     public void Repeat()
     {
+        (_canActivate, HasAppearedUnderHero) = (true, false);
         if (!IsActive)
             return;
         IsActive = false;

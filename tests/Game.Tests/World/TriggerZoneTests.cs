@@ -143,6 +143,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Hide();
         Assert.Equal(expected, _heard);
+        Repeat();
         Walk(Vector3.Zero, Outside);
         Walk(Outside, Vector3.Zero);
         Stand(0.2);
@@ -155,6 +156,15 @@ public sealed class TriggerZoneTests : IDisposable
         _zone.SetFirstActivate();
         Hide();
         Assert.Empty(_heard);
+        Repeat();
+
+        // The player has clicked the zone.
+        void Repeat()
+        {
+            _zone.Repeat();
+            Stand(0.2);
+            Assert.Equal("in", _heard[^1]);
+        }
 
         void Hide()
         {
