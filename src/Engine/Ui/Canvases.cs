@@ -44,7 +44,7 @@ public sealed class Canvases : LoopModule
 
     /// <summary>
     /// A window has just opened or closed, so buttons ignore clicks, at least where the player has clicked last. Clicks
-    /// that miss all buttons still make the hero walk.
+    /// that miss all buttons still make the hero walk, unless they repeat a click on a button.
     /// </summary>
     public bool IgnoresClicks => IgnoresAnswers || IsBefore(_repetitionEnd);
 
