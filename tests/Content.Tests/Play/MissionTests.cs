@@ -232,6 +232,23 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_to_reach_a_level_stays_at_a_paid_building_until_the_work_is_done()
+    {
+        _player.Building("Castle").LevelUp(setLevel: 4);
+        var house = _player.Building("BuildingHouse1");
+        house.LevelUp(setLevel: 3);
+        _player.CloseMessagesFor(20);
+        _player.Pay(house);
+        Begin(MissionTypes.GetLevelX, "9");
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is not null, atMost: 20);
+        _player.Give("RegularCoins", 650);
+        _player.Give("Plank", 20);
+        _player.WaitUntil(() => house.HasUpgradeProcess, atMost: 20);
+        _player.Play(3);
+        Assert.Equal(house.Transform.Position, _player.Arrow);
+    }
+
+    [Fact]
     public void A_mission_to_sell_many_goods_leads_to_the_counter_once_the_hero_has_a_load()
     {
         _player.Building("BuildingStall1").LevelUp();

@@ -21,7 +21,10 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     /// <summary>Returns what is still to be paid there.</summary>
     private Func<IReadOnlyList<CurrencyAmount>> _getPrice = static () => [];
 
-    private Transform? Site => _target is { } target ? target.Zone?.Transform ?? target.Building.Transform : null;
+    /// <summary>The zone, or null once everything is paid.</summary>
+    private TriggerZone? OpenZone => _target?.Zone is { Object.IsActiveInHierarchy: true } zone ? zone : null;
+
+    private Transform? Site => OpenZone?.Transform ?? _target?.Building.Transform;
 
     /// <summary>Names the building, so that the player knows what the price is for.</summary>
     public override string GetCaption() => _target is not { Building: var building } || IsComplete ? base.GetCaption()
@@ -66,7 +69,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         _target = (next.BuildingView.BuildingView, zone);
-        _getPrice = () => zone is null ? [] : isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+        _getPrice = () => isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
             : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
         HideResources();
         ShowPrice();
@@ -74,7 +77,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
 
     private void ShowPrice()
     {
-        if (_target is { Zone: { } zone })
+        if (OpenZone is { } zone)
             ShowResources(_getPrice(), zone);
         Point();
     }
@@ -82,6 +85,6 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     private void Point()
     {
         if (Site is { } site)
-            PointToPayment(_getPrice(), site);
+            PointToPayment(OpenZone is null ? [] : _getPrice(), site);
     }
 }
