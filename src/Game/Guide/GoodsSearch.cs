@@ -22,7 +22,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
     /// goods for it instead of its empty till.
     /// </summary>
-    /// <param name="current">Where the player is going now. A pile there comes first, even if it is small.</param>
+    /// <param name="current">Where the player is going now. A pile there comes first, even if another one is larger.</param>
     public Transform? Find(string currency, Transform? current = null) =>
         FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
         ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
