@@ -60,7 +60,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
             collectedResourceController.OnRepair.AsUnitObservable(), _production.OnProduceStart.AsUnitObservable())
             .Subscribe(_ => TryCreateIndicatorOrSetNewRoot()).AddTo(Disposable);
-        Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
+        if (HasArrow)
+            Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
         TryCreateIndicatorOrSetNewRoot();
     }
 
@@ -94,8 +95,6 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     private void Point()
     {
-        if (IsComplete || !HasArrow)
-            return;
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(FindMaterialTarget() ?? source, yOffset);
         else
