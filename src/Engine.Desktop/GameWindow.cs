@@ -41,6 +41,7 @@ public sealed class GameWindow : IDisposable
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
     private readonly WaitingTimes _waiting = new();
+    private readonly FullScreen _fullScreen = new();
     private readonly TimedCall _tidying;
     private readonly TimedCall _fittingToMonitor;
 
@@ -51,8 +52,6 @@ public sealed class GameWindow : IDisposable
     private long _tidied;
     private bool _isDrawing;
     private bool _wasToggleDown;
-    private bool _isFullScreen;
-    private bool _wasMaximized;
     private TimedCall? _settling;
 
     /// <exception cref="WindowException">The window can't be opened. The message is for the player.</exception>
@@ -201,7 +200,7 @@ public sealed class GameWindow : IDisposable
             return;
         if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
             _screenRate = rate;
-        if (_isFullScreen && size != _monitorSize)
+        if (_fullScreen.IsOn && size != _monitorSize)
         {
             var corner = Raylib.GetMonitorPosition(monitor);
             Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
@@ -275,19 +274,8 @@ public sealed class GameWindow : IDisposable
         if (isToggleDown && !_wasToggleDown)
             _loop.Module<Screen>().IsFullScreen ^= true;
         _wasToggleDown = isToggleDown;
-        if (_loop.Module<Screen>().IsFullScreen == _isFullScreen)
-            return;
-        _isFullScreen = !_isFullScreen;
-        if (_isFullScreen)
-        {
-            // On Linux, a window that stays maximised doesn't cover the desktop's panels.
-            _wasMaximized = Raylib.IsWindowMaximized();
-            Raylib.RestoreWindow();
-        }
-
-        Raylib.ToggleBorderlessWindowed();
-        if (!_isFullScreen && _wasMaximized)
-            Raylib.MaximizeWindow();
+        if (_loop.Module<Screen>().IsFullScreen != _fullScreen.IsOn)
+            _fullScreen.Toggle();
     }
 
     private void WaitWhileMinimized(EndSignals signals)

@@ -61,7 +61,7 @@ internal sealed class RememberedWindowSize : IDisposable
     private void Store()
     {
         // On Windows, a minimised window has no size.
-        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized())
+        if (Raylib.IsWindowFullscreen() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized())
             return;
         var isMaximized = Raylib.IsWindowMaximized();
         _preferences.Set(IsMaximized, isMaximized ? 1 : 0, isHot: true);
