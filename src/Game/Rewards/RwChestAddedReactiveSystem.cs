@@ -60,6 +60,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             if (sceneController.IsTravelLevel || !features.IsFeatureEnable(chest.FeatureType)
                 || FindHandler(chest) is not { } handler || chest.ActivateTriggerZone is not { } zone)
                 continue;
+            // If the player closes the offer, a click on the chest opens it again.
+            zone.RequireExit = true;
             zone.OnActivate.Subscribe(_ =>
             {
                 chest.CooldownTween?.Pause();

@@ -23,6 +23,14 @@ public sealed class WashedUpChestTests
         var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
         player.WalkTo(place);
         player.WaitForScreen<UiChestReward>(5);
+        // He clicks on the chest until it opens. The first click only closes the offer.
+        player.Play(1);
+        var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
+        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.WaitUntilClosed<UiChestReward>(2);
+        player.Play(1);
+        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.WaitForScreen<UiChestReward>(2);
         player.WalkTo(place + new Vector3(3, 0, 3));
         player.Play(100);
         Assert.True(zone.Object.IsActiveInHierarchy, "he has seen it and comes back for it");
