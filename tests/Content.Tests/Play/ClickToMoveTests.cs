@@ -376,7 +376,7 @@ public sealed class ClickToMoveTests : IDisposable
     public void A_click_just_beside_the_price_of_a_mission_leads_to_the_price()
     {
         var stall = _player.Building("BuildingStall1");
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.Read("Build: Market Stall");
         _player.Give("Wood", 12);
         var price = HomePlayer.Zone(stall, "Build zone");

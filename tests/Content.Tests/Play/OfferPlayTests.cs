@@ -146,7 +146,7 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
-        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        _player.RunInFrame(() => _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive = true;
         _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
         _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true }, atMost: 30);

@@ -9,6 +9,7 @@ using Game.Buildings;
 using Game.Controls;
 using Game.Goods;
 using Game.Harvest;
+using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
@@ -208,6 +209,17 @@ public sealed class HomePlayer : IDisposable
 
     /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
     public T GetService<T>() where T : class => _services.Level.Get<T>();
+
+    /// <summary>
+    /// Starts the first mission of this type with all these parameters. Its number would change with each mission that is added
+    /// before it.
+    /// </summary>
+    public void BeginMission(string type, params string[] parameters)
+    {
+        var rows = GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
+        GetService<IMissionsController>().SetNewMissionIndexDebug(rows.IndexOf(rows.First(row => row.MissionType == type
+            && !parameters.Except([row.ParamX, row.ParamY, row.ParamZ]).Any())));
+    }
 
     /// <summary>Adds goods that the test doesn't want to work for.</summary>
     public void Give(string currency, long amount) => GetService<ICurrencyController>().AddCurrency(
