@@ -383,7 +383,7 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Give("Wood", 40);
-        var worth = Worth();
+        var (worth, coins) = (Worth(), _player["RegularCoins"]);
         for (var moment = 0; moment < 9; moment++)
         {
             var stall = _player.Building("BuildingStall1").Entity;
@@ -398,7 +398,7 @@ public sealed class StartingAgainTests : IDisposable
             Assert.Equal(worth, Worth());
         }
 
-        Assert.True(_player["RegularCoins"] > 0, "nobody has bought anything");
+        Assert.True(_player["RegularCoins"] > coins, "nobody has bought anything");
 
         // Returns the value of everything in coins. A piece of wood sells for two.
         long Worth()
