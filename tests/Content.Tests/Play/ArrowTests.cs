@@ -89,7 +89,7 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
         Assert.NotEqual(plot, player.Arrow);
-        player.Give("Wood", 12);
+        player.GivePriceOf(stall);
         Assert.Equal(plot, player.Arrow);
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
@@ -203,7 +203,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var orchard = player.Building("BuildingOrchard1");
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
-        player.Give("RegularCoins", 35);
+        player.GivePriceOf(orchard);
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
@@ -240,7 +240,7 @@ public sealed class ArrowTests
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
-        player.Give("Wood", 12);
+        player.GivePriceOf(stall);
         player.WalkTo(plot + new Vector3(1, 0, north));
         player.Play(2);
         var arrow = loop.Module<ArrowPriority>();
@@ -392,7 +392,7 @@ public sealed class ArrowTests
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
-        player.Give("Wood", 12);
+        player.GivePriceOf(player.Building("BuildingStall1"));
         player.Pay(player.Building("BuildingStall1"));
         player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
         player.Play(15);

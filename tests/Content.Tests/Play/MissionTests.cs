@@ -240,8 +240,7 @@ public sealed class MissionTests : IDisposable
         _player.Pay(house);
         _player.BeginMission(MissionTypes.GetLevelX, "9");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is not null, atMost: 20);
-        _player.Give("RegularCoins", 650);
-        _player.Give("Plank", 20);
+        _player.GivePriceOf(house);
         _player.WaitUntil(() => house.HasUpgradeProcess, atMost: 20);
         _player.Play(3);
         Assert.Equal(house.Transform.Position, _player.Arrow);

@@ -234,8 +234,8 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
-        _player.Give("RegularCoins", 1400 - _player["RegularCoins"]);
-        _player.Give("Plank", 25);
+        _player.Spend("RegularCoins");
+        _player.GivePriceOf(_player.Building("BuildingStall1"));
         _player.Play(10);
         _player.CloseAllMessages();
         _player.Pay(_player.Building("BuildingStall1"));

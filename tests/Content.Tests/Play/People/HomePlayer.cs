@@ -225,6 +225,14 @@ public sealed class HomePlayer : IDisposable
     public void Give(string currency, long amount) => GetService<ICurrencyController>().AddCurrency(
         new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
 
+    /// <summary>Gives the player what the next level of a building costs.</summary>
+    public void GivePriceOf(BuildingView building)
+    {
+        foreach (var price in building.Level == 0 ? building.BuildingData.PricesBuild
+            : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices)
+            Give(price.Id, price.Amount);
+    }
+
     /// <summary>Removes everything that the player has of a currency.</summary>
     public void Spend(string currency) => GetService<ICurrencyController>().SpendCurrency(
         new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
