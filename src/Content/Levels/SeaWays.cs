@@ -55,13 +55,13 @@ internal static class SeaWays
             .At(0.3f * (chance - 0.5f), Ice.Top - 0.13f, 0).Paint(Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance));
     }, corners);
 
-    /// <summary>Adds paper lamps that float beside a path.</summary>
-    public static void PaperLamps(this LevelBuilder level, params Vector2[] direction)
+    /// <summary>Adds paper lamps that float on the sea around these positions.</summary>
+    public static void PaperLamps(this LevelBuilder level, params Vector2[] positions)
     {
         var lamps = new Shape();
         for (var i = 0; i < 34; i++)
         {
-            var near = direction[i % direction.Length];
+            var near = positions[i % positions.Length];
             var place = near + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
             if (level.Land.Shore.At(place.X, place.Y) > -0.6f || level.Land.IsOnDeck(place))
                 continue;

@@ -7,8 +7,8 @@ using Zindle.Animator.Nodes;
 namespace Content.Screens;
 
 /// <summary>
-/// Animations for elements of the screens. They also play while the game is paused. The screens expect clips with these
-/// names.
+/// Animations for elements of the screens. The screens expect clips with these names. All but <see cref="LevelObject"/> and
+/// <see cref="Temporary"/> also play while the game is paused.
 /// </summary>
 internal static class Motions
 {

@@ -25,7 +25,7 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(9);
+        player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
         player.Read("Sell or use: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 6);
@@ -44,7 +44,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(4);
+        player.BeginMission(MissionTypes.GetXResOfTypeY, "RegularCoins");
         player.Read("Collect more: Coins");
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
         player.Give("Wood", 6);
@@ -56,7 +56,7 @@ public sealed class ArrowTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
         player.Spend("RegularCoins");
@@ -70,7 +70,7 @@ public sealed class ArrowTests
     {
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         player.Read("Build: Lumber Hut");
         player.CloseMessagesFor(5);
         player.Pay(player.Building("BuildingLumberHut"));
@@ -86,10 +86,10 @@ public sealed class ArrowTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
         Assert.NotEqual(plot, player.Arrow);
-        player.Give("Wood", 12);
+        player.GivePriceOf(stall);
         Assert.Equal(plot, player.Arrow);
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
@@ -109,7 +109,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 46 - player["RegularCoins"]);
         FillTill(player, stall, 14);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
+        player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var (till, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
         Assert.Equal(till, player.Arrow);
@@ -130,7 +130,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => stall.LevelUp(setLevel: 2));
         player.RunInFrame(() => barracks.LevelUp(setLevel: 1));
         player.Give("Wood", 60);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(23);
+        player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingBarracks1");
         player.Read("Upgrade: Militia Barracks, level 2");
         Assert.Equal(player.GetService<GoodsSearch>().Find("RegularCoins")!.Position, player.Arrow);
         player.Give("RegularCoins", 140);
@@ -147,7 +147,7 @@ public sealed class ArrowTests
         player.Give("RegularCoins", 30 - player["RegularCoins"]);
         FillTill(player, stall, 20);
         FillTill(player, other, 10);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(10);
+        player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
         var (first, second) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(other, "Collect zone"));
         Assert.Equal(first, player.Arrow);
@@ -176,7 +176,7 @@ public sealed class ArrowTests
         var hut = player.Building("BuildingLumberHut");
         player.RunInFrame(() => hut.LevelUp(setLevel: 1));
         player.Give("Wood", 15);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingBlacksmithUnlock");
         player.Read("Set up an anvil");
         player.Play(8);
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == player.Arrow);
@@ -190,7 +190,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer();
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 4));
         player.CloseMessagesFor(10);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(39);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingShepherd");
         player.Read("Your scissors shear sheep. Stand next to one.");
         Assert.Contains(player.All<InteractiveObject>(),
             one => one.Object.Name == "Sheep" && one.Transform.Position == player.Arrow);
@@ -203,8 +203,8 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var orchard = player.Building("BuildingOrchard1");
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
-        player.Give("RegularCoins", 35);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.GivePriceOf(orchard);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
         var (arrow, camera) = (loop.Module<ArrowPriority>(), loop.Stage.Find<TargetCameraView>()!);
@@ -238,9 +238,9 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         player.Read("Build: Market Stall");
-        player.Give("Wood", 12);
+        player.GivePriceOf(stall);
         player.WalkTo(plot + new Vector3(1, 0, north));
         player.Play(2);
         var arrow = loop.Module<ArrowPriority>();
@@ -257,7 +257,7 @@ public sealed class ArrowTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
+        player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         player.Read("Collect: Stone");
         var castle = player.Building("Castle").Transform.Position;
         player.WalkTo(castle + new Vector3(1, 0, -12));
@@ -377,8 +377,7 @@ public sealed class ArrowTests
         player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GetLevelX));
+        player.BeginMission(MissionTypes.GetLevelX);
         player.Play(2);
         Assert.NotNull(player.Arrow);
         Assert.NotEqual(HomePlayer.Zone(barracks, "Upgrade zone"), player.Arrow);
@@ -393,7 +392,7 @@ public sealed class ArrowTests
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
-        player.Give("Wood", 12);
+        player.GivePriceOf(player.Building("BuildingStall1"));
         player.Pay(player.Building("BuildingStall1"));
         player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
         player.Play(15);
@@ -412,7 +411,7 @@ public sealed class ArrowTests
         player.RunInFrame(() => hall.Object.Get<OcCounter>()!.Stock.Add("Brick", 160));
         FillTill(player, desk, 50_000);
         player.Give("Brick", 60);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(121);
+        player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Brick");
         player.Read("Sell or use: Bricks");
         player.Put(new Vector2(hall.Transform.Position.X, hall.Transform.Position.Z - 6));
         player.Read("Cash desk full");

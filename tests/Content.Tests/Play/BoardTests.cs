@@ -82,8 +82,7 @@ public sealed class BoardTests
         var building = player.Building("BuildingShepherd");
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 4));
         player.MeetLessons();
-        player.Give("RegularCoins", 1000);
-        player.Give("Wood", 100);
+        player.GivePriceOf(building);
         player.CloseMessagesFor(8);
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);

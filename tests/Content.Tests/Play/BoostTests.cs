@@ -70,7 +70,7 @@ public sealed class BoostTests
         var missions = player.GetService<IMissionsController>();
         // Normally the boost is offered after ten minutes. The mission brings that forward.
         player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
-        missions.SetNewMissionIndexDebug(36);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
         // First the camera shows what has to be cleared, and returns.
         player.CloseMessagesFor(7);

@@ -1,7 +1,6 @@
 using Game.Buildings;
 using Game.Equipment;
 using Game.Missions;
-using Game.Tables;
 using Game.UiViews;
 using Zindle.Animator;
 
@@ -185,7 +184,7 @@ public sealed class BottomBarTests
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Give("RegularCoins", 1000);
-        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(12));
+        player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
         player.CloseMessagesFor(5);
         var highlight = player.Screen<UiBottomButtonsView>()!.ButtonTools.HandIndicator;
         Assert.True(highlight.Object.IsActiveInHierarchy);
@@ -201,7 +200,7 @@ public sealed class BottomBarTests
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Give("RegularCoins", 1000);
-        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(12));
+        player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
         player.WaitUntil(() => Beckoning() is not null, atMost: 20);
         var before = Beckoning()!.CurrentClipElapsedTimeS;
         for (var i = 0; i < 5; i++)
@@ -222,8 +221,7 @@ public sealed class BottomBarTests
         using var player = new HomePlayer();
         player.Play(2);
         player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
-        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>()
-            .GetDataBase<MissionsData>().MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.UpgradeEquipmentXTimes)));
+        player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeEquipmentXTimes));
         player.Play(3);
         Assert.False(IsAnimated());
         var inventory = player.GetService<IInventoryItemsProvider>();

@@ -124,7 +124,8 @@ public sealed class BuildingCardTests
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
-        player.Give("RegularCoins", 12000 - player["RegularCoins"]);
+        player.Spend("RegularCoins");
+        player.GivePriceOf(desk);
         player.WalkTo(place);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
@@ -144,7 +145,7 @@ public sealed class BuildingCardTests
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         Assert.False(player.Screen<UiButtonsUpgradeView>()!.MaxLevel.Active);
-        player.Give("RegularCoins", 12000);
+        player.GivePriceOf(desk);
         player.Press<UiButtonsUpgradeView>(static card => card.ButtonUpgrade, atMost: 5);
         player.WaitUntil(() => desk.Level == 2, atMost: 5);
     }

@@ -376,9 +376,9 @@ public sealed class ClickToMoveTests : IDisposable
     public void A_click_just_beside_the_price_of_a_mission_leads_to_the_price()
     {
         var stall = _player.Building("BuildingStall1");
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.Read("Build: Market Stall");
-        _player.Give("Wood", 12);
+        _player.GivePriceOf(stall);
         var price = HomePlayer.Zone(stall, "Build zone");
         _player.WalkTo(price + new Vector3(4, 0, -4));
         _player.Play(1.5);
@@ -431,14 +431,15 @@ public sealed class ClickToMoveTests : IDisposable
     public void A_hero_who_is_sent_to_a_plot_pays_nothing_there()
     {
         var stall = _player.Building("BuildingStall1");
-        _player.Give("Wood", 12);
+        _player.GivePriceOf(stall);
+        var wood = _player["Wood"];
         var place = stall.Transform.Position;
         _player.WalkTo(place + new Vector3(5, 0, -6));
         _player.Play(1.5);
         _player.Input.Click(Seen(place));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, place) < 5, _player.Situation);
-        Assert.Equal(12, _player["Wood"]);
+        Assert.Equal(wood, _player["Wood"]);
     }
 
     /// <summary>The sign is drawn on top of everything behind it.</summary>

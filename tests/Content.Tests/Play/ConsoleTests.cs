@@ -183,12 +183,13 @@ public sealed class ConsoleTests
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
         player.RunInFrame(() => player.Building("BuildingOrchard1").LevelUp());
         var missions = player.GetService<IMissionsController>();
-        missions.SetNewMissionIndexDebug(9);
+        player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "Apple");
+        var mission = missions.GetCurrentMissionIndex();
         player.WaitUntil(() => player.Task == "Sell or use: Apples", atMost: 20);
         player.CloseMessagesFor(5);
         player.GetService<MissionCompleteService>().HasButton = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
-        player.WaitUntil(() => missions.GetCurrentMissionIndex() > 7, atMost: 30);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > mission, atMost: 30);
     }
 
     [Fact]

@@ -147,7 +147,7 @@ public sealed class DailyPlayTests
             new() { ["Stone"] = 9, ["Wood"] = 9 };
         var tasks = player.GetService<IDailyMissionsController>();
         player.RunInFrame(tasks.Reset);
-        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        player.RunInFrame(() => player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         Assert.Equal("9/15", player.GetService<IMissionsController>().CurrentMission!.GetProgressBarText());
         Assert.All(tasks.GetMissions(), static task => Assert.Equal(0, task.GetProgressValue()));
     }

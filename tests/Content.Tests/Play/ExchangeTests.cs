@@ -58,8 +58,9 @@ public sealed class ExchangeTests
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);
+        var coins = player["RegularCoins"];
         player.Press<UiExchangePopupView>(static amount => amount.SellBtn);
-        player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
+        player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 5);
     }
 
     private static bool IsOpen(BuildingView building, string zone) => building.Object.Find(zone)!.IsActiveInHierarchy;

@@ -1,7 +1,6 @@
 using Content.Levels;
 using Game.Missions;
 using Game.Saves;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -58,8 +57,7 @@ public sealed class FeastTests
     {
         using var player = new HomePlayer();
         var missions = player.GetService<IMissionsController>();
-        missions.SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(static row => row.MissionType == MissionTypes.Celebrate));
+        player.BeginMission(MissionTypes.Celebrate);
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);
         player.RunInFrame(() => missions.SetNewMissionIndexDebug(0));

@@ -11,15 +11,16 @@ public sealed class FirstCoinsTests
         var house = player.Building("BuildingHouse1");
         player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
         house.RestoreState(new BuildingVo { Level = 3 });
-        player.Give("RegularCoins", 650 - player["RegularCoins"]);
-        player.Give("Plank", 20);
+        player.Spend("RegularCoins");
+        player.GivePriceOf(house);
+        var owned = (player["RegularCoins"], player["Plank"]);
         player.Play(10);
         player.CloseAllMessages();
         var price = HomePlayer.Zone(house, "Upgrade zone");
         player.WalkTo(price);
         player.Play(1);
         player.WalkTo(price - 4 * Vector3.UnitZ);
-        Assert.Equal((650, 20), (player["RegularCoins"], player["Plank"]));
+        Assert.Equal(owned, (player["RegularCoins"], player["Plank"]));
 
         player.WalkTo(price);
         player.Play(5);

@@ -17,7 +17,7 @@ public sealed class FlightClickTests : IDisposable
         _player = new HomePlayer(_loop);
         _mark = HomePlayer.Zone(_player.Building("BuildingOrchard1"), "Build zone");
         _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp());
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         _player.Read("Build: Little Orchard");
         _player.CloseMessagesFor(5);
         _button = ScriptedInput.PositionOf(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget);
@@ -72,7 +72,7 @@ public sealed class FlightClickTests : IDisposable
         var place = Seen(_mark);
         _player.Input.Click(place);
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.Read("Build: Lumber Hut");
         _player.Play(3);
         _player.Input.Click(_button);

@@ -121,7 +121,7 @@ public sealed class HarbourTests
     public void The_text_of_a_lesson_returns_after_a_look_at_the_sea_map()
     {
         using var player = new HomePlayer();
-        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        player.RunInFrame(() => player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         player.WaitForScreen<UiHintSimpleNotificationView>(atMost: 15);
         player.RunInFrame(player.GetService<UiBattleActivateMapViewPresenter>().Open);
         player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 5);

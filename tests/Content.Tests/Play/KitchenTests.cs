@@ -137,8 +137,7 @@ public sealed class KitchenTests
         player.MeetLessons();
         player.Play(30);
         kitchen.LevelUp();
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.FindIndex(static row => row.ParamY == "Bread"));
+        player.BeginMission(MissionTypes.GetXResOfTypeY, "Bread");
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
     }
 }

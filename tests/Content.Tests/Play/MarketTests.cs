@@ -62,7 +62,7 @@ public sealed class MarketTests
         var stall = player.Building("BuildingStall1");
         player.RunInFrame(() => stall.LevelUp());
         // The orchard costs coins, and the lumber hut that comes two missions later costs 15 wood, of which 3 are paid.
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .SetAccumulatedProgressAmount(player.Building("BuildingLumberHut").Entity, 3, "Wood"));
         player.CloseMessagesFor(5);

@@ -1,7 +1,6 @@
 using Game.Equipment;
 using Game.Guide;
 using Game.Missions;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -65,9 +64,7 @@ public sealed class MissionChainTests
         player.Play(5);
         while (player.CloseMessage())
             player.Play(2);
-        var chain = player.GetService<IMissionsController>();
-        chain.SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(static row => row.MissionType == MissionTypes.UpgradeEquipmentXTimes));
+        player.BeginMission(MissionTypes.UpgradeEquipmentXTimes);
         player.Play(1);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);
         player.WaitForScreen<UiTabWeaponView>(atMost: 3);

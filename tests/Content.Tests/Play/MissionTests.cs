@@ -40,7 +40,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_that_is_already_fulfilled_is_only_shown_with_its_reward()
     {
         _player.Building("BuildingLumberHut").LevelUp();
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingLumberHut");
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
@@ -69,7 +69,7 @@ public sealed class MissionTests : IDisposable
     public void A_collecting_mission_does_not_count_goods_that_the_player_already_has()
     {
         _player.Give("Stone", 12);
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         _player.WaitUntil(() => _player.Task == "Collect more: Stone", 5);
         _player.Give("Stone", 4);
         Assert.Equal("4/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
@@ -80,8 +80,7 @@ public sealed class MissionTests : IDisposable
     {
         var missions = _player.GetService<IMissionsController>();
         // Training missions wait a moment before they show what to do.
-        missions.SetNewMissionIndexDebug(_player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(static row => row.MissionType == MissionTypes.UpgradeSkillXToLevelY));
+        _player.BeginMission(MissionTypes.UpgradeSkillXToLevelY);
         missions.SetNewMissionIndexDebug(0);
         _player.Play(5);
         Assert.Equal("Take the axe", _player.Task);
@@ -92,7 +91,7 @@ public sealed class MissionTests : IDisposable
     {
         _player.RiseTo(4);
         _player.CloseMessagesFor(20);
-        Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         var before = _player.Camera;
         _player.Play(3);
@@ -106,7 +105,7 @@ public sealed class MissionTests : IDisposable
     {
         _player.RiseTo(4);
         _player.CloseMessagesFor(20);
-        Begin(MissionTypes.BuildBuildingX, "BuildingSawmill");
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
         _player.ClearPlot(_player.Building("BuildingSawmill"));
         _player.WaitUntil(() => _player.Task == "Build: Sawmill", atMost: 20);
         // Closing the game reports what was changed without a save.
@@ -127,7 +126,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void The_hud_stays_visible_if_the_hero_already_stands_at_the_target_of_the_mission()
     {
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.CloseMessagesFor(5);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
         var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
@@ -144,7 +143,7 @@ public sealed class MissionTests : IDisposable
         _player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
         _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .Build(_player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
-        Begin(MissionTypes.BuildBuildingX, "BuildingKitchen");
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
         // The card now leads to the building, and not to the technology that was needed for it.
@@ -160,7 +159,7 @@ public sealed class MissionTests : IDisposable
         _player.Give("Xp", 2500);
         var kitchen = _player.Building("BuildingKitchen");
         kitchen.LevelUp();
-        Begin(MissionTypes.GetXResOfTypeY, "4", "Bread");
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "4", "Bread");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } place
             && Vector3.Distance(place, kitchen.Transform.Position) < 8, atMost: 60);
     }
@@ -175,7 +174,7 @@ public sealed class MissionTests : IDisposable
         _player.CloseMessagesFor(20);
         var workshop = _player.Building(maker);
         workshop.LevelUp();
-        Begin(MissionTypes.GetXResOfTypeY, amount, good);
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
         var (mark, source) = (HomePlayer.Zone(workshop, "Material"),
@@ -211,7 +210,7 @@ public sealed class MissionTests : IDisposable
         var kiln = _player.Building("BuildingKiln");
         kiln.LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
-        Begin(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
+        _player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "60", "Brick");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Task == "Sell or use: Bricks" && _player.Arrow is not null, atMost: 60);
         Assert.Equal(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Stone")!.Position, _player.Arrow);
         _player.Give("Stone", 8);
@@ -222,7 +221,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_to_reach_a_level_names_the_nearest_building_and_leads_to_the_missing_goods_first()
     {
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.BeginMission(MissionTypes.GetLevelX);
         _player.WaitUntil(() => _player.Task == "Keep building until level 2:\nMarket Stall", 5);
         var wood = Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()).UiCurrencyView;
         Assert.Equal("Wood", wood.CurrencyId);
@@ -239,10 +238,9 @@ public sealed class MissionTests : IDisposable
         house.LevelUp(setLevel: 3);
         _player.CloseMessagesFor(20);
         _player.Pay(house);
-        Begin(MissionTypes.GetLevelX, "9");
+        _player.BeginMission(MissionTypes.GetLevelX, "9");
         _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is not null, atMost: 20);
-        _player.Give("RegularCoins", 650);
-        _player.Give("Plank", 20);
+        _player.GivePriceOf(house);
         _player.WaitUntil(() => house.HasUpgradeProcess, atMost: 20);
         _player.Play(3);
         Assert.Equal(house.Transform.Position, _player.Arrow);
@@ -254,7 +252,7 @@ public sealed class MissionTests : IDisposable
         _player.Building("BuildingStall1").LevelUp();
         _player.Building("BuildingOrchard1").LevelUp(setLevel: 3);
         _player.CloseMessagesFor(10);
-        Begin(MissionTypes.SpendXResOfTypeYInZ, "40", "Pear");
+        _player.BeginMission(MissionTypes.SpendXResOfTypeYInZ, "40", "Pear");
         _player.WaitUntil(() => _player.Arrow is not null, 5);
         var source = _player.Arrow;
         _player.Give("Pear", 7);
@@ -267,7 +265,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Goods_that_were_just_collected_are_no_longer_marked_as_missing()
     {
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingStall1");
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
@@ -304,7 +302,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_completed_mission_lists_no_costs()
     {
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(8);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingBlacksmithUnlock");
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
         _player.Play(3);
@@ -317,7 +315,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_without_a_possible_target_is_skipped_once_and_still_pays()
     {
         // There is no sawmill yet.
-        Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "15", "Plank");
         var missions = _player.GetService<IMissionsController>();
         var (index, coins) = (missions.GetCurrentMissionIndex(), _player["RegularCoins"]);
         _player.WaitUntil(() => _player["RegularCoins"] == coins + 150, atMost: 20);
@@ -338,8 +336,4 @@ public sealed class MissionTests : IDisposable
         mission.SetProgress(1);
         Assert.True(mission.IsComplete);
     }
-
-    private void Begin(string type, string x, string y = "") => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(
-        _player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
-            .FindIndex(row => (row.MissionType, row.ParamX, row.ParamY) == (type, x, y)));
 }

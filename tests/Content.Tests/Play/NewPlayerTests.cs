@@ -55,10 +55,11 @@ public sealed class NewPlayerTests : IDisposable
     {
         _player.Play(6);
         var (stall, zone) = (_player.Building("BuildingStall1"), HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
-        _player.Give("Wood", 12);
+        _player.GivePriceOf(stall);
+        var wood = _player["Wood"];
         _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
         _player.Play(3);
-        Assert.Equal(12, _player["Wood"]);
+        Assert.Equal(wood, _player["Wood"]);
         _player.Pay(stall);
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
@@ -70,10 +71,12 @@ public sealed class NewPlayerTests : IDisposable
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
         _player.WalkTo(price + new Vector3(0, 0, -4));
-        _player.Give("RegularCoins", 60 - _player["RegularCoins"]);
+        _player.Spend("RegularCoins");
+        _player.GivePriceOf(cottage);
+        var coins = _player["RegularCoins"];
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
-        Assert.Equal(60, _player["RegularCoins"]);
+        Assert.Equal(coins, _player["RegularCoins"]);
         _player.WalkTo(price + new Vector3(0, 0, -5));
         Click(price);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 9);

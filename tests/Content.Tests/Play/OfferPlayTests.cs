@@ -114,11 +114,12 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(1);
         _player.Input.Click(ScriptedInput.PositionOf(_player.Screen<UiChestReward>()!.Caption));
         _player.Play(1);
+        var owned = _player["RegularCoins"] + _player["Wood"];
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         _player.WaitUntilClosed<UiChestReward>();
         Assert.False(rhythm.IsActive);
         _player.Play(3);
-        Assert.True(_player["RegularCoins"] + _player["Wood"] > 0, "nothing came of it");
+        Assert.True(_player["RegularCoins"] + _player["Wood"] > owned, "nothing came of it");
     }
 
     [Fact]
@@ -146,7 +147,7 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
-        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        _player.RunInFrame(() => _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone"));
         _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive = true;
         _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
         _player.WaitUntil(() => _player.Screen<UiOfferResourcesButtonView>() is { Button.Object.IsActiveInHierarchy: true }, atMost: 30);

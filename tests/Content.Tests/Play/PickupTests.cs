@@ -76,8 +76,9 @@ public sealed class PickupTests
         player.WaitUntil(() => !player.GetService<ISceneController>().IsTravelLevel, 30);
         player.Play(5);
         var missions = player.GetService<IMissionsController>();
-        player.RunInFrame(() => missions.SetNewMissionIndexDebug(17));
-        player.WaitUntil(() => missions.GetCurrentMissionIndex() > 17, 12);
+        player.RunInFrame(() => player.BeginMission(MissionTypes.PickupInteractiveObjectX, "PickupPickaxe"));
+        var mission = missions.GetCurrentMissionIndex();
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > mission, 12);
     }
 
     [Fact]

@@ -120,9 +120,7 @@ public sealed class SampleTests : IDisposable
         var house = _player.Building("BuildingHouse1");
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
         house.RestoreState(new BuildingVo { Level = 3 });
-        (string Id, int Amount)[] price = [("RegularCoins", 650), ("Plank", 20)];
-        foreach (var (id, amount) in price)
-            _player.Give(id, amount);
+        _player.GivePriceOf(house);
         _player.Play(10);
         _player.CloseAllMessages();
         _player.Pay(house);

@@ -30,8 +30,7 @@ public sealed class ScaffoldTests
         var house = player.Building("BuildingHouse1");
         player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
         house.RestoreState(new BuildingVo { Level = 3 });
-        player.Give("RegularCoins", 650);
-        player.Give("Plank", 20);
+        player.GivePriceOf(house);
         player.Play(10);
         player.CloseAllMessages();
         player.Pay(house);

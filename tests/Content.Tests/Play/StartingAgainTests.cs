@@ -206,7 +206,7 @@ public sealed class StartingAgainTests : IDisposable
     public void Goods_that_were_on_their_way_when_the_game_was_closed_count_for_missions_and_wishes()
     {
         _player.RunInFrame(() => _player.Building("BuildingStall2").LevelUp(setLevel: 1));
-        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(1));
+        _player.RunInFrame(() => _player.BeginMission(MissionTypes.GetXResOfTypeYTutorial, "Wood"));
         var goods = _player.GetService<ICurrencyController>();
         goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["RegularCoins"], 100));
         goods.AddTransaction(new CurrencyAmount(goods.CurrencyData["Wood"], 2));
@@ -221,11 +221,12 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("BuildingOrchard1").LevelUp(setLevel: 1);
         _player.Play(30);
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(6);
+        _player.BeginMission(MissionTypes.GetXResOfTypeYFromZ, "Apple");
+        var mission = _player.GetService<IMissionsController>().GetCurrentMissionIndex();
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingOrchard1"), "Collect zone"));
         _player.WaitUntil(() => _player["Apple"] > 0, atMost: 5);
         StartAgain();
-        _player.WaitUntil(() => _player.GetService<IMissionsController>().GetCurrentMissionIndex() == 7, atMost: 10);
+        _player.WaitUntil(() => _player.GetService<IMissionsController>().GetCurrentMissionIndex() > mission, atMost: 10);
     }
 
     [Fact]
@@ -233,8 +234,8 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
-        _player.Give("RegularCoins", 1400 - _player["RegularCoins"]);
-        _player.Give("Plank", 25);
+        _player.Spend("RegularCoins");
+        _player.GivePriceOf(_player.Building("BuildingStall1"));
         _player.Play(10);
         _player.CloseAllMessages();
         _player.Pay(_player.Building("BuildingStall1"));
@@ -382,7 +383,7 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Give("Wood", 40);
-        var worth = Worth();
+        var (worth, coins) = (Worth(), _player["RegularCoins"]);
         for (var moment = 0; moment < 9; moment++)
         {
             var stall = _player.Building("BuildingStall1").Entity;
@@ -397,7 +398,7 @@ public sealed class StartingAgainTests : IDisposable
             Assert.Equal(worth, Worth());
         }
 
-        Assert.True(_player["RegularCoins"] > 0, "nobody has bought anything");
+        Assert.True(_player["RegularCoins"] > coins, "nobody has bought anything");
 
         // Returns the value of everything in coins. A piece of wood sells for two.
         long Worth()
@@ -503,12 +504,12 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(15, "Sail to an island", "Segle zu einer Insel", "RegularCoins", 30)]
-    [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
-    public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
-        string currency, int amount)
+    [InlineData(MissionTypes.AttackXTimes, "1", "Sail to an island", "Segle zu einer Insel", "RegularCoins", 30)]
+    [InlineData(MissionTypes.GetXResOfTypeY, "Stone", "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
+    public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(string type, string subject, string task,
+        string german, string currency, int amount)
     {
-        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(mission));
+        _player.RunInFrame(() => _player.BeginMission(type, subject));
         _player.WaitUntil(() => _player.Task == task, atMost: 5);
         var before = _player[currency];
         _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);

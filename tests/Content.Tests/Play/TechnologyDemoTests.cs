@@ -31,8 +31,7 @@ public sealed class TechnologyDemoTests : IDisposable
     [Fact]
     public void A_lesson_ends_with_its_mission()
     {
-        var missions = _player.GetService<IMissionsController>();
-        missions.SetNewMissionIndexDebug(18);
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         _player.Read("Your pickaxe breaks rocks. Stand next to one.");
         _player.Give("Stone", 15);
         _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
@@ -43,7 +42,7 @@ public sealed class TechnologyDemoTests : IDisposable
     {
         var saw = _player.Building("BuildingSawmill");
         _player.RunInFrame(() => saw.SetLevel(1));
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(37);
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "Plank");
         _player.Read("The saw turns wood into planks. Bring some and stay on its ring.");
         AssertArrowAt(saw.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
     }
@@ -51,7 +50,7 @@ public sealed class TechnologyDemoTests : IDisposable
     [Fact]
     public void Advice_is_shown_in_the_new_language_after_it_was_changed_in_the_settings()
     {
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.BeginMission(MissionTypes.GetXResOfTypeY, "Stone");
         _player.Read("Your pickaxe breaks rocks. Stand next to one.");
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.RunInFrame(() => _player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
@@ -75,7 +74,7 @@ public sealed class TechnologyDemoTests : IDisposable
     public void A_window_in_front_of_the_mission_hides_the_text_about_its_magnifier()
     {
         _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp(setLevel: 1));
-        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         _player.Read("Where to? The magnifier shows you. Follow the arrow, or click on it.");
         var help = _player.All<Text>().Find(static text => text.Value.StartsWith("Where to?", StringComparison.Ordinal))!;
         var canvases = help.Loop.Module<Canvases>();

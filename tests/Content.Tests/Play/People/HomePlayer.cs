@@ -9,6 +9,7 @@ using Game.Buildings;
 using Game.Controls;
 using Game.Goods;
 using Game.Harvest;
+using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
@@ -209,9 +210,28 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
     public T GetService<T>() where T : class => _services.Level.Get<T>();
 
+    /// <summary>
+    /// Starts the first mission of this type with all these parameters. Its number would change with each mission that is added
+    /// before it.
+    /// </summary>
+    public void BeginMission(string type, params string[] parameters)
+    {
+        var rows = GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
+        GetService<IMissionsController>().SetNewMissionIndexDebug(rows.IndexOf(rows.First(row => row.MissionType == type
+            && !parameters.Except([row.ParamX, row.ParamY, row.ParamZ]).Any())));
+    }
+
     /// <summary>Adds goods that the test doesn't want to work for.</summary>
     public void Give(string currency, long amount) => GetService<ICurrencyController>().AddCurrency(
         new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
+
+    /// <summary>Gives the player what the next level of a building costs.</summary>
+    public void GivePriceOf(BuildingView building)
+    {
+        foreach (var price in building.Level == 0 ? building.BuildingData.PricesBuild
+            : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices)
+            Give(price.Id, price.Amount);
+    }
 
     /// <summary>Removes everything that the player has of a currency.</summary>
     public void Spend(string currency) => GetService<ICurrencyController>().SpendCurrency(
