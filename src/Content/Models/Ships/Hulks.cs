@@ -198,8 +198,10 @@ public static class Hulks
         for (var row = 0; row < Courses; row++)
         {
             var (low, high) = (row / (float)Courses, (row + 1f) / Courses);
+            // Reaches behind the course above, or people would see through the seam.
+            var (top, inset) = row + 1 < Courses ? (high + 0.5f / Courses, 0.05f) : (high, 0);
             var course = Loft(0.3f, (Wide(low) + 0.1f, Deep(low) + 0.1f, height * low),
-                (Wide(high), Deep(high), height * high));
+                (Wide(top) - inset, Deep(top) - inset, height * top));
             stern.Add((row == Courses - 1 ? course : course.Open(0, 1, 0)).Open(0, -1, 0)
                 .Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
         }
