@@ -69,13 +69,13 @@ public static class CampGear
         return
         [
             Hulls.Planked(HutRibs, 6, (rib, row, side) => (row == 4 ? stripe : row % 2 == 0 ? wood : wood.Shade(0.84f))
-                .Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7)), isHollow: true).Turn(180, 0, 0).Up(HutTop),
+                .Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7))).Turn(180, 0, 0).Up(HutTop),
             // Keel and stems are one beam, on whose ends the boat stands.
             Tube(6, (new(0, HutTop + 0.02f, 0), 0.11f), (new(0.7f, HutTop - 0.05f, 0), 0.11f),
                 (new(1.35f, HutTop - 0.25f, 0), 0.11f), (new(1.78f, HutTop - 0.65f, 0), 0.11f), (new(1.9f, 1, 0), 0.1f),
                 (new(1.75f, -0.1f, 0), 0.12f)).BothSides().Paint(DarkTimber, Timber),
-            // Keeps daylight from shining through the gaps.
-            Ball(1, 10, 6).Scale(1.76f, 1.08f, 0.84f).Up(1.5f).Paint(DarkTimber),
+            // Keeps daylight from shining through where planks have come loose.
+            Ball(1, 10, 6).Scale(1.7f, 1.02f, 0.78f).Up(1.5f).Paint(DarkTimber),
             Box(0.42f, 1.5f, 0.12f, 0.02f).At(-1.05f, -0.1f, 0.82f).Repeat(6, 0.42f, 0, 0).Jitter(0.03f, 3)
                 .Paint(Timber.Shade(0.8f), Cut.Shade(0.8f)),
             Box(2.3f, 1.5f, 1.4f, 0).At(0, -0.1f, 0).Paint(DarkTimber, Timber),

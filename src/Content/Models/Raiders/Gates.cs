@@ -81,9 +81,12 @@ public static class Gates
         Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
                 (4.1f, 0.05f, 0.75f, 1.6f)], 5,
                 static (rib, row, side) => (row == 4 ? Palette.Crimson : row == 3 ? Sail : Wrecks.Bleached)
-                    .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)), isHollow: true)
+                    .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)))
             // Its keel to the back, its bow up.
             .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),
+        // The keel closes the gap between both sides.
+        Tube(5, (new(0, -0.4f, -0.35f), 0.2f), (new(0, 2.1f, -0.35f), 0.2f), (new(0, 3.2f, -0.15f), 0.17f),
+            (new(0, 4.1f, 0.4f), 0.1f)).Paint(Wood),
         Box(1.7f, 0.12f, 0.7f, 0.02f).At(0, 0.75f, 0.15f).Repeat(2, 0, 1.15f, 0).Paint(Wood, RaiderColors.Cut),
         Parts.Shield(Palette.Crimson, 1.05f).At(0, 1.15f, 0.7f),
         Icosphere(0.2f, fine: true).At(0, 2.45f, 0.3f).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),

@@ -24,7 +24,7 @@ public static class ShipKeeps
         var hull = Planked(KeepRibs, 11,
             (rib, row, side) => (row == 10 ? Palette.Crimson : row == 9 ? Color.Hex("#F6DFB4") : row % 2 == 0 ? wood
             : wood.Shade(0.82f))
-            .Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4)), isHollow: false);
+            .Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4)));
         // The rail and the deck behind it.
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(6, [.. KeepRibs.Select(rib => (At(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
@@ -34,8 +34,8 @@ public static class ShipKeeps
         hull.Add(Box(0.2f, 0.12f, 3.84f, 0.03f).At(6.2f, 2.12f, 0).Repeat(2, 0, 1.02f, 0).Paint(Palette.Gold));
         hull.Add(Parts.Window(0.62f, 0.62f).Turn(0, 90, 0).At(6.16f, 2.36f, -1.1f).Repeat(3, 0, 0, 1.1f));
         hull.Add(Box(0.12f, 0.36f, 3.72f, 0.03f).At(6.16f, 3.28f, 0).Paint(Palette.Crimson));
-        hull.Add(Tube(6, (new(-5.9f, -0.4f, 0), 0.24f), (new(-6.6f, 2, 0), 0.25f), (new(-7.1f, 4.4f, 0), 0.22f),
-            (new(-6.8f, 5.1f, 0), 0.3f)).Paint(dark, Palette.Gold));
+        hull.Add(Tube(6, (new(-5.9f, -0.4f, 0), 0.24f), (new(-6.6f, 2, 0), 0.25f), (new(-6.85f, 4.4f, 0), 0.22f),
+            (new(-6.55f, 5.1f, 0), 0.3f)).Paint(dark, Palette.Gold));
         return
         [
             hull,

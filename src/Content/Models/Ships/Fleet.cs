@@ -44,7 +44,7 @@ public static class Fleet
         var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
         var ship = Planked(Ribs, 5, (rib, row, _) =>
             row == 4 ? main : row == 3 ? other : (row % 2 == 0 ? wood.Shade(0.8f) : wood)
-            .Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)), isHollow: true);
+            .Shade(0.94f + 0.1f * Chance.At(rib, row, 0, 3)));
         foreach (var side in (int[])[-1, 1])
         {
             ship.Add(Tube(5, [.. Ribs.Select(rib => (At(rib, 1, 0, side), 0.075f))]).Paint(Palette.Gold));

@@ -39,7 +39,7 @@ public static class Hulks
             row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability ? null
             : row == Rows - 1 ? Palette.Crimson
             : row < 2 && Chance.At(rib, row, side, 2) > 0.4f ? Weed
-            : Plank(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4)), isHollow: true);
+            : Plank(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4)));
         foreach (var rib in ribs[(part == 0 ? 0 : 1)..])
         {
             foreach (var side in (int[])[-1, 1])
@@ -144,7 +144,7 @@ public static class Hulks
     {
         var bow = Planked(BowRibs, 7, static (rib, row, side) => rib == 0 && Chance.At(row, side, 0, 3) < 0.5f ? null
             : row == 6 ? Patina : row == 5 ? Worn : row < 2 ? Weed.Shade(0.9f + 0.2f * Chance.At(rib, row, side, 4))
-            : Plank(row, 0.92f + 0.24f * Chance.At(rib, row, side, 4)), isHollow: true);
+            : Plank(row, 0.92f + 0.24f * Chance.At(rib, row, side, 4)));
         foreach (var side in (int[])[-1, 1])
             bow.Add(Tube(5, [.. BowRibs.Select(rib => (At(rib, 1, 0, side), 0.13f))]).Paint(Worn));
         bow.Add(Tube(7, (new(-4, -1.6f, 0), 0.2f), (new(1.2f, -1.3f, 0), 0.24f), (new(3.4f, -0.3f, 0), 0.25f),
@@ -198,8 +198,10 @@ public static class Hulks
         for (var row = 0; row < Courses; row++)
         {
             var (low, high) = (row / (float)Courses, (row + 1f) / Courses);
+            // Reaches behind the course above, or people would see through the seam.
+            var (top, inset) = row + 1 < Courses ? (high + 0.5f / Courses, 0.05f) : (high, 0);
             var course = Loft(0.3f, (Wide(low) + 0.1f, Deep(low) + 0.1f, height * low),
-                (Wide(high), Deep(high), height * high));
+                (Wide(top) - inset, Deep(top) - inset, height * top));
             stern.Add((row == Courses - 1 ? course : course.Open(0, 1, 0)).Open(0, -1, 0)
                 .Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
         }
@@ -243,7 +245,7 @@ public static class Hulks
     public static Mesh Barge => Once("Sunken barge", static () =>
     {
         var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5 ? Weed.Shade(1.1f)
-            : Plank(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)), isHollow: true);
+            : Plank(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)));
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(5, [.. BargeRibs.Select(rib => (At(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));
         return hull;

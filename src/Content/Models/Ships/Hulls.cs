@@ -7,8 +7,8 @@ public static class Hulls
     /// The planks of a ship along X, each of which overlaps the one below. A plank without a colour is missing, and the
     /// inside is visible through the gap.
     /// </summary>
-    public static Shape Planked((float X, float Width, float Keel, float Top)[] ribs, int rows, Func<int, int, int,
-        Color?> plank, bool isHollow)
+    public static Shape Planked((float X, float Width, float Keel, float Top)[] ribs, int rows,
+        Func<int, int, int, Color?> plank)
     {
         var hull = new Shape();
         foreach (var side in (int[])[1, -1])
@@ -20,36 +20,34 @@ public static class Hulls
                     if (plank(rib, row, side) is not { } color)
                         continue;
                     var (low, high) = (row / (float)rows, (row + 1) / (float)rows);
-                    var piece = new Shape();
-                    piece.Point(At(ribs[rib], low, 0.07f, side));
-                    piece.Point(At(ribs[rib + 1], low, 0.07f, side));
-                    piece.Point(At(ribs[rib + 1], high, 0, side));
-                    piece.Point(At(ribs[rib], high, 0, side));
-                    if (side > 0)
-                        piece.Quad(0, 1, 2, 3, 25);
-                    else
-                        piece.Quad(3, 2, 1, 0, 25);
-                    piece.Paint(color);
-                    if (isHollow)
+                    var piece = new Shape
                     {
-                        // The inside is smooth.
-                        var inner = new Shape();
-                        foreach (var (end, t) in (ReadOnlySpan<(int, float)>)[(rib, low), (rib + 1, low),
-                            (rib + 1, high), (rib, high)])
-                            inner.Point(At(ribs[end], t, -0.09f, side));
-                        if (side > 0)
-                            inner.Quad(3, 2, 1, 0, 25);
-                        else
-                            inner.Quad(0, 1, 2, 3, 25);
-                        piece.Add(inner.Paint(color.Shade(0.74f)));
-                    }
-
-                    hull.Add(piece);
+                        Face(rib, (low, 0.07f), (high, 0)),
+                        // The lower edge, or people would see through the seam. It ends behind the plank below without
+                        // touching it, as planks come loose one by one when a building is damaged.
+                        Face(rib, (low, -0.02f), (low, 0.07f)),
+                    };
+                    if (row + 1 == rows || plank(rib, row + 1, side) is null)
+                        piece.Add(Face(rib, (high, 0), (high, -0.1f)));
+                    // The inside is smooth.
+                    piece.Paint(color).Add(Face(rib, (high, -0.09f), (low, -0.09f)).Paint(color.Shade(0.74f)));
+                    hull.Add(piece.Scale(1, 1, side));
                 }
             }
         }
 
         return hull;
+
+        Shape Face(int rib, (float T, float Outward) from, (float T, float Outward) to)
+        {
+            var face = new Shape();
+            face.Point(At(ribs[rib], from.T, from.Outward, 1));
+            face.Point(At(ribs[rib + 1], from.T, from.Outward, 1));
+            face.Point(At(ribs[rib + 1], to.T, to.Outward, 1));
+            face.Point(At(ribs[rib], to.T, to.Outward, 1));
+            face.Quad(0, 1, 2, 3, 25);
+            return face;
+        }
     }
 
     /// <summary>

@@ -25,7 +25,7 @@ public static class Wrecks
             var holds = 1.5f + 3.3f * Chance.At(rib, 0, side, 12) - (rib is > 2 and < 6 && side > 0 ? 1.2f : 0);
             return row > holds ? null : (row % 2 == 0 ? Bleached : Bleached.Shade(0.84f))
                 .Shade(0.9f + 0.16f * Chance.At(rib, row, side, 4));
-        }, isHollow: true);
+        });
         for (var i = 0; i < WreckRibs.Length - 1; i++)
         {
             foreach (var side in (int[])[-1, 1])
