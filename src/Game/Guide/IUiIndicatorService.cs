@@ -5,6 +5,9 @@ namespace Game.Guide;
 /// </summary>
 public interface IUiIndicatorService
 {
+    /// <summary>Whether the player can see a highlight.</summary>
+    bool IsAnyVisible { get; }
+
     bool HasActiveIndicators(string key);
 
     /// <returns>Removes all buttons of this key when it is disposed.</returns>

@@ -4,11 +4,12 @@ using Utils;
 namespace Game.Guide;
 
 /// <inheritdoc cref="IUiIndicatorService"/>
-/// <param name="accentHand">Nothing is highlighted while this hand is visible.</param>
-public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
+public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
 {
     private readonly HashSet<string> _activeIndicators = [];
     private readonly Dictionary<string, List<UiTutorialBacklightIndicatorView>> _indicators = [];
+
+    public bool IsAnyVisible => _activeIndicators.SelectMany(ViewsOf).Any(static view => view.Object.IsActiveInHierarchy);
 
     public bool HasActiveIndicators(string key) => _activeIndicators.Contains(key);
 
@@ -18,7 +19,7 @@ public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresent
         if (isFirst)
             _indicators[key] = views = [];
         views!.AddIfNotPresent(view);
-        if (HasActiveIndicators(key) && !accentHand.IsShow())
+        if (HasActiveIndicators(key))
             view.AnimationShow();
         return isFirst ? Disposable.Create(() => Remove(key)) : Disposable.Empty;
     }
@@ -40,7 +41,7 @@ public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresent
 
     public IDisposable Active(string key)
     {
-        if (_activeIndicators.Add(key) && !accentHand.IsShow())
+        if (_activeIndicators.Add(key))
         {
             foreach (var view in ViewsOf(key))
                 view.AnimationShow();
@@ -51,15 +52,14 @@ public sealed class UiTutorialBacklightIndicatorService(IUiAccentHandViewPresent
 
     public void ShowActive(bool value)
     {
-        var isVisible = value && !accentHand.IsShow();
         foreach (var view in _activeIndicators.SelectMany(ViewsOf))
         {
-            if (isVisible)
+            if (value)
                 view.AnimationShow();
             else
                 view.Hide();
-            if (view.HandRectTransform is { } hand && (isVisible || !view.IsHandAlwaysShow))
-                hand.Object.Active = isVisible;
+            if (view.HandRectTransform is { } hand && (value || !view.IsHandAlwaysShow))
+                hand.Object.Active = value;
         }
     }
 

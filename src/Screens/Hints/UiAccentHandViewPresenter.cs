@@ -6,7 +6,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
-public sealed class UiAccentHandViewPresenter(PresentationQueue presentations)
+public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, IUiIndicatorService indicators)
     : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {
     /// <summary>Seconds after which the hint ends if the player ignores it. Other new features wait until then.</summary>
@@ -26,10 +26,23 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations)
         _view.Object.Active = false;
         On(_view.ButtonClose, Close);
         _localization.OnChangeLanguage.Subscribe(_ => ShowCaption()).AddTo(Disposables);
+        // A task that needs another button may also begin later.
+        Every(0.5, () =>
+        {
+            if (IsShow() && indicators.IsAnyVisible)
+                End();
+        });
     }
 
     public void Open(RectTransform target, string captionKey, Action? close) => presentations.Add(Presentation.Card, () =>
     {
+        // While the player needs another button for his task, only that one is highlighted.
+        if (IsShow() || indicators.IsAnyVisible)
+        {
+            After(1, () => Open(target, captionKey, close));
+            return;
+        }
+
         _hold.Disposable = presentations.Hold(Presentation.Feature);
         _view.RootCaption.Active = true;
         _end = After(TextSeconds, () =>

@@ -179,19 +179,26 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void The_button_that_the_mission_needs_stays_highlighted_when_the_player_looks_at_new_lessons()
+    public void Only_the_button_that_the_mission_needs_is_highlighted_when_there_is_a_new_one()
     {
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Give("RegularCoins", 1000);
-        player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
+        BeginTraining();
         player.CloseMessagesFor(5);
         var highlight = player.Screen<UiBottomButtonsView>()!.ButtonTools.HandIndicator;
-        Assert.True(highlight.Object.IsActiveInHierarchy);
         player.Building("Castle").LevelUp();
-        player.MeetLessons();
-        player.Play(2);
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.Play(5);
+        Assert.Null(player.Screen<UiAccentHandView>());
         Assert.True(highlight.Object.IsActiveInHierarchy, "the highlight is gone");
+        player.RunInFrame(() => player.BeginMission(MissionTypes.GetLevelX));
+        player.WaitForScreen<UiAccentHandView>();
+        BeginTraining();
+        player.WaitUntilClosed<UiAccentHandView>(atMost: 10);
+        Assert.True(highlight.Object.IsActiveInHierarchy, "it isn't highlighted again");
+
+        void BeginTraining() => player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
     }
 
     [Fact]

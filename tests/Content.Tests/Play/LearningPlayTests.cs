@@ -142,7 +142,6 @@ public sealed class LearningPlayTests
         Assert.Empty(player.Errors);
     }
 
-    /// <summary>Nothing is highlighted while the hand is visible.</summary>
     [Fact]
     public void A_mission_selects_its_training_while_a_hand_points_at_a_new_button()
     {

@@ -14,7 +14,8 @@ internal static class UpgradeWindow
 
     public const float IconGap = 14;
 
-    private const float BottomMargin = 28;
+    /// <summary>Has space for the name of an icon.</summary>
+    private const float BottomMargin = 40;
 
     /// <summary>Size of the sheet with the details, and its distance from the bottom edge.</summary>
     private const float Width = 600, Height = 330, SheetBottom = 236;
@@ -104,21 +105,22 @@ internal static class UpgradeWindow
         action.Along(Side.Bottom, 100, new Margins(80, 80, 0, 68));
 
     /// <summary>
-    /// Shows the name of an icon above the row. It is always in full size and within the screen, although the icons are scaled
-    /// down if there are many.
+    /// Shows the name of an icon above it, or below it if it is in the lower of two rows: above, the name would seem to be that
+    /// of another icon. It is always in full size and within the screen, although the icons are scaled down if there are many.
     /// </summary>
     private sealed class IconName(Text words, Text name, RectTransform sheet) : SceneComponent
     {
         protected override void OnLateUpdate()
         {
             words.Value = name.Value;
-            var (tip, icon, screen) = (this.RectOf(), Transform.Parent!, (RectTransform)sheet.Parent!);
+            var (tip, icon, screen) = (this.RectOf(), (RectTransform)Transform.Parent!, (RectTransform)sheet.Parent!);
             tip.LocalScale = sheet.WorldScale / icon.WorldScale;
-            // At the left edge of the screen, the name extends to the right, and vice versa. A fifth of its height is left free
-            // below it.
-            tip.Pivot = new Vector2(0.5f + screen.InverseTransformPoint(icon.Position).X / screen.Size.X, -0.2f);
-            var row = Object.GetInParents<ScaledToFit>()!.RectOf();
-            tip.Position = icon.Position with { Y = row.GetHintPosition(Side.Top).Y };
+            var middle = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
+            var isBelow = icon.GetHintPosition(Side.Top).Y < middle;
+            tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
+            var place = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
+            var reach = (screen.Size.X - tip.Size.X) / 2;
+            tip.Position = screen.TransformPoint(place with { X = MathF.Max(-reach, MathF.Min(place.X, reach)) });
         }
     }
 }
