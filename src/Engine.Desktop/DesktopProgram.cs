@@ -39,7 +39,8 @@ public static class DesktopProgram
         }
         catch (FormatException exception)
         {
-            FatalErrorMessage.Show(exception.Message, isWatched: !options.IsHeadless);
+            // On Linux, arguments come from a terminal or a script. A message box would block the script.
+            FatalErrorMessage.Show(exception.Message, isWatched: !options.IsHeadless && OperatingSystem.IsWindows());
             return UsageError;
         }
         catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException

@@ -26,9 +26,17 @@ public static class ExhibitCatalog
     }
 
     /// <exception cref="FormatException">There is no such exhibit. The message is for the user.</exception>
-    public static Exhibit Get(string name) =>
-        All().FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"There is no exhibit '{name}'; --list shows all exhibits.");
+    public static Exhibit Get(string name)
+    {
+        var all = All();
+        if (all.FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
+            return found;
+        // Mistakes are rare in the first letters.
+        var similar = all.Select(static exhibit => exhibit.Name)
+            .Where(known => known.Contains(name[..Math.Min(4, name.Length)], StringComparison.OrdinalIgnoreCase)).ToArray();
+        throw new FormatException($"There is no exhibit '{name}'; --list shows all exhibits."
+            + (similar.Length > 0 ? $" Similar names: {string.Join(", ", similar)}." : ""));
+    }
 
     /// <summary>Replaces the current scene by the exhibit.</summary>
     public static void Open(this Exhibit exhibit, Stage stage)

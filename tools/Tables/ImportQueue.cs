@@ -11,6 +11,8 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
 {
     private const double SecondsToWait = 30;
 
+    private bool _hasErrors;
+
     /// <summary>Receives the progress and all errors, line by line.</summary>
     public Action<string> Output { get; init; } = Console.WriteLine;
 
@@ -18,6 +20,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     public float Progress { get; private set; }
 
     /// <summary>Stops at the first page that can't be fetched or read. The files of the other pages stay unchanged.</summary>
+    /// <returns>False if there was any error, even if the rest of the page was imported.</returns>
     public async Task<bool> Run(IEnumerable<(RowsPage Page, string Place)> pages)
     {
         var queue = pages.ToArray();
@@ -38,7 +41,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         }
 
         Progress = 1;
-        return true;
+        return !_hasErrors;
     }
 
     private bool PopulateList(RowsPage page, Sheet sheet)
@@ -51,7 +54,8 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
             errors.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
         foreach (var column in missing)
             errors.Add(page.Name, 0, column.Name, "this column isn't on the page; it stays empty", isHarmless: true);
-        var put = page.Read(gameData, sheet.ToTable(), errors);
+        var idColumn = page.RowType == typeof(ConfigScheme) ? nameof(ConfigScheme.Key) : "id";
+        var put = page.Read(gameData, sheet.ToTable(idColumn), errors);
         foreach (var error in errors.All)
             Output($"{error}");
         // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
@@ -61,6 +65,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
             return false;
         }
 
+        _hasErrors |= errors.All.Any(static error => !error.IsHarmless);
         put();
         File.WriteAllText(Path.Combine(target, $"{page.Name}.json"), page.ToFile(gameData));
         return true;

@@ -50,7 +50,7 @@ async Task<int> Import(string[] names)
     ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), errors);
     foreach (var error in errors.All)
         Console.WriteLine(error);
-    return await import ? 0 : 1;
+    return await import && errors.All.All(static error => error.IsHarmless) ? 0 : 1;
 }
 
 int Export(string folder)

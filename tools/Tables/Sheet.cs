@@ -18,9 +18,10 @@ public sealed class Sheet
     public IReadOnlyList<string> Columns { get; }
 
     /// <summary>Returns the page in the format of the table files.</summary>
-    public string ToTable()
+    /// <param name="idColumn">If the page has this column, rows with an empty cell there are left out.</param>
+    public string ToTable(string idColumn)
     {
-        var id = Columns.ToList().FindIndex(static name => name.Equals("id", StringComparison.OrdinalIgnoreCase));
+        var id = Columns.ToList().FindIndex(name => name.Equals(idColumn, StringComparison.OrdinalIgnoreCase));
         var rows = new JArray();
         foreach (var line in _lines.Skip(1).Where(static line => line.Length > 0))
         {

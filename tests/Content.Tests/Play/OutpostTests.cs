@@ -430,6 +430,8 @@ public sealed class OutpostTests : IDisposable
         _player.Read("Paid while you stand here", atMost: 2);
         Assert.Equal(2, _player["Tickets"]);
         _player.WalkTo(_player.PositionOf("Ballista zone"));
+        _player.Play(2);
+        Assert.True(_player["Tickets"] == 2, "there is no time to read the price");
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
         _player.AimAt(captain.Transform.Position);

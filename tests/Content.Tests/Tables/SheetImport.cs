@@ -24,7 +24,10 @@ public sealed class SheetImport : IDisposable
         using var service = new LoopbackServer(static request =>
             request.Path.StartsWith("/spreadsheets/d/doc/export?format=csv&id=doc&gid=7") ? (200, Levels) : (404, ""));
         File.WriteAllText(Path.Combine(_folder, "houses.csv"), "BuildingID,Lv,PurchaseMult\nBuildingHouse1,1,\"1,5\"");
-        Assert.True(Import(service.Address, ("LevelsData", "doc/7"), ("HousesData", "houses.csv")));
+        File.WriteAllText(Path.Combine(_folder, "ads.csv"), "Key,Value\n,a note\nad_event_delay_time,120");
+        Assert.True(Import(service.Address, ("HousesData", "houses.csv"), ("AdsData", "ads.csv")));
+        Assert.DoesNotContain("a note", File.ReadAllText(Path.Combine(_folder, "AdsData.json")));
+        Assert.False(Import(service.Address, ("LevelsData", "doc/7")), "The wrong cell isn't reported as an error");
         Assert.Equal("""
             {"list": [
               {"Level": 2, "XPLevels": "40", "CurrencyID": "RegularCoins", "Amount": 80},

@@ -23,6 +23,12 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
+    /// <summary>
+    /// If a use costs a ticket, the hero has to stand there this many times as long. Players who only want to see whether the
+    /// ballista is ready can read the price and leave.
+    /// </summary>
+    private const int TicketHoldFactor = 3;
+
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
@@ -145,7 +151,9 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
-        _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
+        var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
+        _hold.Begin(entity.BuildingView.BuildingView,
+            adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1),
             progress => ShowHold(entity, progress), () => Activate(entity), () =>
             {
                 if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
