@@ -182,6 +182,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Moves the camera to any place, such as the source of a missing currency.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
 
+    /// <inheritdoc cref="GoodsSearch.FindNextStep"/>
+    public Transform? FindNextStep(CurrencyAmount needed) => _goodsSearch.FindNextStep(needed, _arrow?.Target);
+
     /// <param name="isAsked">Whether the player has asked for it.</param>
     protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {
@@ -287,9 +290,6 @@ public abstract class Mission : IInitialize, IDisposable
         _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
         return _errand == Errand.Deliver ? null : rest ?? FindNextStep(missing[^1]);
     }
-
-    /// <inheritdoc cref="GoodsSearch.FindNextStep"/>
-    protected Transform? FindNextStep(CurrencyAmount needed) => _goodsSearch.FindNextStep(needed, _arrow?.Target);
 
     /// <summary>
     /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.

@@ -7,7 +7,7 @@ namespace Game.Missions;
 internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
     private TargetIndicatorBase? _arrow;
-    private TargetIndicatorBase? _temporaryArrow;
+    private TargetIndicatorBase? _shownArrow;
     private IDisposable? _customArrow;
     private float _additionalHeight;
 
@@ -39,21 +39,28 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             _arrow.Show(value);
     }
 
-    /// <summary>Shows a temporary arrow with priority, while the camera shows this place.</summary>
+    /// <summary>
+    /// Gives priority to an arrow to this place, while the camera shows it. The arrow is temporary if the mission's own one
+    /// points elsewhere.
+    /// </summary>
     public void PointAside(Transform target)
     {
         EndAside();
-        if (_arrow.Exists() && (target == Target || target == _arrow.Transform))
-            return;
-        _temporaryArrow = indicators.CreateIndicatorCommon(target);
-        _temporaryArrow.HasPriority = true;
+        _shownArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
+            ? _arrow : indicators.CreateIndicatorCommon(target);
+        _shownArrow.IsShown = true;
     }
 
     public void EndAside()
     {
-        if (_temporaryArrow.Exists())
-            _temporaryArrow.Object.Destroy();
-        _temporaryArrow = null;
+        if (_shownArrow.Exists())
+        {
+            _shownArrow.IsShown = false;
+            if (_shownArrow != _arrow)
+                _shownArrow.Object.Destroy();
+        }
+
+        _shownArrow = null;
     }
 
     /// <summary>Sets the additional height of the arrow, which leaves space for something below it.</summary>

@@ -96,7 +96,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             var input = item.CollectionCurrencyView.AddItem();
             input.SetCurrencyAmount(need);
             input.TextMaximum!.Value = need.Amount.ToFormatNumber();
-            input.Button?.Clicked.Subscribe(_ => visits.Show(need.Id)).EndWith(input.Object);
+            input.Button?.Clicked.Subscribe(_ => visits.Show(need)).EndWith(input.Object);
         }
 
         item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item))

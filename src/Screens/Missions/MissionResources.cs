@@ -13,7 +13,7 @@ namespace Game.UiViews;
 /// animation.
 /// </param>
 internal sealed class MissionResources(UiMissionResourcesView view, Func<string, long> getOwned,
-    IResourceTargetProvider resourceTargetProvider, Action<string> showSource, Func<bool> isFirst)
+    IResourceTargetProvider resourceTargetProvider, Action<CurrencyAmount> showSource, Func<bool> isFirst)
 {
     /// <summary>Seconds for which the completed list stays visible, so that the last animation can finish.</summary>
     private const double CompletedSeconds = 0.9;
@@ -95,7 +95,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, Func<string,
         item.UiCurrencyView.Wallet.IsClaim = item.ClaimMark.Object.Active = false;
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.TextHeld?.Object.Active = amount.Currency is { IsImportant: false };
-        item.Button.Clicked.Subscribe(_ => showSource(amount.Id)).EndWith(item.Object);
+        item.Button.Clicked.Subscribe(_ => showSource(new(amount.Currency, item.UiCurrencyView.Wallet.MaxProgress)))
+            .EndWith(item.Object);
         return item;
     }
 

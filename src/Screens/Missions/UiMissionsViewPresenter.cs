@@ -167,10 +167,10 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
-    private void FlyToResource(string currencyId)
+    private void FlyToResource(CurrencyAmount needed)
     {
-        var source = search.Find(currencyId);
-        if (currencyId == GameData.REGULAR_COINS && source.Exists() && source == search.FindSale())
+        var source = _lastMission?.FindNextStep(needed);
+        if (needed.Id == GameData.REGULAR_COINS && source.Exists() && source == search.FindSale())
             hints.ShowNote("ui_stall_empty");
         _lastMission?.FlyToTarget(source, null);
     }

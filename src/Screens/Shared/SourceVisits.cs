@@ -27,7 +27,7 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
         button.Text.Value = localization.Get(TextFor(missing.Id),
             (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatMissing(),
             localization.Get($"currency_caption_{missing.Id}"));
-        button.ShowSource = () => Show(missing.Id);
+        button.ShowSource = () => Show(missing);
     }
 
     /// <summary>
@@ -37,15 +37,16 @@ public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController
     public static string TextFor(string currencyId) =>
         currencyId is GameData.CROWN or GameData.TOKEN ? "ui_missing_from_islands" : "ui_craft_missing";
 
-    public void Show(string currencyId)
+    public void Show(CurrencyAmount needed)
     {
-        if (_cameraMove is { HasEnded: false } || search.Find(currencyId) is not { } place)
+        if (_cameraMove is { HasEnded: false } || search.FindNextStep(needed, current: null) is not { } place)
             return;
         // There may be several: the window of an item is open in front of the hero's.
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
+        arrow.IsShown = true;
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();

@@ -64,6 +64,44 @@ public sealed class ArrowTests
         player.Read("Your stall is empty. Bring something to sell.", atMost: 3);
     }
 
+    [Fact]
+    public void The_search_for_a_good_shows_the_next_step_to_it_even_during_a_lesson_or_where_the_hero_stands()
+    {
+        using var player = new HomePlayer();
+        var (stall, castle) = (player.Building("BuildingStall1"), player.Building("Castle"));
+        player.RunInFrame(() => castle.LevelUp(setLevel: 6));
+        foreach (var building in new[] { stall, player.Building("BuildingKiln"), player.Building("BuildingShepherd") })
+            player.RunInFrame(() => building.LevelUp(setLevel: 1));
+        stall.Object.Get<OcTradeTent>()!.Stock.Add("Apple", 9);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(57);
+        player.Read("Build: Weaver's House");
+        player.CloseMessagesFor(10);
+        var stone = player.Arrow;
+        player.RunInFrame(() =>
+            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(castle.Transform).HasPriority = true);
+        // From a window.
+        player.RunInFrame(() => player.GetService<SourceVisits>().Show(
+            new(player.GetService<ICurrencyController>().GetCurrencyDataById("Brick"), 25)));
+        player.Play(1);
+        Assert.Equal(stone, player.Arrow);
+        player.CloseMessagesFor(5);
+        Search("Brick");
+        Assert.Equal(stone, player.Arrow);
+
+        player.WalkTo(HomePlayer.Zone(stall, "Collect zone"));
+        player.CloseMessagesFor(5);
+        Search("RegularCoins");
+        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), player.Arrow);
+        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
+
+        void Search(string good)
+        {
+            player.Press<UiMissionResourcesView>(lack => lack.CollectionItemMissionResource.GetItems()
+                .Single(item => item.UiCurrencyView.CurrencyId == good).Button);
+            player.Play(1);
+        }
+    }
+
     /// <summary>The nearest trees belong to the lumber hut, but stand beside it.</summary>
     [Fact]
     public void The_tree_that_the_search_for_wood_shows_is_visible()

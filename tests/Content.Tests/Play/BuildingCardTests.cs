@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Buildings;
+using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
 using Game.UiViews;
@@ -116,7 +117,8 @@ public sealed class BuildingCardTests
             (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
         // It doesn't cover what the camera shows.
-        player.RunInFrame(() => player.GetService<SourceVisits>().Show("Wood"));
+        player.RunInFrame(() => player.GetService<SourceVisits>().Show(
+            new(player.GetService<ICurrencyController>().GetCurrencyDataById("Wood"), 9)));
         player.Play(0.5);
         Assert.Equal(0, card.Body.Object.Get<FadeGroup>()?.Alpha);
 

@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Guide;
 using Game.Missions;
 using Game.Rewards;
@@ -83,7 +84,8 @@ public sealed class LevelUpTests
         player.RunInFrame(() => player.GetService<IUiShopViewPresenter>().Open());
         player.Deserve(2);
         player.Play(1);
-        player.RunInFrame(() => player.GetService<SourceVisits>().Show("Wood"));
+        player.RunInFrame(() => player.GetService<SourceVisits>().Show(
+            new(player.GetService<ICurrencyController>().GetCurrencyDataById("Wood"), 9)));
         Assert.Null(player.Screen<UiShopView>());
         player.WaitUntil(() => player.Screen<UiShopView>() is not null, atMost: 5);
         Assert.Null(player.Screen<UiLevelUpView>());

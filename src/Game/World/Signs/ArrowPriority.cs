@@ -3,8 +3,8 @@ using R3;
 namespace Game.World;
 
 /// <summary>
-/// Shows only one arrow at a time, so that the player isn't sent to two places. Urgent arrows come first, then those of the
-/// tutorial, then the newest one. When it is removed, the next one appears.
+/// Shows only one arrow at a time, so that the player isn't sent to two places. Urgent arrows come first, then the one
+/// that the player is being shown, those of the tutorial, and the newest one. When it is removed, the next one appears.
 /// </summary>
 public sealed class ArrowPriority : LoopModule
 {
@@ -14,6 +14,7 @@ public sealed class ArrowPriority : LoopModule
 
     public TargetIndicatorBase? Visible =>
         _hideRequests > 0 ? null : _arrows.FindLast(static arrow => arrow.IsUrgent)
+            ?? _arrows.FindLast(static arrow => arrow.IsShown)
             ?? _arrows.FindLast(static arrow => arrow.HasPriority) ?? _arrows.LastOrDefault();
 
     /// <summary>

@@ -43,10 +43,22 @@ public abstract class TargetIndicatorBase : SceneComponent
     private SceneObject? _arrow;
     private FadeGroup? _fade;
 
-    /// <summary>
-    /// Whether it shows something new, or a place that the player has asked for. It has priority over normal arrows.
-    /// </summary>
+    /// <summary>Whether it shows something new. It has priority over normal arrows.</summary>
     public bool HasPriority
+    {
+        get;
+        set
+        {
+            field = value;
+            Loop.Module<ArrowPriority>().Refresh();
+        }
+    }
+
+    /// <summary>
+    /// Whether the player is being shown its target. It comes before the arrows of the tutorial, and is visible even if the
+    /// hero is already there.
+    /// </summary>
+    public bool IsShown
     {
         get;
         set
@@ -157,7 +169,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
     private bool IsNeeded(bool isTargetSeen, bool isInMiddle) =>
-        Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : !IsHeroThere();
+        Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : IsShown || !IsHeroThere();
 
     private bool IsHeroThere() => Loop.Module<HeroLocator>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
