@@ -73,7 +73,7 @@ public sealed class ArrowTests
         foreach (var building in new[] { stall, player.Building("BuildingKiln"), player.Building("BuildingShepherd") })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         stall.Object.Get<OcTradeTent>()!.Stock.Add("Apple", 9);
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(57);
+        player.BeginMission(MissionTypes.BuildBuildingX, "BuildingWeaver");
         player.Read("Build: Weaver's House");
         player.CloseMessagesFor(10);
         var stone = player.Arrow;
