@@ -22,6 +22,20 @@ internal sealed class FullScreen
             ToggleBorderless();
     }
 
+    /// <summary>
+    /// Covers this monitor. To be called when its resolution has changed or another one was unplugged, as the library doesn't
+    /// resize the window then.
+    /// </summary>
+    public void Cover(int monitor)
+    {
+        // The window may have come from the monitor that was unplugged.
+        _windowCorner = Raylib.GetMonitorPosition(monitor);
+        if (OperatingSystem.IsLinux())
+            Raylib.SetWindowMonitor(monitor);
+        Raylib.SetWindowPosition((int)_windowCorner.X, (int)_windowCorner.Y);
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+    }
+
     /// <summary>The window manager covers its panels, and shows the window as before afterwards.</summary>
     private void ToggleForWindowManager()
     {
