@@ -2,9 +2,11 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Switches the window to full screen and back. On no desktop may it hide the window that the player switches to.</summary>
+/// <summary>Switches the window to full screen and back. Other windows can still appear in front of it.</summary>
 internal sealed class FullScreen
 {
+    private const int MaxMoveAttempts = 20;
+
     private bool _wasMaximized;
     private Vector2 _windowCorner;
     private Vector2 _windowSize;
@@ -20,6 +22,20 @@ internal sealed class FullScreen
             ToggleBorderless();
     }
 
+    /// <summary>
+    /// Covers this monitor. To be called when its resolution has changed or another one was unplugged, as the library doesn't
+    /// resize the window then.
+    /// </summary>
+    public void Cover(int monitor)
+    {
+        // The window may have come from the monitor that was unplugged.
+        _windowCorner = Raylib.GetMonitorPosition(monitor);
+        if (OperatingSystem.IsLinux())
+            Raylib.SetWindowMonitor(monitor);
+        Raylib.SetWindowPosition((int)_windowCorner.X, (int)_windowCorner.Y);
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+    }
+
     /// <summary>The window manager covers its panels, and shows the window as before afterwards.</summary>
     private void ToggleForWindowManager()
     {
@@ -29,7 +45,16 @@ internal sealed class FullScreen
             _windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             // Otherwise, the monitor's resolution would change to the size of the window.
             var monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.SetWindowSize((int)size.X, (int)size.Y);
+            // Full screen covers the monitor that shows most of the window. For a larger window, that may be another one. The
+            // window manager takes a few milliseconds to move it back.
+            var corner = Vector2.Min(_windowCorner, Raylib.GetMonitorPosition(monitor) + size / 4);
+            for (var i = 0; i < MaxMoveAttempts && Raylib.GetCurrentMonitor() != monitor; i++)
+            {
+                Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+                Raylib.WaitTime(0.01);
+            }
         }
 
         Raylib.ToggleFullscreen();

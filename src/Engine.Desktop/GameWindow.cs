@@ -49,6 +49,7 @@ public sealed class GameWindow : IDisposable
     private int _screenRate = 60;
 
     private Vector2 _monitorSize;
+    private int _monitorCount;
     private long _tidied;
     private bool _isDrawing;
     private bool _wasToggleDown;
@@ -200,14 +201,10 @@ public sealed class GameWindow : IDisposable
             return;
         if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
             _screenRate = rate;
-        if (_fullScreen.IsOn && size != _monitorSize)
-        {
-            var corner = Raylib.GetMonitorPosition(monitor);
-            Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-            Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        }
-
-        _monitorSize = size;
+        var count = Raylib.GetMonitorCount();
+        if (_fullScreen.IsOn && (size != _monitorSize || count < _monitorCount))
+            _fullScreen.Cover(monitor);
+        (_monitorSize, _monitorCount) = (size, count);
     }
 
     private static void Open(string title, Vector2 size, bool isHidden)

@@ -62,7 +62,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             if (!_view.Object.Active)
                 return;
             _view.PlayShowAnimationButton();
-            accentHand.Open(_view.Button.Rect, features.GetInvitationKey(feature), window.Open);
+            accentHand.Open(_view.Button, features.GetInvitationKey(feature), window.Open);
         },
         appear: () =>
         {

@@ -34,15 +34,32 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         });
     }
 
-    public void Open(RectTransform target, string captionKey, Action? close) => presentations.Add(Presentation.Card, () =>
+    public void Open(Button target, string captionKey, Action? close)
     {
-        // While the player needs another button for his task, only that one is highlighted.
-        if (IsShow() || indicators.IsAnyVisible)
-        {
-            After(1, () => Open(target, captionKey, close));
-            return;
-        }
+        var isUsed = false;
+        target.Clicked.Take(1).Subscribe(_ => isUsed = true).EndWith(target);
+        Wait();
 
+        void Wait() => presentations.Add(Presentation.Card, () =>
+        {
+            if (isUsed)
+                return;
+            // While the player needs another button for his task, only that one is highlighted.
+            if (IsShow() || indicators.IsAnyVisible)
+                After(1, Wait);
+            else
+                ShowHand(target.Rect, captionKey, close);
+        });
+    }
+
+    public void Close()
+    {
+        End();
+        _closeAction?.Invoke();
+    }
+
+    private void ShowHand(RectTransform target, string captionKey, Action? close)
+    {
         _hold.Disposable = presentations.Hold(Presentation.Feature);
         _view.RootCaption.Active = true;
         _end = After(TextSeconds, () =>
@@ -57,12 +74,6 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         _view.Object.SetLastSibling();
         // Ignores clicks for a moment, as the player may just be clicking something else.
         _view.Loop.Module<Canvases>().IgnoreClicks();
-    });
-
-    public void Close()
-    {
-        End();
-        _closeAction?.Invoke();
     }
 
     private void End()

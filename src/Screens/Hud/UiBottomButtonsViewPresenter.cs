@@ -102,7 +102,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             entry.Show(true);
             entry.View.PlayShowAnimation();
             upgradeZone.BlockActivateTriggerZone(false);
-            accentHand.Open(entry.View.Button.Rect, features.GetInvitationKey(feature), () => entry.Open(feature));
+            accentHand.Open(entry.View.Button, features.GetInvitationKey(feature), () => entry.Open(feature));
         }, () =>
         {
             introductions.Add(feature);

@@ -202,6 +202,23 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void No_hand_points_at_a_new_button_that_the_player_has_already_used_during_his_task()
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Give("RegularCoins", 1000);
+        player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeSkillXToLevelY, "Damage"));
+        player.CloseMessagesFor(5);
+        player.Building("Castle").LevelUp();
+        player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
+        player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button, atMost: 5);
+        player.Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
+        player.RunInFrame(() => player.BeginMission(MissionTypes.GetLevelX));
+        player.Play(5);
+        Assert.Null(player.Screen<UiAccentHandView>());
+    }
+
+    [Fact]
     public void A_button_of_the_bottom_bar_stays_animated_while_coins_arrive()
     {
         using var player = new HomePlayer();
