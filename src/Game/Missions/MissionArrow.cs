@@ -76,7 +76,12 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     {
         _customArrow?.Dispose();
         if (_arrow.Exists())
+        {
+            // It still exists until the end of the frame, and would hide the next one.
+            _arrow.IsShown = false;
             _arrow.Object.Destroy();
+        }
+
         (_arrow, Target, _customArrow, _additionalHeight) = (null, null, null, 0);
     }
 
