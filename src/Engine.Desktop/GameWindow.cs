@@ -196,15 +196,17 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        // A monitor that is switched off has no size. On Linux, a window without a size would end the program.
+        var count = Raylib.GetMonitorCount();
+        var hasChanged = size != _monitorSize || count < _monitorCount;
+        (_monitorSize, _monitorCount) = (size, count);
+        // A monitor that is switched off has no size. On Linux, a window without a size would end the program. The library leaves
+        // full screen then, so the window has to cover the monitor as soon as it is on again.
         if (size.X == 0)
             return;
         if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
             _screenRate = rate;
-        var count = Raylib.GetMonitorCount();
-        if (_fullScreen.IsOn && (size != _monitorSize || count < _monitorCount))
+        if (_fullScreen.IsOn && hasChanged)
             _fullScreen.Cover(monitor);
-        (_monitorSize, _monitorCount) = (size, count);
     }
 
     private static void Open(string title, Vector2 size, bool isHidden)
