@@ -31,8 +31,10 @@ return args switch
 async Task<int> Import(string[] names)
 {
     var settings = SheetSettings.Read(Path.Combine(root, "tools", "Tables", "sheets.json"));
-    var wanted = names.Length > 1 ? [(names[0], Path.GetFullPath(names[1]))] : settings.Pages
-        .Where(page => names.Length == 0 || page.Key == names[0]).Select(static page => (page.Key, page.Value)).ToArray();
+    var wanted = names is [var name, var place, ..]
+        ? [(name, File.Exists(place) ? Path.GetFullPath(place) : place)]
+        : settings.Pages.Where(page => names.Length == 0 || page.Key == names[0])
+            .Select(static page => (page.Key, page.Value)).ToArray();
     var pages = wanted.Select(static page => (BalancePages.Shipped.OfType<RowsPage>()
         .FirstOrDefault(known => known.Name == page.Item1), page.Item2)).ToArray();
     if (pages.Length == 0 || Array.Exists(pages, static page => page.Item1 is null))
