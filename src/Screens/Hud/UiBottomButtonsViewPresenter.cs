@@ -23,11 +23,11 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
+    private readonly SerialDisposable _inventoryHighlight = new();
     private Entry _castle = null!;
     private Entry _tools = null!;
     private Entry _inventory = null!;
     private Entry[] _entries = [];
-    private bool _isInventoryWanted;
 
     public override void Initialize()
     {
@@ -55,6 +55,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
+        indicators.Register($"{EFeatureUnlockType.Equipment}", _view.ButtonInventory.HandIndicator).AddTo(Disposables);
         Listen();
         Every(1, UpdateAttentionState);
     }
@@ -153,9 +154,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     /// <summary>Highlights the button while the current mission can be done in its window.</summary>
     private void PlayAccentInventoryAnimation(bool value)
     {
-        if (value == _isInventoryWanted)
+        if (value == _inventoryHighlight.Disposable is not null)
             return;
-        _isInventoryWanted = value;
+        _inventoryHighlight.Disposable = value ? indicators.Active($"{EFeatureUnlockType.Equipment}") : null;
         PlayAccent(_inventory, value);
     }
 

@@ -240,22 +240,22 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void The_inventory_button_is_animated_while_the_current_mission_can_be_done_there()
+    public void The_inventory_button_is_highlighted_while_the_current_mission_can_be_done_there()
     {
         using var player = new HomePlayer();
         player.Play(2);
         player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         player.RunInFrame(() => player.BeginMission(MissionTypes.UpgradeEquipmentXTimes));
         player.Play(3);
-        Assert.False(IsAnimated());
+        Assert.False(IsHighlighted());
         var inventory = player.GetService<IInventoryItemsProvider>();
         player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, price.Amount);
-        Assert.True(player.Until(IsAnimated, 3), "nothing calls him to his equipment");
+        Assert.True(player.Until(IsHighlighted, 3), "nothing calls him to his equipment");
         player.RunInFrame(() => inventory.Upgrade(inventory.GetAvailableItems()[0].Guid, fireEvents: true));
-        Assert.True(player.Until(() => !IsAnimated(), 3), "it calls him for nothing");
+        Assert.True(player.Until(() => !IsHighlighted(), 3), "it calls him for nothing");
 
-        bool IsAnimated() => player.Screen<UiBottomButtonsView>()!.ButtonInventory.ZindleAnimator.CurrentClipKey == "accent";
+        bool IsHighlighted() => player.Screen<UiBottomButtonsView>()!.ButtonInventory.HandIndicator.Object.IsActiveInHierarchy;
     }
 }
