@@ -88,11 +88,16 @@ public sealed class ArrowTests
         Search("Brick");
         Assert.Equal(stone, player.Arrow);
 
-        player.WalkTo(HomePlayer.Zone(stall, "Collect zone"));
-        player.CloseMessagesFor(5);
-        Search("RegularCoins");
-        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), player.Arrow);
-        Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty);
+        // The camera keeps the hero in view, so the stall isn't in the middle of the screen.
+        var till = HomePlayer.Zone(stall, "Collect zone");
+        foreach (var distance in (float[])[11, 0])
+        {
+            player.WalkTo(till + new Vector3(distance, 0, 0));
+            player.CloseMessagesFor(5);
+            Search("RegularCoins");
+            Assert.Equal(till, player.Arrow);
+            Assert.False(player.Hero.Loop.Module<ArrowPriority>().Visible!.VisibleBounds.IsEmpty, $"no arrow from {distance}");
+        }
 
         void Search(string good)
         {

@@ -169,7 +169,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
     private bool IsNeeded(bool isTargetSeen, bool isInMiddle) =>
-        Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : IsShown || !IsHeroThere();
+        Loop.Module<HudAreas>().IsAside ? isTargetSeen && (IsShown || isInMiddle) : IsShown || !IsHeroThere();
 
     private bool IsHeroThere() => Loop.Module<HeroLocator>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
