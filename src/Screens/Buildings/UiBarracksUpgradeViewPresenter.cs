@@ -100,11 +100,14 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     /// <summary>Updates the prices, as the player may receive coins while the window is open.</summary>
     private void UpdatePrices()
     {
-        if (_entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price) || price is null)
+        if (_entity is not { } entity)
             return;
+        // There is none after the last level.
+        currencyController.HasUpgradePrice(entity, out var price);
         var offered = PriceButtons.FirstOrDefault(static button => button.Object.Active);
-        offered?.Set(price, currencyController, gameData);
-        visits.Offer(_view.ButtonMissing, offered is null ? [] : price);
+        if (price is not null)
+            offered?.Set(price, currencyController, gameData);
+        visits.Offer(_view.ButtonMissing, offered is null ? [] : price ?? []);
     }
 
     private void SetRewardsButtonsState(bool isOffered)

@@ -50,6 +50,28 @@ public sealed class BarracksTests
     }
 
     [Fact]
+    public void After_the_last_level_the_window_names_no_missing_goods()
+    {
+        using var player = new HomePlayer();
+        var barracks = player.Building("BuildingBarracks1");
+        player.RunInFrame(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 12);
+            barracks.LevelUp(setLevel: barracks.BuildingData.MaxLevel - 1);
+        });
+        player.GivePriceOf(barracks);
+        player.RunInFrame(() => player.GetService<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, false));
+        player.WaitForScreen<UiBarracksUpgradeView>(5);
+        var window = player.Screen<UiBarracksUpgradeView>()!;
+        player.Press<UiBarracksUpgradeView>(shown =>
+            new[] { shown.ButtonUpgrade, shown.ButtonUpgradeHuge, shown.ButtonUpgradeHugeNormal }
+                .Single(static button => button.Object.Active).Button, atMost: 5);
+        player.Play(3);
+        Assert.True(window.MaxRankRoot.Active, "it isn't the last level");
+        Assert.False(window.ButtonMissing.Object.Active);
+    }
+
+    [Fact]
     public void The_parade_ground_of_a_squad_is_marked_while_its_barracks_can_be_built()
     {
         using var player = new HomePlayer();
