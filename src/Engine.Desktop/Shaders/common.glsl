@@ -7,6 +7,17 @@ uniform mat4 viewProjection;
 uniform vec3 fogColor;
 uniform vec2 fogRange;
 
+#ifndef GL_ARB_texture_gather
+// Graphics cards from before 2010 lack this function.
+vec4 textureGather(sampler2D map, vec2 place)
+{
+    vec2 size = textureSize(map, 0);
+    vec2 first = (floor(place * size - 0.5) + 0.5) / size;
+    return vec4(textureLodOffset(map, first, 0, ivec2(0, 1)).r, textureLodOffset(map, first, 0, ivec2(1, 1)).r,
+        textureLodOffset(map, first, 0, ivec2(1, 0)).r, textureLod(map, first, 0).r);
+}
+#endif
+
 // Fraction of the sunlight that arrives, from the four nearest pixels of a shadow map. This is the cheapest way to get
 // smooth shadow edges.
 float sunshine(sampler2D map, float size, vec3 place)
