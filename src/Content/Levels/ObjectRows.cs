@@ -211,8 +211,7 @@ public static class ObjectRows
             var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
             if (hill.IsOnRamp(place, 0.7f) || isFree?.Invoke(place) == true)
                 continue;
-            var wall = level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
-            var inside = place - new Vector2(x, z);
+            level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }
 
