@@ -54,10 +54,10 @@ public sealed class BehaviourRunner : SceneComponent
 
     public void Pause() => IsPaused = IsStarted;
 
-    /// <summary>Sends an event to the graph. It is ignored while the graph is paused or stopped.</summary>
+    /// <summary>Sends an event to the graph, even while it is paused. A stopped graph ignores it.</summary>
     public void Raise<T>(string eventName, T value)
     {
-        if (IsActing)
+        if (IsStarted)
             _graph.Handle(this, eventName, value);
     }
 

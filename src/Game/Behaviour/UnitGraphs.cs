@@ -214,6 +214,9 @@ public static class UnitGraphs
                 return;
             unit.SetHealth(unit.HealthAfterApplyDamage);
             runner.Blackboard.Set(HealDelay, runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING));
+            // A paused unit needs one more update to die.
+            if (unit.Health.Value <= 0)
+                runner.Start();
         })
         .FromAny("Dead", Is<float>(BlackBoardNames.CURRENT_HEALTH, static health => health <= 0));
 

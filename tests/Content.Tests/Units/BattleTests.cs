@@ -161,6 +161,18 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Enemies_whose_behaviour_is_paused_can_be_killed()
+    {
+        var raider = _island.Place("EnemyRaider", 0, -20);
+        _island.Play(1);
+        var units = _island.Container.Get<CharactersController>();
+        units.PauseAi(raider, isActing: false);
+        units.KillAllEnemies();
+        _island.Play(1);
+        Assert.Empty(_island.Enemies);
+    }
+
+    [Fact]
     public void Archers_who_shoot_several_arrows_at_once_cause_damage_with_one_of_them()
     {
         var (archer, brute) = (_island.Place("SoldierArcher5", 0, -14), _island.Place("EnemyBrute", 0, -18));
