@@ -130,6 +130,25 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
+    public void A_hero_whose_player_is_away_strikes_no_stump_but_waits_until_the_tree_grows_back()
+    {
+        using var player = new HomePlayer();
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        (tree.Health, tree.RepairTime) = (1e6f, 5);
+        Fell();
+        tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
+        player.Play(130);
+        Fell();
+        player.Play(3);
+        Assert.Equal("free", player.Hero.Animator!.Layer(FigureAnimator.Hands)!.Current!.Name);
+        player.WaitUntil(() => tree.CurrentHealth is > 0 and < 1e6f, atMost: 5);
+
+        void Fell() => player.RunInFrame(() => tree.ApplyDamage(1e6f, player.Hero, isBaseTarget: true));
+    }
+
+    [Fact]
     public void A_hero_without_the_right_tool_is_told_which_one_he_needs()
     {
         using var player = new HomePlayer();

@@ -20,7 +20,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
 
     public Parameter<float> CollectDistance { get; init; } = Bound<float>();
 
-    /// <summary>The hero stops harvesting when there was no input for this time, in seconds.</summary>
+    /// <summary>When there was no input for this time, in seconds, the hero looks for no other resource.</summary>
     public Parameter<float> MiningBreakAfterInactivityS { get; init; } = 120;
 
     protected override void OnUpdate()

@@ -70,6 +70,9 @@ internal sealed class UnitAttacks(CharacterView unit)
         _lastTargetBuilding = unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
         _lastTargetEnemy = unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET);
         _lastCollectedResource = unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
+        // If there was no input for a long time, the hero keeps his last resource, and waits until it has grown again.
+        if (_lastTargetBuilding is null && _lastCollectedResource is { CanCollect: false })
+            return;
         if (unit.WeaponSelector is not { } selector)
         {
             Strike(trigger, AttackDefaultAnimationName);
