@@ -78,9 +78,9 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
         var guid = entity.BuildingView.BuildingView.Guid;
         if (!Crafts.TryGetValue(guid, out var craft))
             return null;
-        if (Table.Recipes.ContainsKey(craft.RecipeId))
+        if (Table.Recipes.ContainsKey(craft.RecipeId) && GetRecipeBuildingRecipeDataById(entity, craft.RecipeId) is not null)
             return craft;
-        // The saved game comes from a version that had this recipe.
+        // The saved game comes from a version that had this recipe, or offered it at this building.
         Crafts.Remove(guid);
         return null;
     }

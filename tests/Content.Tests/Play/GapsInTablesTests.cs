@@ -1,8 +1,10 @@
 using Content.Scenes;
 using Game.Equipment;
+using Game.Saves;
 using Game.Tables;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 
@@ -47,6 +49,22 @@ public sealed class GapsInTablesTests
         Assert.All(window.CollectionInventoryCells.GetItems(), static sword => Assert.True(sword.MergeSelected.Active));
         Assert.False(window.ButtonMerge.Interactable);
         Assert.All(player.Errors, static error => Assert.Contains("mergeResult = Sword_Unknown not found", error));
+    }
+
+    [Fact]
+    public void A_dish_that_a_kitchen_no_longer_offers_does_not_block_the_others()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var (kitchen, recipes) = (player.Building("BuildingKitchen").Entity, player.GetService<IRecipesService>());
+        recipes.StartCraft(kitchen, new RecipeDataVo { RecipeId = "Bread" });
+        Assert.NotNull(recipes.GetActiveCraft(kitchen));
+
+        var table = player.GetService<GameData>().GetDataBase<RecipesData>();
+        var bread = table.TableData.FindIndex(static row => row.RecipeBld == "Bread");
+        table.TableData[bread] = table.TableData[bread] with { RecipeBld = "Stew" };
+        table.ApplyData();
+        Assert.Null(recipes.GetActiveCraft(kitchen));
     }
 
     private static HomePlayer Play(Action<GameData> change) => new(play: (scene, project) =>
