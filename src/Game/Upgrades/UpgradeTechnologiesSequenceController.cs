@@ -89,7 +89,7 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     {
         (leftTime, totalTime, completeDateTime) = (0, 0, timeProvider.UtcNow);
         var record = GetOrCreateUpgradeSequenceDto(idSequence);
-        if (!HasTimerData(idSequence, record.level, out var seconds))
+        if (!HasTimerData(idSequence, record.level, out var seconds) && !record.TimerActive)
             return false;
         totalTime = seconds;
         record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);

@@ -67,6 +67,20 @@ public sealed class GapsInTablesTests
         Assert.Null(recipes.GetActiveCraft(kitchen));
     }
 
+    [Fact]
+    public void A_paid_technology_that_no_longer_takes_time_can_be_claimed()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Give("RegularCoins", 10_000);
+        var (lessons, levels) =
+            (player.GetService<TechnologyPurchases>(), player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData());
+        var id = levels.Keys.First(id => lessons.NextOf(id).LearnTime > 0 && lessons.CanBuy(id));
+        Assert.True(lessons.Buy(id));
+        levels[id][0] = levels[id][0] with { LearnTime = 0 };
+        Assert.True(lessons.Claim(id));
+    }
+
     private static HomePlayer Play(Action<GameData> change) => new(play: (scene, project) =>
     {
         change(project.Get<GameData>());
