@@ -32,20 +32,20 @@ public sealed class StartingAgainTests : IDisposable
     [Theory]
     [InlineData("BuildingStall1")]
     [InlineData("BuildingLumberHut")]
-    public void Each_upgrade_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
+    public void Each_level_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
     {
         // A castle that is restored at this level doesn't announce what it has unlocked.
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 2 });
         _player.Building("Castle").LevelUp(setLevel: 4);
         _player.Building("BuildingStall1").LevelUp();
-        _player.Building(id).LevelUp(setLevel: 1);
         foreach (var currency in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(currency, 1000);
         _player.Play(15);
         _player.CloseAllMessages();
-        for (var level = 1; level < 3; level++)
+        for (var level = _player.Building(id).Level; level < 3; level++)
         {
-            var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
+            var prices = level == 0 ? _player.Building(id).BuildingData.PricesBuild
+                : _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
             var before = prices.Select(price => _player[price.Id]).ToArray();
             _player.Pay(_player.Building(id));
             _player.WaitUntil(() => prices.Zip(before).Any(price => _player[price.First.Id] < price.Second), atMost: 4);
