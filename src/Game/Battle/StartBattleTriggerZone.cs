@@ -47,6 +47,9 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
 
+    /// <summary>The one of the two zones that the player can use.</summary>
+    public TriggerZone UsableZone => IsAutoBattle ? TriggerZoneAutoBattle! : TriggerZone;
+
     public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
         ICharactersController charactersController, PoolController poolController)
     {

@@ -135,7 +135,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <returns>The target, and the distance within which it needs no arrow.</returns>
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
-        var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone;
+        var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.UsableZone;
         // The hero can also win alone, without starting the battle.
         var isDecided = charactersController.IsBattleDecided;
         if (!charactersController.HasBattleBegun && !isDecided)

@@ -27,7 +27,10 @@ public sealed class IslandTests
         using var player = new HomePlayer();
         player.GetService<GameData>().combatStartByTriggerZone = isAtOnce;
         player.Sail();
-        player.WalkTo(player.PositionOf("Battle zone"));
+        // The arrow leads to a better weapon first.
+        player.WalkTo(player.Arrow!.Value);
+        player.Play(3);
+        player.WalkTo(player.Arrow!.Value);
         player.Play(3);
         Assert.Equal((isAtOnce, !isAtOnce),
             (player.GetService<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
