@@ -427,6 +427,23 @@ public sealed class ArrowTests
     }
 
     [Fact]
+    public void A_hero_who_waits_at_the_stall_before_its_lesson_begins_is_sent_for_wood()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.RunInFrame(() => stall.LevelUp(setLevel: 1));
+        player.CloseMessagesFor(10);
+        var ring = stall.Object.Get<OcTradeTent>()!.CollectTriggerZone!;
+        player.WalkTo(ring.Transform.Position);
+        player.WaitUntil(() => ring.IsActive, atMost: 5);
+        player.BeginMission(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood");
+        player.Read("Sell or use: Wood");
+        player.Play(3);
+        Assert.NotNull(player.Arrow);
+        Assert.NotEqual(ring.Transform.Position, player.Arrow);
+    }
+
+    [Fact]
     public void Without_missions_the_arrow_leads_from_building_to_building()
     {
         using var player = new HomePlayer();

@@ -17,6 +17,13 @@ public sealed class TsTriggerZoneActivate : TutorialStep
             return;
         }
 
+        // The hero may have come before the step began. He would have to leave the zone and come back.
+        if (zone.IsActive)
+        {
+            Complete();
+            return;
+        }
+
         PointTo(zone.Transform);
         zone.OnActivate.Subscribe(_ => Complete()).AddTo(Disposable);
     }
