@@ -115,8 +115,10 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
             return;
         _sceneController.IsApplyRemoteData = true;
         // An incomplete configuration is ignored, since its tables refer to each other.
-        if (_gameData.RemoteConfig() is var config && config.IsValid())
+        if (_gameData.RemoteConfig() is var config && config.IsValid(out var missing))
             _gameData.ApplyRemoteConfigs(config);
+        else if (missing.Length > 0)
+            Log.Error($"the remote configuration has no {string.Join(", ", missing)}; the game keeps its own tables");
         var screen = _loop.Module<Screen>();
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
         // A frame rate that the player has chosen takes priority.

@@ -25,8 +25,14 @@ public static class TableLoader
     }
 
     /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
-    public static bool IsValid(this QuorvoKitGameConfig config) => BalancePages.Remote.All(page =>
-        page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(config.GetTable(page.Key)));
+    /// <param name="missing">Names of the missing tables. Empty if there are no tables at all, but only settings.</param>
+    public static bool IsValid(this QuorvoKitGameConfig config, out string[] missing)
+    {
+        var tables = BalancePages.Remote.Select(static page => page.Key).Except(["technologies_data", "converters_data"])
+            .ToLookup(key => !string.IsNullOrEmpty(config.GetTable(key)));
+        missing = tables.Contains(true) ? [.. tables[false]] : [];
+        return !tables.Contains(false);
+    }
 
     /// <summary>
     /// Replaces tables by those of a remote configuration. If one of them has errors, none is used, since tables refer to

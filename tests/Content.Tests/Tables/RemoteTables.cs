@@ -25,7 +25,9 @@ public sealed class RemoteTables : IDisposable
     {
         var before = Export();
         var config = Configuration(before);
-        Assert.True(config.IsValid());
+        Assert.True(config.IsValid(out _));
+        Assert.False((config with { markets_data = "", converters_data = "" }).IsValid(out var missing));
+        Assert.Equal(["markets_data"], missing);
         _gameData.ApplyRemoteConfigs(config);
         Assert.Equal(before, Export());
     }
