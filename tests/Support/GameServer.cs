@@ -30,6 +30,9 @@ internal sealed class GameServer : IDisposable
     /// <summary>If set, the status and text that every request receives.</summary>
     public (int, string)? Trouble { get; set; }
 
+    /// <summary>Whether written objects are stored, but the client receives an error.</summary>
+    public bool LosesReceipts { get; set; }
+
     /// <summary>When new sessions expire, in seconds since 1970. Renewed ones don't.</summary>
     public long SessionEnd { get; set; } = FarAway;
 
@@ -96,6 +99,8 @@ internal sealed class GameServer : IDisposable
                     return (400, """{"message":"Storage write rejected - version check failed.","code":3}""");
                 Writes++;
                 Objects[account] = (string)write["value"]!;
+                if (LosesReceipts)
+                    return (502, "");
                 return (200, $$"""{"acks":[{"collection":"Saves","key":"Save","version":"{{VersionOf(account)}}"}]}""");
             case "/v2/storage":
                 return (200, new JObject

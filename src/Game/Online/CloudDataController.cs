@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using AppVersion;
 using Engine.Net;
@@ -18,6 +19,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private const string COLLECTION = "Saves";
     private const string KEY = "Save";
     private const string OwnCopyKey = "Cloud.OwnCopy";
+    private const string SentCopyKey = "Cloud.SentCopy";
 
     /// <summary>
     /// Version of an object that doesn't exist yet. When writing, the server refuses it if there is an object by now.
@@ -208,6 +210,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
                 Data = data,
                 ApplicationVersion = $"{appVersionService.Version}",
             };
+            _preferences.Set(SentCopyKey, GetSum(data));
             var written = await Client!.WriteStorageObjectsAsync(Session, [new WriteStorageObject
             {
                 Collection = COLLECTION,
@@ -266,6 +269,9 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         {
             if (JsonConvert.DeserializeObject<CloudData>(copy.Value) is not { Data.Length: > 0 } envelope)
                 return new Copy(copy.Version, null);
+            // This device has written it, but the server's answer was lost, for example because the player has quit.
+            if (copy.Version != OwnCopy && GetSum(envelope.Data) == _preferences.GetString(SentCopyKey))
+                OwnCopy = copy.Version;
             // Not read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
                 return new Copy(copy.Version, null, IsNewer: true);
@@ -280,6 +286,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             return new Copy(copy.Version, null);
         }
     }
+
+    private static string GetSum(string data) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data)));
 
     private bool IsNewer(string? version) =>
         Version.TryParse(version, out var written) && written > appVersionService.Version;

@@ -203,6 +203,19 @@ public sealed class CloudTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_own_copy_is_recognized_even_if_the_answer_to_its_write_was_lost()
+    {
+        _server.LosesReceipts = true;
+        Connect().SaveCloudData(Game(mission: 5));
+        _loop.RunVirtual(1);
+        _server.LosesReceipts = false;
+        var nextRun = Connect();
+        nextRun.SaveCloudData(Game(mission: 6));
+        _loop.RunVirtual(1);
+        Assert.Equal((2, 6), (_server.Writes, Load(nextRun)?.MissionIndex));
+    }
+
     [Theory]
     [InlineData("""{"ApplicationVersion":"99.0","Data":"only that version can read this"}""")]
     [InlineData("""{"Data":"{\"ApplicationVersion\":\"99.0\",\"LevelVo\":{}}"}""")]
