@@ -13,7 +13,10 @@ internal static unsafe class GraphicsDriver
 
     /// <summary>Start of the messages after which there is no window. The numbers are error codes of the window library.</summary>
     private static readonly string[] FatalMessages =
-        ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    [
+        "GLFW: Failed to initialize", "PLATFORM: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543",
+        "GLFW: Error: 65545",
+    ];
 
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
 
