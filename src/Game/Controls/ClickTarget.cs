@@ -13,7 +13,13 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     public List<MeshRenderer> Meshes { get; } =
         Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
 
-    public bool IsSmall => Target is not (TriggerZone or CharacterView);
+    /// <summary>
+    /// Order in which objects under the pointer are chosen. Small ones, such as chests and coins, may be partly covered.
+    /// Neighbours come last, since they often walk in front of something else.
+    /// </summary>
+    public int Priority => Target switch { CharacterView { IsBot: true } => 2, TriggerZone or CharacterView => 1, _ => 0 };
+
+    public bool IsSmall => Priority == 0;
 
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 sight)

@@ -121,9 +121,8 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     {
         if (IsRepeated(screen))
             return;
-        var zones = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.ReactsToStoppingHero);
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
-            || _targets.Find(screen, _recentViews, zones) is not { } target)
+            || _targets.Find(screen, _recentViews) is not { } target)
             return;
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
@@ -132,7 +131,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             zone.Repeat();
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
-        var clear = FindClear(end, zones.FindAll(static zone => zone.UseStopToActivateTimer));
+        var clear = FindClear(end);
         if (clear != end)
             Find(hero.Transform.Position, (_goal = clear).Value);
     }
@@ -141,8 +140,10 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     /// Returns the nearest position outside all trigger zones that take something. The hero must not stop there unless the
     /// player has clicked the zone.
     /// </summary>
-    private Vector3 FindClear(Vector3 end, List<TriggerZone> zones)
+    private Vector3 FindClear(Vector3 end)
     {
+        var zones = loop.Stage.FindAll<TriggerZone>()
+            .FindAll(static zone => zone is { ReactsToStoppingHero: true, UseStopToActivateTimer: true });
         for (var distance = 0f; distance < 2 * CharactersHelper.ZoneClearance; distance += Near)
         {
             for (var turn = 0; turn < 360; turn += 30)
