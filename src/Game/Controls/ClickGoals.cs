@@ -42,11 +42,6 @@ internal sealed class ClickGoals(GameLoop loop)
     /// <summary>Position of the hero. While there is none, the player's clicks have no effect.</summary>
     private Vector3 Hero => loop.Module<HeroLocator>().Hero!.Transform.Position;
 
-    private static ClickGoal For(TriggerZone zone) => new(zone.Transform.Position, Chosen: zone);
-
-    private static bool IsAt(SceneComponent component, Vector3 place) =>
-        Vector3.DistanceSquared(component.Transform.Position, place) < 1;
-
     public ClickGoal? For(ClickTarget? target) =>
         target is null ? null : target.Zone is { } zone ? For(zone) : ForPickup(target.Target);
 
@@ -110,9 +105,9 @@ internal sealed class ClickGoals(GameLoop loop)
         if (ground.Obstacle is not { } obstacle)
             return new ClickGoal(ground.Place);
         var path = new NavigationPath();
-        var isSeparated = _ground.IsOnGround(ground.Place, Walkable)
-            && _ground.FindPath(Hero, obstacle, Walkable, path) != PathStatus.None
-            && _ground.PathLength(path.Corners[^1], ground.Place, Walkable) > MinDetour;
+        _ground.FindPath(Hero, obstacle, Walkable, path);
+        var isSeparated = _ground.IsOnGround(ground.Place, Walkable) && path.Corners is [.., var end]
+            && _ground.PathLength(end, ground.Place, Walkable) > MinDetour;
         return isSeparated ? new ClickGoal(ground.Place) : new ClickGoal(obstacle, ground.Place);
     }
 
@@ -134,6 +129,11 @@ internal sealed class ClickGoals(GameLoop loop)
 
         return null;
     }
+
+    private static ClickGoal For(TriggerZone zone) => new(zone.Transform.Position, Chosen: zone);
+
+    private static bool IsAt(SceneComponent component, Vector3 place) =>
+        Vector3.DistanceSquared(component.Transform.Position, place) < 1;
 
     /// <summary>
     /// Sends the hero to the near side of an object that he can't stand on. Otherwise, he would walk around it and pick it up

@@ -28,6 +28,7 @@ internal sealed class ClickResolver(GameLoop loop)
             // Earlier views don't count for units. The player may mean the ground where an enemy was a moment ago.
             ?? FindFirst(views[1..], view => FindObject(view.WithoutUnits()))
             ?? (seen[^1].IsAwaited ? _goals.ForShown(seen[^1]) : null)
+            // While the camera flies, the player can't aim at anything else.
             ?? (seen[0].IsPast ? null : FindGroundOrObstacle(views[0]));
     }
 

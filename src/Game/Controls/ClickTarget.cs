@@ -8,7 +8,8 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
 {
     /// <returns>Null while the object can't be clicked.</returns>
     public static ClickTarget? Of(IClickable clickable) =>
-        clickable.VisiblePart is { } look ? new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone) : null;
+        clickable.VisiblePart is { } look
+            ? new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone) : null;
 
     public List<MeshRenderer> Meshes { get; } =
         Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);

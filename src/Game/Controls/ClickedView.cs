@@ -11,7 +11,7 @@ namespace Game.Controls;
 internal readonly record struct ClickedGround(Vector3 Place, Vector3? Obstacle, bool IsOpen);
 
 /// <summary>What the player saw, and where he clicked in it. Finds what is under the pointer.</summary>
-/// <param name="Targets">Objects that can be clicked. Empty in past views, where only the arrow and the shown place count.</param>
+/// <param name="Targets">Objects that can be clicked. There are none in past views, and no cover either.</param>
 /// <param name="Cover">Meshes that cover what is behind them.</param>
 internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Pointer, List<ClickTarget> Targets,
     List<MeshRenderer> Cover)
@@ -25,7 +25,7 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// <summary>Step length along the view ray, seen from above, and the height below the sea at which the ray ends.</summary>
     private const float RayStep = 0.1f, MinRayHeight = -3;
 
-    /// <summary>Objects up to this height don't cover the ground. The second number is half the width of a place there.</summary>
+    /// <summary>Objects up to this height don't cover the ground. Higher ones do if they hide any of it within this radius.</summary>
     private const float MinCoverHeight = 0.1f, PlaceRadius = 0.2f;
 
     /// <summary>Tolerance in world units. Without it, objects would cover themselves.</summary>
@@ -40,7 +40,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     {
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var cover = FindCover(loop, pointer, seen[0].View, isTransparent: false);
-        return Array.ConvertAll(seen, view => new ClickedView(loop, view, pointer, view.IsPast ? [] : targets, view.IsPast ? [] : cover));
+        return Array.ConvertAll(seen, view => view.IsPast
+            ? new ClickedView(loop, view, pointer, [], []) : new ClickedView(loop, view, pointer, targets, cover));
     }
 
     /// <summary>Returns the same view with the pointer moved by these fractions of the screen height.</summary>
@@ -65,9 +66,10 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
 
     public ClickTarget? FindSmallTarget() => FindTarget() is { IsSmall: true } target ? target : null;
 
-    /// <summary>Returns the closest object in whose clickable area the pointer is. The area is larger than the object.</summary>
-    public ClickTarget? FindTargetAround(float maxDistance = float.MaxValue) => Targets
-        .FindAll(target => target.DistanceFrom(Camera, Direction) < maxDistance).MinBy(target => target.DistanceFrom(Camera, Direction));
+    /// <summary>Returns the closest object whose clickable area is under the pointer. It is larger than the object.</summary>
+    public ClickTarget? FindTargetAround(float maxDistance = float.MaxValue) =>
+        Targets.FindAll(target => target.DistanceFrom(Camera, Direction) < maxDistance)
+            .MinBy(target => target.DistanceFrom(Camera, Direction));
 
     /// <summary>Returns the pile whose sign in the air is under the pointer. Nothing covers this sign.</summary>
     public ClickTarget? FindPileOfSign() => FindOwnerOfSign(Loop.Module<HangingSigns>(), 0, sign => Loop.Stage
@@ -124,16 +126,9 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         return null;
     }
 
-    private ClickTarget? FindOwnerOfSign(WorldSignList signs, float margin, Func<SceneComponent, SceneComponent?> getOwner)
-    {
-        foreach (var sign in signs.All)
-        {
-            if (IsAt(sign.Bounds, margin) && getOwner((SceneComponent)sign) is { } owner)
-                return Targets.Find(target => target.Target == owner);
-        }
-
-        return null;
-    }
+    private ClickTarget? FindOwnerOfSign(WorldSignList signs, float margin, Func<SceneComponent, SceneComponent?> getOwner) =>
+        signs.All.ToArray().Where(sign => IsAt(sign.Bounds, margin)).Select(sign => getOwner((SceneComponent)sign))
+            .OfType<SceneComponent>().Select(owner => Targets.Find(target => target.Target == owner)).FirstOrDefault();
 
     private bool IsAt(Rect place, float margin) =>
         !place.IsEmpty && place.Inset(-margin * Camera.ScreenSize.Y).Contains(Pointer);
@@ -156,6 +151,7 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         var isInOpening = loop.Module<Cutaways>().Contain(pointer, view);
         return loop.Stage.FindAll<MeshRenderer>().FindAll(mesh => mesh is { Visibility: > 0, Ground: GroundPart.None }
             && (mesh.IsThere || (mesh.IsCutOpen && !isInOpening)) != isTransparent
-            && (!mesh.IsDynamic || mesh.Object.GetInParents<CollectedResource>() is not null || mesh.Object.GetInParents<LootAnimation>() is not null));
+            && (!mesh.IsDynamic || mesh.Object.GetInParents<CollectedResource>() is not null
+                || mesh.Object.GetInParents<LootAnimation>() is not null));
     }
 }
