@@ -27,7 +27,9 @@ public class OcProductionAdvancedCharacter : OcProductionBase
         ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level + 1) is { } next
             && next != GetCurrentProductionAdvancedCharacterData ? next : null;
 
-    public Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
+    public override Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
+
+    public override float FirstInterval => 0;
 
     public override int GetMaxUnits => GetCurrentProductionAdvancedCharacterData?.MaxUnits ?? 0;
 
@@ -38,11 +40,11 @@ public class OcProductionAdvancedCharacter : OcProductionBase
         _startProductionInterval = ProductionInterval;
         CanvasProgressBar?.Object.Active = false;
         Entity.AddProductionAdvancedCharacter(this, newQueueProduction: 0, newCanProduce: false,
-            newIsInProduceProcess: false, newProductionTimer: 0);
+            newIsInProduceProcess: false, newProductionTimer: FirstInterval);
         Get<BuildingView>()?.OnBuild.Subscribe(_ => ProduceNow()).AddTo(Disposable);
     }
 
-    public SquadFormation? GetSquadFormation() => GetCurrentProductionAdvancedCharacterData?.SquadFormation;
+    public override SquadFormation? GetSquadFormation() => GetCurrentProductionAdvancedCharacterData?.SquadFormation;
 
     public SquadFormation GetSquadFormationByIndex(int squadIndex) =>
         ProductionAdvanceCharacterData[squadIndex].SquadFormation;

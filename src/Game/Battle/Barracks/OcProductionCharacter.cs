@@ -32,11 +32,13 @@ public class OcProductionCharacter : OcProductionBase
     /// <summary>The soldiers to train, indexed by <see cref="UpgradeUnitsLevel"/>.</summary>
     public IReadOnlyList<Template<CharacterView>> Characters { get; init; } = [];
 
-    public Template<CharacterView> Character =>
+    public override Template<CharacterView> Character =>
         Characters[Level == 0 ? 0 : Math.Min(UpgradeUnitsLevel, Characters.Count - 1)];
 
     /// <summary>Whether the soldiers can be upgraded further.</summary>
     public bool HasNextCharacter => UpgradeUnitsLevel < Characters.Count - 1;
+
+    public override float FirstInterval => ProductionInterval;
 
     public override int GetMaxUnits => MaxUnits.OfLevel(Level);
 
@@ -55,8 +57,10 @@ public class OcProductionCharacter : OcProductionBase
         }
 
         Entity.AddProductionCharacter(this, newQueueProduction: 0, newCanProduce: false, newIsInProduceProcess: false,
-            newProductionTimer: ProductionInterval);
+            newProductionTimer: FirstInterval);
     }
+
+    public override SquadFormation? GetSquadFormation() => ProduceZone?.GetSquadFormation();
 
     public void SetUpgradeUnitsLevel(int value) => UpgradeUnitsLevel = value;
 

@@ -19,17 +19,11 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         var building = entity.BuildingView.BuildingView;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
         var barracks = entity.ProductionCharacter.Data;
-        barracks.OnUpgradeUnits.Subscribe(_ => ReplaceSoldiers(barracks)).EndWith(building);
+        barracks.OnUpgradeUnits.Subscribe(_ => training.Replace(barracks)).EndWith(building);
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
         zone.HasUseFor = () => currencyController.HasCurrency(price);
         delivery.ConnectPayButton(zone);
-    }
-
-    private void ReplaceSoldiers(OcProductionCharacter barracks)
-    {
-        if (barracks.ProduceZone?.GetSquadFormation() is { } formation)
-            training.Replace(formation, barracks.Character.Sample.CharacterData!, barracks.VfxSpawnCharacter);
     }
 
     private void ShowFormation(GameEntity entity)

@@ -11,27 +11,34 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     /// <summary>Whether the soldiers who are being created replace others, and aren't additional ones.</summary>
     public bool IsReplacing { get; private set; }
 
-    public bool CanPay(CharacterData kind)
+    public bool CanPay(CharacterView soldier)
     {
-        if (kind.Price is { IsValid: true } price)
+        if (soldier.IsEnemy)
+            return true;
+        if (soldier.CharacterData!.Price is { IsValid: true } price)
             return currencyController.HasCurrency(price);
-        Log.Error($"not set Price for character {kind.Id}");
+        Log.Error($"not set Price for character {soldier.CharacterDataId}");
         return true;
     }
 
-    public void StepOut(CharacterData kind, Transform door, SquadFormation formation, Template? effect)
+    public void StepOut(OcProductionBase barracks, SquadFormation formation)
     {
+        var (kind, door) = (barracks.Character!.Sample.CharacterData!, barracks.SpawnPoint ?? barracks.Transform);
         // Raiders have no price.
         charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: kind.Price is not null, formation);
-        Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
+        Greet(kind, door, barracks.VfxSpawnCharacter,
+            isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 
     /// <summary>Removes the soldiers of a formation, so that they can be replaced by better ones.</summary>
     public void SendHome(SquadFormation formation) => SoldiersOf(formation).ForEach(Remove);
 
-    /// <summary>Replaces each soldier of a formation with a better one, who is just as well armed by the forge.</summary>
-    public void Replace(SquadFormation formation, CharacterData kind, Template? effect)
+    /// <summary>Replaces each soldier of a barracks with a better one, who is just as well armed by the forge.</summary>
+    public void Replace(OcProductionBase barracks)
     {
+        if (barracks.GetSquadFormation() is not { } formation)
+            return;
+        var kind = barracks.Character!.Sample.CharacterData!;
         IsReplacing = true;
         foreach (var soldier in SoldiersOf(formation))
         {
@@ -42,7 +49,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
                 continue;
             if (soldier.IsForged)
                 better.UpgradeDamage(0);
-            Greet(kind, better.Transform, effect, isHeard: false);
+            Greet(kind, better.Transform, barracks.VfxSpawnCharacter, isHeard: false);
         }
 
         IsReplacing = false;

@@ -130,24 +130,6 @@ public sealed class ProduceZoneComponent : IComponent
     public OcProduce Data = null!;
 }
 
-public sealed class ProductionAdvancedCharacterComponent : IComponent
-{
-    public OcProductionAdvancedCharacter Data = null!;
-    public int QueueProduction;
-    public bool CanProduce;
-    public bool IsInProduceProcess;
-    public float ProductionTimer;
-}
-
-public sealed class ProductionCharacterComponent : IComponent
-{
-    public OcProductionCharacter Data = null!;
-    public int QueueProduction;
-    public bool CanProduce;
-    public bool IsInProduceProcess;
-    public float ProductionTimer;
-}
-
 public sealed class ProductionCounterTraderBotComponent : IComponent
 {
     public OcProductionCounterTraderBot Data = null!;

@@ -1,5 +1,6 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
+using Game.Battle;
 using Game.Components.Buildings;
 using Game.Components.Characters;
 using Game.Entities;

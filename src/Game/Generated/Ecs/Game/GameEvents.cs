@@ -1,6 +1,7 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
 using Engine.Entities;
+using Game.Battle;
 using Game.Components.Buildings;
 using Game.Components.Characters;
 using Game.Entities;
