@@ -30,40 +30,28 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     /// </summary>
     /// <param name="useSpeed">Whether all items have to start within a second.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
-        Transform target, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete,
-        bool useSpeed)
+        Transform target, Action<LootAnimation>? landed, Action? complete, bool useSpeed)
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
         long[] amounts = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
-        var flight = NewFlight().Named(wallet.CurrencyId);
-        wallet.ResetIsComplete();
-        for (var i = 0; i < amounts.Length; i++)
+        var arrive = Countdown(amounts.Length, wallet, complete);
+        return Launch(NewFlight().Named(wallet.CurrencyId), amounts, _ => spacing, amount =>
         {
-            var amount = amounts[i];
-            flight.CallAt(spacing * i, () =>
+            if (!target.Exists())
+                return;
+            wallet.ActivatedLootAnimationCount++;
+            var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
+            item.SetFlyPosition(position);
+            item.Drop(isSpend: true);
+            _spent.Add((wallet, item));
+            OnLanding(item, _ =>
             {
-                if (!target.Exists())
-                    return;
-                wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
-                item.SetFlyPosition(position);
-                item.Drop(isSpend: true);
-                _spent.Add((wallet, item));
-                OnLanding(item, _ =>
-                {
-                    _spent.Remove((wallet, item));
-                    wallet.CompletedLootAnimationCount++;
-                    landed?.Invoke(wallet, item);
-                    // Compared with the total, not with the number of started items: in a long frame these may all land
-                    // before the next one starts, and the caller would begin a second payment.
-                    if (wallet.CompletedLootAnimationCount == amounts.Length)
-                        complete?.Invoke(wallet);
-                });
+                _spent.Remove((wallet, item));
+                landed?.Invoke(item);
+                arrive();
             });
-        }
-
-        return flight;
+        });
     }
 
     /// <summary>Removes the flying items of <see cref="SpendGradualResources"/> when the hero has left.</summary>
@@ -82,41 +70,26 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     {
         var data = currency.Currency!.LootData;
         var drop = data.LootDropData;
-        var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
-        var flight = NewFlight();
-        for (var i = 0; i < count; i++)
+        var count = (int)Math.Clamp(currency.Amount, 0, iteration is null ? drop.MaxLootCount : int.MaxValue);
+        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => drop.SpawnDelayInSequence, _ =>
         {
-            flight.CallAt(drop.SpawnDelayInSequence * i, () =>
-            {
-                var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
-                var item = Spawn(amount, position);
-                item.SetTarget(target);
-                item.Drop(isSpend: false);
-                iteration?.Invoke(amount);
-            });
-        }
-
-        flight.Wait(data.GetDropFullDuration());
+            var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
+            var item = Spawn(amount, position);
+            item.SetTarget(target);
+            item.Drop(isSpend: false);
+            iteration?.Invoke(amount);
+        }).Wait(data.GetDropFullDuration());
         return complete is null ? flight : flight.OnComplete(complete);
     }
 
     /// <summary>Lets existing items fly to the target, starting with the last one.</summary>
     public Sequence DropCurrencyByLootList(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
-        Action<LootAnimation>? landed = null)
-    {
-        var flight = NewFlight();
-        Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
+        Action<LootAnimation>? landed = null) =>
+        LaunchExisting(NewFlight(), items, SpawnDelay, playSound, item =>
         {
-            OnLanding(item, _ =>
-            {
-                PlayLanding(item, playSound);
-                landed?.Invoke(item);
-            });
             item.SetTarget(target);
             item.Drop(isSpend: true);
-        });
-        return flight;
-    }
+        }, landed);
 
     /// <summary>Lets an existing item fly to the target.</summary>
     public Sequence DropCurrencyLoot(LootAnimation item, Transform target, bool playSound,
@@ -124,60 +97,34 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
     /// <inheritdoc cref="DropCurrencyByLootList"/>
     public Sequence DropCurrencyByLootListInCurrencyView(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items,
-        Transform? target, bool playSound, Action<ICurrencyWallet, LootAnimation>? landed = null,
-        Action<ICurrencyWallet>? complete = null)
+        Transform? target, bool playSound, Action<LootAnimation>? landed = null, Action? complete = null)
     {
-        var planned = items.Count;
-        wallet.ResetIsComplete();
-        var flight = NewFlight(target?.Object);
-        Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
+        var arrive = Countdown(items.Count, wallet, complete);
+        return LaunchExisting(NewFlight(target?.Object), items, SpawnDelay, playSound, item =>
         {
             wallet.ActivatedLootAnimationCount++;
-            OnLanding(item, _ =>
-            {
-                PlayLanding(item, playSound);
-                landed?.Invoke(wallet, item);
-            }, Arrive);
             if (target is not null)
                 item.SetTarget(target);
             item.SetBlockDestroy(false);
             item.SetShouldStack(false);
             item.Drop(isSpend: true);
-        }, removed: Arrive);
-        return flight;
-
-        void Arrive()
-        {
-            if (++wallet.CompletedLootAnimationCount == planned)
-                complete?.Invoke(wallet);
-        }
+        }, landed, arrive);
     }
 
     /// <summary>Lets existing items fly from a stock to the hero, or from a unit's back to a stock.</summary>
-    public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, Transform? target,
-        bool playSound, Action? complete = null, Action<LootAnimation>? started = null,
-        Action<LootAnimation>? landed = null, bool drop = true)
+    /// <param name="start">Called for each item when its turn comes, to let it fly.</param>
+    public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, bool playSound,
+        Action<LootAnimation> start, Action<LootAnimation>? landed = null, Action? complete = null)
     {
         var flight = NewFlight(zone.Object);
         var arrive = Countdown(items.Count, zone, flight, complete);
         zone.CurrencyTween = flight;
-        Launch(flight, items, item => Math.Min(item.LootData.LootDropData.SpawnDelayInSequence,
-            item.LootData.MaxDropDuration / items.Count), item =>
-        {
-            OnLanding(item, _ =>
+        return LaunchExisting(flight, items,
+            item => Math.Min(SpawnDelay(item), item.LootData.MaxDropDuration / items.Count), playSound, start, item =>
             {
-                if (!zone.Exists())
-                    return;
-                PlayLanding(item, playSound);
-                landed?.Invoke(item);
+                if (zone.Exists())
+                    landed?.Invoke(item);
             }, arrive);
-            if (target is not null)
-                item.SetTarget(target);
-            if (drop)
-                item.Drop(isSpend: true);
-            started?.Invoke(item);
-        }, removed: arrive);
-        return flight;
     }
 
     /// <summary>Lets new items fly from a unit to the stock of a building.</summary>
@@ -186,40 +133,31 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     /// <param name="additionalLast">Additional amount of the last item.</param>
     /// <param name="started">Called with each item after it was added to the stock.</param>
     public Sequence AddToDropZone(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
-        Transform source, CurrencyAmount currency, Action? complete = null, Action<LootAnimation>? landed = null,
-        long amountInLoot = 1, long additionalLast = 0, Action<LootAnimation>? started = null)
+        Transform source, CurrencyAmount currency, Action? complete, long amountInLoot, long additionalLast,
+        Action<LootAnimation> started)
     {
-        var planned = currency.Amount;
+        var planned = (int)Math.Max(0, currency.Amount);
         var flight = NewFlight();
         var arrive = Countdown(planned, zone, flight, complete);
+        // Without items, the payment is complete at once.
+        if (planned == 0)
+            flight.CallAt(0, arrive);
         var visible = entity.HasBuildingCollectionZone
             ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
             : int.MaxValue;
-        for (var i = 0; i < planned; i++)
+        return Launch(flight, Enumerable.Range(1, planned), static _ => FastInterval, number =>
         {
-            var amount = amountInLoot + (i == planned - 1 ? additionalLast : 0);
-            flight.CallAt(FastInterval * i, () =>
-            {
-                var item = factory.Create(currency.Currency!);
-                item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
-                item.Transform.Position = source.Position + ChestOffset;
-                // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
-                var place = stockZone?.StockFormation?.Receive(item, visible);
-                started?.Invoke(item);
-                OnLanding(item, _ =>
-                {
-                    landed?.Invoke(item);
-                    StockFormation.Settle(item);
-                }, arrive);
-                item.SetTarget(place?.Indicator ?? target);
-                item.Drop(isSpend: true);
-            });
-        }
-
-        // Without items, the payment is complete at once.
-        if (planned <= 0)
-            flight.CallAt(0, arrive);
-        return flight;
+            var item = factory.Create(currency.Currency!);
+            var amount = amountInLoot + (number == planned ? additionalLast : 0);
+            item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
+            item.Transform.Position = source.Position + ChestOffset;
+            // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
+            var place = stockZone?.StockFormation?.Receive(item, visible);
+            started(item);
+            OnLanding(item, StockFormation.Settle, arrive);
+            item.SetTarget(place?.Indicator ?? target);
+            item.Drop(isSpend: true);
+        });
     }
 
     public LootAnimation Spawn(CurrencyAmount amount, Vector3 position)
@@ -299,7 +237,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     /// <summary>
     /// Returns a callback to be called for each item that has arrived. After the last one it opens the zone again.
     /// </summary>
-    private static Action Countdown(long planned, TriggerZone zone, Tween flight, Action? complete)
+    private static Action Countdown(int planned, TriggerZone zone, Tween flight, Action? complete)
     {
         var arrived = 0;
         return () =>
@@ -311,27 +249,48 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         };
     }
 
-    /// <param name="removed">Called instead for items that were removed before they could start.</param>
-    private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,
-        Action<LootAnimation> start, Action? removed = null)
+    /// <summary>Returns a callback to be called for each item that has arrived, which the wallet counts.</summary>
+    private static Action Countdown(int planned, ICurrencyWallet wallet, Action? complete)
     {
-        for (var i = 0; i < items.Count; i++)
+        wallet.ResetIsComplete();
+        return () =>
         {
-            var item = items[items.Count - 1 - i];
-            flight.CallAt(spacing(item) * i, () =>
-            {
-                // Items that have been returned to their pool still exist, but are inactive.
-                if (item.Exists() && item.Object.Active)
-                    start(item);
-                else
-                    removed?.Invoke();
-            });
-        }
+            // Compared with the total, not with the number of started items: in a long frame these may all land before the
+            // next one starts, and the caller would begin a second payment.
+            if (++wallet.CompletedLootAnimationCount == planned)
+                complete?.Invoke();
+        };
     }
 
-    private void PlayLanding(LootAnimation item, bool playSound)
+    private static float SpawnDelay(LootAnimation item) => item.LootData.LootDropData.SpawnDelayInSequence;
+
+    /// <summary>Starts the items one after the other.</summary>
+    private static Sequence Launch<T>(Sequence flight, IEnumerable<T> items, Func<T, float> spacing, Action<T> start)
     {
-        if (playSound && item.IsAudible)
-            signalBus.Fire(new SignalPlaySoundFx(item.CurrencyAmount?.Currency?.SoundSpendCurrency));
+        foreach (var (i, item) in items.Index())
+            flight.CallAt(spacing(item) * i, () => start(item));
+        return flight;
     }
+
+    /// <summary>Starts items that exist already, beginning with the last one.</summary>
+    /// <param name="ended">Called for each item that has landed, or was removed before.</param>
+    private Sequence LaunchExisting(Sequence flight, IEnumerable<LootAnimation> items, Func<LootAnimation, float> spacing,
+        bool playSound, Action<LootAnimation> start, Action<LootAnimation>? landed, Action? ended = null) =>
+        Launch(flight, items.Reverse(), spacing, item =>
+        {
+            // Items that have been returned to their pool still exist, but are inactive.
+            if (!item.Exists() || !item.Object.Active)
+            {
+                ended?.Invoke();
+                return;
+            }
+
+            OnLanding(item, _ =>
+            {
+                if (playSound && item.IsAudible)
+                    signalBus.Fire(new SignalPlaySoundFx(item.CurrencyAmount?.Currency?.SoundSpendCurrency));
+                landed?.Invoke(item);
+            }, ended);
+            start(item);
+        });
 }

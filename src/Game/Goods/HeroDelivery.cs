@@ -140,7 +140,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
             new CurrencyAmount(wanted.Currency, amount), visit.Place.Position, hero.Transform,
-            (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
+            item => Land(visit.Place, item.CurrencyAmount!), () => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
         return true;
     }
 

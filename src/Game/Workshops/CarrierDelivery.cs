@@ -47,13 +47,13 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
         if (load.Count == 0)
             return;
         good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, load, place,
-            carrier.IsMainPlayer, (_, item) =>
+            carrier.IsMainPlayer, item =>
             {
                 carrier.RemoveLootFromStack(item);
                 good.IncrementProgress(item.CurrencyAmount!.Amount);
                 if (carrier.IsMainPlayer)
                     _onHeroDelivery.OnNext(item.CurrencyAmount);
-            }, _ =>
+            }, () =>
             {
                 good.SpendCurrencyTween = null;
                 carrier.ReApplyStack();

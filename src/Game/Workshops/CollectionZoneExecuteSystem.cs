@@ -80,23 +80,25 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         }
 
         trigger.DropInPlayerSequence = flights.GetSetCurrencyLootListByZone(trigger,
-            [.. pile.LootAnimations.Where(static item => !item.IsComing)], hero.Transform, playSound: false, () =>
+            [.. pile.LootAnimations.Where(static item => !item.IsComing)], playSound: false, start: item =>
             {
-                if (trigger.DropInPlayerSequence is not null)
-                    EndCollection(entity);
-            }, item =>
-            {
+                item.SetTarget(hero.Transform);
+                item.Drop(isSpend: true);
                 item.SetBlockDestroy(false);
                 item.SetNeedShowResourceIndicator(true);
                 currencyController.AddTransaction(item.CurrencyAmount!);
                 zone.CollectCurrency(item.CurrencyAmount!);
                 pile.Take(item);
                 _flyingItems[entity] = _flyingItems.GetValueOrDefault(entity) + 1;
-            }, item =>
+            }, landed: item =>
             {
                 currencyController.CompleteTransaction(item.CurrencyAmount!);
                 // The hero left before the last goods arrived.
                 if (--_flyingItems[entity] == 0 && trigger.DropInPlayerSequence is null)
+                    EndCollection(entity);
+            }, complete: () =>
+            {
+                if (trigger.DropInPlayerSequence is not null)
                     EndCollection(entity);
             });
     }

@@ -160,14 +160,13 @@ internal sealed class LootCarrier(CharacterView unit)
         unit.HideMaxStackIndicator();
         var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
         _flights.GetSetCurrencyLootListByZone(triggerZone,
-            [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], null, unit.IsMainPlayer,
-            started: item =>
+            [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], unit.IsMainPlayer, start: item =>
             {
+                item.Drop(isSpend: true);
                 item.SetShouldStack(false);
                 item.Object.SetParent(null, keepWorldPlace: true);
                 item.SetTarget(pile.Receive(item, visual)?.Indicator);
-            },
-            landed: item =>
+            }, landed: item =>
             {
                 StockFormation.Settle(item);
                 Stack.Remove(item);
@@ -189,9 +188,7 @@ internal sealed class LootCarrier(CharacterView unit)
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
-        _flights.GetSetCurrencyLootListByZone(triggerZone, taken, null,
-            unit.IsMainPlayer, complete,
-            started: item =>
+        _flights.GetSetCurrencyLootListByZone(triggerZone, taken, unit.IsMainPlayer, start: item =>
             {
                 if (!unit.Exists())
                 {
@@ -207,7 +204,7 @@ internal sealed class LootCarrier(CharacterView unit)
                 item.DropInCharacterStack(amount, unit);
                 if (wanted is not null)
                     pile.ReapplyItems();
-            }, drop: false);
+            }, complete: complete);
 
         bool TryCount(LootAnimation item)
         {

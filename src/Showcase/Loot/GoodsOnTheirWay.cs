@@ -55,12 +55,12 @@ public sealed class GoodsOnTheirWay : Exhibit
             () => Currencies.AddCurrency(Some("Wood", 10))), 2);
         yield return new("Pay", () => Flights.SpendGradualResources(new CurrencyWallet(),
             Some("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
-            (_, item) => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
+            item => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
         yield return new("Scatter", () => Flights.DropLootInGround(Some("Stone", 8), TreeTop,
             shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
         yield return new("Pile up", PileUp, 3);
-        yield return new("Empty the pile", () => Flights.GetSetCurrencyLootListByZone(_zone, TakePile(), _hero.Transform,
-            playSound: true, landed: item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
+        yield return new("Empty the pile", () => Flights.DropCurrencyByLootList(TakePile(), _hero.Transform,
+            playSound: true, item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
         yield return new("Reward", () =>
             _container.Get<CounterFlights>().SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
     }

@@ -18,7 +18,7 @@ public sealed class CameraFlightTests : IDisposable
     {
         var (wallet, paid, ends) = (new Price("Wood"), 0L, 0);
         _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
-            _purse.Hero.Transform, (_, item) => paid += item.CurrencyAmount!.Amount, _ => ends++, useSpeed: false);
+            _purse.Hero.Transform, item => paid += item.CurrencyAmount!.Amount, () => ends++, useSpeed: false);
         _purse.Play(2);
         Assert.Equal(0, ends);
         Assert.InRange(paid, 44, 60);
@@ -31,7 +31,7 @@ public sealed class CameraFlightTests : IDisposable
     {
         var (wallet, paid) = (new Price("Wood"), 0);
         var flight = _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
-            _purse.Hero.Transform, (_, _) => paid++, null, useSpeed: false);
+            _purse.Hero.Transform, _ => paid++, null, useSpeed: false);
         _purse.Play(0.9);
         var before = paid;
         flight.Kill();

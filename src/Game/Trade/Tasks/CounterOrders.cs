@@ -88,7 +88,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         trader.CurrencyOrders.RemoveAt(0);
         underway.AddTransaction(price);
         zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
-            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, coinValue,
+            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, coinValue,
             price.Amount - coinValue * coins, coin => underway.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
     }
 

@@ -59,7 +59,7 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             {
                 tent.Stock.Forget(trader.Entity, order.Id);
                 complete();
-            }, null, price.Amount, extra, _ => RemoveUnit(tent.Stock[order.Id], trader.Entity));
+            }, price.Amount, extra, _ => RemoveUnit(tent.Stock[order.Id], trader.Entity));
     }
 
     /// <summary>Removes one unit with each payment, so that nothing is duplicated if the game ends in between.</summary>
