@@ -88,5 +88,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
                 _attentionStatesTabs.Add(state.View, attention);
             _localizationSetter.InitLocalizable(state.View);
         }
+
+        ClearAttentionStates();
+        HideToggleStates();
     }
 }

@@ -31,8 +31,6 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
-        ClearAttentionStates();
-        HideToggleStates();
         _view.UiTabDailyRewardView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open",
             rewardsTab.Rebuild)).AddTo(Disposables);
         _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,

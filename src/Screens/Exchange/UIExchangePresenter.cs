@@ -14,8 +14,6 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
         if (sceneController.IsTravelLevel)
             return;
         InitToggleStates(_view.ToggleGroup);
-        ClearAttentionStates();
-        HideToggleStates();
         sale.Initialize(_view.SellExchangeTabView);
         purchase.Initialize(_view.BuyExchangeTabView);
     }

@@ -33,8 +33,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         On(_view.ButtonClose, () => Close(false));
         On(_view.ButtonCloseBack, () => Close(false));
         InitToggleStates(_view.ToggleGroup);
-        ClearAttentionStates();
-        HideToggleStates();
         _pages =
         [
             new Page(EFeatureUnlockType.Customization, _view.UiTabSkinsView, "ui_hero_clothes", skinsTab.Fill),

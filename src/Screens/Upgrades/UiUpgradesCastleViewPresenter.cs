@@ -25,8 +25,6 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
-        ClearAttentionStates();
-        HideToggleStates();
         _pages =
         [
             (EFeatureUnlockType.CurrencyUpgrade, _view.UiTabProductsView),
