@@ -46,10 +46,10 @@ internal sealed class ZoneStone(float size, Tone tone)
     private readonly FadeGroup _fade = new();
 
     /// <summary>Ring that fills while something is paid.</summary>
-    public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
+    public Image Frame { get; } = Bars.Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
     /// <summary>Ring around the stone that fills while the hero has to stand there before anything happens.</summary>
-    public Image TimerRing { get; } = Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f))
+    public Image TimerRing { get; } = Bars.Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f))
         .Sized(TimerRingSize, TimerRingSize).At(Side.Center);
 
     public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = IsPrice };
@@ -117,13 +117,4 @@ internal sealed class ZoneStone(float size, Tone tone)
         _ = new SceneObject(name) { Components = { ground, zone } };
         return zone;
     }
-
-    private static Image Clockwise(RoundedBox box, Color color, Color rest) => new(box)
-    {
-        Color = color,
-        RestColor = rest,
-        FillStyle = FillStyle.Clock,
-        Fill = 0,
-        CatchesPointer = false,
-    };
 }

@@ -50,18 +50,20 @@ public static class Bars
     }
 
     /// <summary>A ring that fills clockwise.</summary>
-    public static Image Ring(Tone tone, float size) => new Image(new RoundedBox
+    public static Image Ring(Tone tone, float size) => Clockwise(
+        new RoundedBox { Radius = size / 2, Fill = Color.White, BorderWidth = size * 0.16f },
+        tone.Color, Tone.Ink.WithAlpha(0.6f), fill: 1).Sized(size, size);
+
+    /// <summary>An image that fills clockwise.</summary>
+    /// <param name="rest">Colour of the part that isn't filled.</param>
+    public static Image Clockwise(RoundedBox box, Color color, Color rest, float fill = 0) => new(box)
     {
-        Radius = size / 2,
-        Fill = Color.White,
-        BorderWidth = size * 0.16f,
-    })
-    {
-        Color = tone.Color,
-        RestColor = Tone.Ink.WithAlpha(0.6f),
+        Color = color,
+        RestColor = rest,
         FillStyle = FillStyle.Clock,
+        Fill = fill,
         CatchesPointer = false,
-    }.Sized(size, size);
+    };
 
     /// <summary>An on/off switch with a sliding knob.</summary>
     public static Toggle Switch(bool isOn = false)

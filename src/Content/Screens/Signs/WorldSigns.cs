@@ -92,19 +92,9 @@ public static class WorldSigns
         return sign;
     }
 
-    internal static Image Clock(float size, Tone tone) => new Image(new RoundedBox
-    {
-        Radius = size / 2,
-        Fill = Color.White,
-        BorderWidth = size * 0.11f,
-    })
-    {
-        Color = tone.Color,
-        RestColor = Color.White.WithAlpha(0.85f),
-        FillStyle = FillStyle.Clock,
-        CatchesPointer = false,
-        Fill = 0,
-    }.Sized(size, size);
+    internal static Image Clock(float size, Tone tone) => Bars.Clockwise(
+        new RoundedBox { Radius = size / 2, Fill = Color.White, BorderWidth = size * 0.11f },
+        tone.Color, Color.White.WithAlpha(0.85f)).Sized(size, size);
 
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
