@@ -21,17 +21,20 @@ public static class ChestOpened
             .In(ChestClips.Leave.Seconds + 0.1).Call(chest.Destroy);
     }
 
+    /// <summary>Creates the lid of a closed chest.</summary>
+    internal static SceneObject Lid() => new(ChestClips.Lid)
+    {
+        Transform = { LocalPosition = Props.ChestHinge },
+        Components = { new MeshRenderer(Props.ChestLid) },
+    };
+
     private static SceneObject Make() => new("Chest")
     {
         Components = { new ClipPlayer() },
         Children =
         {
             new SceneObject("Box") { Components = { new MeshRenderer(Props.ChestBox) } },
-            new SceneObject(ChestClips.Lid)
-            {
-                Transform = { LocalPosition = Props.ChestHinge },
-                Components = { new MeshRenderer(Props.ChestLid) },
-            },
+            Lid(),
         },
     };
 }

@@ -59,14 +59,7 @@ internal static class Pickups
             Transform = { LocalEulerAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(1.2f) },
             Components = { new MeshRenderer(Props.ChestBox),
                 new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }) },
-            Children =
-            {
-                new SceneObject("Lid")
-                {
-                    Transform = { LocalPosition = Props.ChestHinge },
-                    Components = { new MeshRenderer(Props.ChestLid) },
-                },
-            },
+            Children = { ChestOpened.Lid() },
         });
         var pickup = chest.Get<CollectableObject>()!;
         pickup.OnEntityDestroyEvents = () =>

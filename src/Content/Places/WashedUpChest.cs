@@ -26,14 +26,7 @@ internal static class WashedUpChest
                 LocalScale = new Vector3(1.35f),
             },
             Components = { new MeshRenderer(Props.ChestBox) },
-            Children =
-            {
-                new SceneObject("Lid")
-                {
-                    Transform = { LocalPosition = Props.ChestHinge },
-                    Components = { new MeshRenderer(Props.ChestLid) },
-                },
-            },
+            Children = { ChestOpened.Lid() },
         };
         var look = new RwChestPlacementView { DoAnimator = clips, OnOpened = () => ChestOpened.Burst(box) };
         _ = new SceneObject("Chest")
