@@ -10,6 +10,9 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {
     private const float PadDeadZone = 0.2f;
 
+    /// <summary>How many devices the window library reads at most.</summary>
+    private const int MaxPads = 4;
+
     private static readonly (KeyboardKey Window, Key Key)[] Keys =
     [
         (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Left, Key.Left),
@@ -100,7 +103,9 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         into.Typed.AddRange(_typedCharacters);
         into.Wheel = _wheel;
         ReadPointers(into);
-        ReadPad(into);
+        // Pedals, wheels and the like count as well, so the gamepad isn't always the first device.
+        for (var pad = 0; pad < MaxPads && !into.IsPadTouched; pad++)
+            ReadPad(into, pad);
         _pressedKeys.Clear();
         _typedCharacters.Clear();
         _wheel = 0;
@@ -149,27 +154,27 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         }
     }
 
-    private static void ReadPad(InputFrame into)
+    private static void ReadPad(InputFrame into, int pad)
     {
-        if (!Raylib.IsGamepadAvailable(0))
+        if (!Raylib.IsGamepadAvailable(pad))
             return;
-        var stick = new Vector2(Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX),
-            -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+        var stick = new Vector2(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
+            -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
         into.PadStick = stick.Length() > PadDeadZone ? stick : new Vector2(
             Held(GamepadButton.LeftFaceRight) - Held(GamepadButton.LeftFaceLeft),
             Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
-        into.PadConfirm = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceDown);
-        into.PadCancel = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceRight);
+        into.PadConfirm = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceDown);
+        into.PadCancel = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceRight);
         // The shoulder buttons select controls like Tab, since the stick only does so in windows.
-        var isBack = Raylib.IsGamepadButtonDown(0, GamepadButton.LeftTrigger1);
+        var isBack = Raylib.IsGamepadButtonDown(pad, GamepadButton.LeftTrigger1);
         if (isBack)
             into.KeysDown.Add(Key.Shift);
-        if (isBack || Raylib.IsGamepadButtonDown(0, GamepadButton.RightTrigger1))
+        if (isBack || Raylib.IsGamepadButtonDown(pad, GamepadButton.RightTrigger1))
             into.KeysDown.Add(Key.Tab);
         if (into.IsPadTouched && OperatingSystem.IsWindows())
             IdleSleep.Postpone();
 
-        static int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(0, button) ? 1 : 0;
+        int Held(GamepadButton button) => Raylib.IsGamepadButtonDown(pad, button) ? 1 : 0;
     }
 
     /// <summary>Converts window coordinates from the upper left to pixels from the bottom left.</summary>
