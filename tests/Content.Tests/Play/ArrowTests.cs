@@ -438,6 +438,7 @@ public sealed class ArrowTests
         player.WaitUntil(() => ring.IsActive, atMost: 5);
         player.BeginMission(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood");
         player.Read("Sell or use: Wood");
+        player.Read("Bring wood to the stall and stay on its golden ring to sell it.");
         player.Play(3);
         Assert.NotNull(player.Arrow);
         Assert.NotEqual(ring.Transform.Position, player.Arrow);

@@ -17,14 +17,9 @@ public sealed class TsTriggerZoneActivate : TutorialStep
             return;
         }
 
-        // The hero may have come before the step began. He would have to leave the zone and come back.
-        if (zone.IsActive)
-        {
-            Complete();
-            return;
-        }
-
-        PointTo(zone.Transform);
+        // A hero who stands there already has to fetch something first. The arrow of the mission leads to it.
+        if (!zone.IsActive)
+            PointTo(zone.Transform);
         zone.OnActivate.Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }
