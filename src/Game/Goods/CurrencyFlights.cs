@@ -49,8 +49,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             {
                 _spent.Remove((wallet, item));
                 landed?.Invoke(item);
-                arrive();
-            });
+            }, arrive);
         });
     }
 

@@ -13,12 +13,20 @@ public sealed class CameraFlightTests : IDisposable
 
     public void Dispose() => _purse.Dispose();
 
-    [Fact]
-    public void A_payment_is_complete_when_the_last_item_has_landed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_payment_is_complete_when_the_last_item_has_landed(bool isFaulty)
     {
+        Log.ToConsole = !isFaulty;
         var (wallet, paid, ends) = (new Price("Wood"), 0L, 0);
         _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
-            _purse.Hero.Transform, item => paid += item.CurrencyAmount!.Amount, () => ends++, useSpeed: false);
+            _purse.Hero.Transform, item =>
+            {
+                paid += item.CurrencyAmount!.Amount;
+                if (isFaulty)
+                    throw new InvalidOperationException("The place can't receive this");
+            }, () => ends++, useSpeed: false);
         _purse.Play(2);
         Assert.Equal(0, ends);
         Assert.InRange(paid, 44, 60);
