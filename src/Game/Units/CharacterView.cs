@@ -77,13 +77,16 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>Whether this is a worker or customer, who takes no part in battles.</summary>
     public bool IsBot => _isBot ??= Get<IBotRole>() is not null;
 
+    /// <summary>The zone where the hero can hire the unit. Null if he can't.</summary>
+    public TriggerZone? HireZone { get; set; }
+
     /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
-    SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy ? this : null;
+    SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy || HireZone is not null ? this : null;
 
     /// <summary>The ground that is visible above a unit's head is far behind it, so the height must not be larger.</summary>
     (float Height, float Radius) IClickable.ClickArea => (2.1f, 0.5f);
 
-    TriggerZone? IClickable.Zone => Get<IBotRole>()?.ClickedZone;
+    TriggerZone? IClickable.Zone => HireZone ?? Get<IBotRole>()?.ClickedZone;
 
     /// <summary>Whether the services are injected and the entity exists.</summary>
     public bool HasInit { get; private set; }

@@ -66,6 +66,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
                 is not { } recruit)
                 return;
             charactersController.DisableCharacterLogic(recruit, removeFromLists: true);
+            recruit.HireZone = entity.HireRecruits.Data.ActivateTriggerZone;
             entity.HireRecruits.Data.CharacterViews.Add(recruit);
         }
     }
@@ -78,6 +79,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         // They count as soldiers at once. Otherwise, the island could be lost while they cheer.
         foreach (var recruit in Recruits(entity))
         {
+            recruit.HireZone = null;
             charactersController.AddToLists(recruit);
             recruit.SetCanBattle(_isBattleActivate);
         }
