@@ -386,6 +386,26 @@ public sealed class ClickToMoveTests : IDisposable
         _player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
+    [Fact]
+    public void A_click_on_the_barracks_opens_their_window_if_the_mission_is_to_upgrade_them()
+    {
+        var barracks = _player.Building("BuildingBarracks1");
+        _player.RiseTo(2);
+        _player.RunInFrame(() =>
+        {
+            // Otherwise, the player would have to upgrade the stall first.
+            _player.Building("BuildingStall1").LevelUp(setLevel: 2);
+            barracks.LevelUp();
+        });
+        _player.GivePriceOf(barracks);
+        _player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingBarracks1");
+        _player.CloseMessagesFor(8);
+        _player.WalkTo(barracks.Transform.Position + new Vector3(4, 0, -7));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(barracks.Transform.Position + 2 * Vector3.UnitY));
+        _player.WaitForScreen<UiBarracksUpgradeView>(atMost: 8);
+    }
+
     /// <param name="aside">Clicked position on the ground, relative to the centre of the trigger zone.</param>
     [Theory]
     [InlineData(1.1f, -0.1f)]

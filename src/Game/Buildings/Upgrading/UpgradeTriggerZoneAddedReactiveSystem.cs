@@ -15,7 +15,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
     IUpgradeProvider upgradeProvider, ISceneController sceneController, ICurrencyController currencyController,
     HeroDelivery delivery, ConstructionTimer timer, PresentationQueue presentations, IUiButtonsUpgradeViewPresenter card,
     IUiBarracksUpgradeViewPresenter barracksWindow, PriceHelp help, IGameDataController gameDataController,
-    ICharactersController charactersController, GameData gameData)
+    ICharactersController charactersController, GoodsForTask taskGoods, GameData gameData)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -116,6 +116,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
     {
         // Other buildings have no window here, but a small card. The zone closes it, and has to open it again.
         zone.RequireExit = entity.HasProductionAdvancedCharacter;
+        zone.IsNeededForMission = () => taskGoods.IsNeededAt(zone);
         zone.OnActivate.Subscribe(_ =>
         {
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)
