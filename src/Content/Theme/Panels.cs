@@ -146,7 +146,7 @@ public static class Panels
         // Hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
-            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);
     }
 
     /// <summary>A speech bubble to the right of the speaker.</summary>

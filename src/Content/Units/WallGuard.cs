@@ -13,7 +13,7 @@ namespace Content.Units;
 /// is won, he falls off.
 /// </summary>
 /// <param name="isAtGate">Whether he already falls when the hero has passed the gate.</param>
-public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
+public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickable
 {
     /// <summary>Distances in world units at which he notices the hero, and at which he shoots.</summary>
     private const float SightDistance = 24, ShootingDistance = 15;
@@ -45,6 +45,11 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     private Vector3 _front;
 
     public bool HasFallen { get; private set; }
+
+    /// <summary>Clicks on him go to the wall below him.</summary>
+    SceneComponent? IClickable.VisiblePart => null;
+
+    (float Height, float Radius) IClickable.ClickArea => default;
 
     public void Construct(ICharactersController characters, SignalBus signals)
     {

@@ -100,10 +100,10 @@ internal sealed class ClickGoals(GameLoop loop)
     /// Sends the hero to the obstacle in front of the ground, unless he would have to take a long detour around it. An example
     /// is a parapet, over which the player clicks on the ground beyond.
     /// </summary>
-    public ClickGoal ForCoveredGround(ClickedGround ground)
+    public ClickGoal ForCoveredGround(ClickedGround ground, ClickedView view)
     {
         if (ground.Obstacle is not { } obstacle)
-            return new ClickGoal(ground.Place);
+            return ForOpenGround(ground.Place, view);
         var path = new NavigationPath();
         _ground.FindPath(Hero, obstacle, Walkable, path);
         var isSeparated = _ground.IsOnGround(ground.Place, Walkable) && path.Corners is [.., var end]

@@ -56,7 +56,7 @@ internal sealed class ClickResolver(GameLoop loop)
     /// An object right under the pointer takes priority over anything next to it. Small ones may be distant or partly covered,
     /// so a click close to them is enough.
     /// </summary>
-    private ClickGoal? FindObject(ClickedView view) => _goals.For(view.FindPileOfSign() ?? view.FindTarget()
+    private ClickGoal? FindObject(ClickedView view) => _goals.For(view.FindOwnerOfHangingSign() ?? view.FindTarget()
         ?? view.FindZoneOfSign(Margin) ?? view.Beside(Margin, 0).FindSmallTarget() ?? view.Beside(-Margin, 0).FindSmallTarget()
         ?? view.Beside(0, Margin).FindSmallTarget() ?? view.Beside(0, -Margin).FindSmallTarget());
 
@@ -71,7 +71,7 @@ internal sealed class ClickResolver(GameLoop loop)
             return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(place)) ?? _goals.ForOpenGround(place, view);
         var (visible, distance) = FindVisible(view);
         return _goals.For(view.FindTargetAround(distance)) ?? visible ?? FindVisible(view.WithTransparentObjects()).Goal
-            ?? (ground is { } covered ? _goals.ForCoveredGround(covered) : _goals.ForUnreachable(view));
+            ?? (ground is { } covered ? _goals.ForCoveredGround(covered, view) : _goals.ForUnreachable(view));
     }
 
     /// <summary>Returns the building or resource under the pointer, or else right next to it.</summary>
@@ -89,6 +89,6 @@ internal sealed class ClickResolver(GameLoop loop)
             return (goal, offset == 0 && building is not { Level: 0 } ? distance : float.MaxValue);
         }
 
-        return (null, float.MaxValue);
+        return (null, view.DistanceToTallObject());
     }
 }

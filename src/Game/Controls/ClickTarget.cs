@@ -7,9 +7,14 @@ namespace Game.Controls;
 internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Zone)
 {
     /// <returns>Null while the object can't be clicked.</returns>
-    public static ClickTarget? Of(IClickable clickable) =>
-        clickable.VisiblePart is { } look
-            ? new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone) : null;
+    public static ClickTarget? Of(IClickable clickable)
+    {
+        if (clickable.VisiblePart is not { } look)
+            return null;
+        var target = new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone);
+        // People are invisible while their feet are below the lower edge of the screen.
+        return look is CharacterView && target.Meshes.Count == 0 ? null : target;
+    }
 
     public List<MeshRenderer> Meshes { get; } =
         Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
@@ -22,11 +27,13 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
 
     public bool IsSmall => Priority == 0;
 
+    /// <summary>Position where the object is seen. The bodies of units can step aside.</summary>
+    private Vector3 Foot => Target is CharacterView { Body: { } body } ? body.Position : Target.Transform.Position;
+
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 sight)
     {
-        var (foot, flat) = (Target.Transform.Position, new Vector2(sight.X, sight.Z));
-        var offset = foot - view.Position;
+        var (offset, flat) = (Foot - view.Position, new Vector2(sight.X, sight.Z));
         var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
         var passed = sight * distance - offset;
         // Clicks on the ground in front of the object and behind it count too, within its radius.

@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Goods;
 using Game.Units;
 using Game.Workshops;
@@ -21,6 +22,12 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// there. Otherwise, clicks on low objects, such as bushes, would mostly hit the ground behind them.
     /// </summary>
     private const float ObstacleHeight = 0.5f;
+
+    /// <summary>
+    /// Players click on the ground right behind low objects, such as parapets, and hit the object. Above this height, they
+    /// mean the object itself.
+    /// </summary>
+    private const float MaxParapetHeight = 1.5f;
 
     /// <summary>Step length along the view ray, seen from above, and the height below the sea at which the ray ends.</summary>
     private const float RayStep = 0.1f, MinRayHeight = -3;
@@ -71,9 +78,12 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         Targets.FindAll(target => target.DistanceFrom(Camera, Direction) < maxDistance)
             .MinBy(target => target.DistanceFrom(Camera, Direction));
 
-    /// <summary>Returns the pile whose sign in the air is under the pointer. Nothing covers this sign.</summary>
-    public ClickTarget? FindPileOfSign() => FindOwnerOfSign(Loop.Module<HangingSigns>(), 0, sign => Loop.Stage
-        .FindAll<OcCollectionZone>().Find(pile => pile.UiBuildingFullWarningView?.Object.Parent == sign.Object)?.StockZone);
+    /// <summary>
+    /// Returns the pile, person or zone of a building whose sign in the air is under the pointer. Nothing covers these signs.
+    /// </summary>
+    public ClickTarget? FindOwnerOfHangingSign() => FindOwnerOfSign(Loop.Module<HangingSigns>(), 0, sign =>
+        Loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.UiBuildingFullWarningView?.Object.Parent == sign.Object)?.StockZone
+            ?? sign.Object.GetInParents<CharacterView>() ?? (SceneComponent?)sign.Object.GetInParents<BuildingView>()?.FindUsefulZone());
 
     /// <summary>
     /// Returns the trigger zone whose sign is under the pointer. The sign can be above or beside the zone. It is small from
@@ -104,11 +114,21 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         return (found, nearest);
     }
 
-    /// <returns>Null if the pointer is in the sky, or far from all walkable ground.</returns>
+    /// <returns>
+    /// Distance from the camera to what is under the pointer, or <see cref="float.MaxValue"/> if that isn't tall.
+    /// </returns>
+    public float DistanceToTallObject()
+    {
+        var (mesh, distance) = FindMesh();
+        var hit = Camera.Position + Direction * distance;
+        return mesh is not null && hit.Y - Loop.Module<WalkableGround>().HeightAt(hit) > MaxParapetHeight ? distance : float.MaxValue;
+    }
+
+    /// <returns>Null if the pointer is in the sky, on a tall object, or far from all walkable ground.</returns>
     public ClickedGround? FindGround()
     {
         var (ground, walkable, direction) = (Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable, Direction);
-        if (direction.Y >= 0)
+        if (direction.Y >= 0 || DistanceToTallObject() < Camera.Far)
             return null;
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
         Vector3? obstacle = null;
@@ -143,7 +163,7 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
 
     /// <summary>
     /// Returns the meshes that cover what is behind them. Transparent objects don't, and neither do people and animals that
-    /// move around. Resources, such as sheep, and items in piles do, as they can be clicked.
+    /// move around. Resources, such as sheep, items in piles, and guards on walls do, as they can be clicked.
     /// </summary>
     private static List<MeshRenderer> FindCover(GameLoop loop, Vector2 pointer, CameraView view, bool isTransparent)
     {
@@ -151,7 +171,6 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         var isInOpening = loop.Module<Cutaways>().Contain(pointer, view);
         return loop.Stage.FindAll<MeshRenderer>().FindAll(mesh => mesh is { Visibility: > 0, Ground: GroundPart.None }
             && (mesh.IsThere || (mesh.IsCutOpen && !isInOpening)) != isTransparent
-            && (!mesh.IsDynamic || mesh.Object.GetInParents<CollectedResource>() is not null
-                || mesh.Object.GetInParents<LootAnimation>() is not null));
+            && (!mesh.IsDynamic || mesh.Object.GetInParents<IClickable>() is not (null or CharacterView)));
     }
 }

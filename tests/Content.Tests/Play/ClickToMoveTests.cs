@@ -1,3 +1,4 @@
+using Content.Models;
 using Game.Battle;
 using Game.Buildings;
 using Game.Controls;
@@ -631,11 +632,23 @@ public sealed class ClickToMoveTests : IDisposable
     }
 
     /// <summary>Only two steps of the ground in front of him are visible.</summary>
-    [Fact]
-    public void A_click_at_the_lower_edge_sends_the_hero_farther_than_the_screen_shows()
+    /// <param name="there">What is at the clicked place, but means nothing to the player.</param>
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("plank")]
+    [InlineData("hidden villager")]
+    public void A_click_at_the_lower_edge_sends_the_hero_farther_than_the_screen_shows(string there)
     {
         _player.Put(new Vector2(-10, -10), seconds: 2);
-        _player.Input.Click(_loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f));
+        var click = _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.5f, 0.03f);
+        var height = _player.Hero.Transform.Position.Y;
+        var villager = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        if (there == "plank")
+            _loop.Stage.Add(new SceneObject { Transform = { LocalPosition = PlaceAt(click, height + 0.1f) }, Components = { new MeshRenderer(Goods.Plank) } });
+        if (there == "hidden villager")
+            _player.RunInFrame(() => villager.Transform.Position = PlaceAt(click with { Y = -click.Y }, height));
+        _player.Play(0.1);
+        _player.Input.Click(click);
         _player.Play(4);
         Assert.True(_player.Hero.Transform.Position.Z < -16, _player.Situation);
     }
@@ -674,11 +687,18 @@ public sealed class ClickToMoveTests : IDisposable
         var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         LootAnimation coin = null!;
         _player.RunInFrame(() => coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
-            view.Position - sight * (view.Position.Y / sight.Y), false));
+            PlaceAt(screen), false));
         _player.Play(0.6);
         _player.RunInFrame(() => coin.Transform.Position = view.Position
             + sight * ((coin.Transform.Position.Y - view.Position.Y) / sight.Y) + new Vector3(0, 0, behind));
         return coin;
+    }
+
+    private Vector3 PlaceAt(Vector2 screen, float height = 0)
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var sight = view.DirectionThrough(screen);
+        return view.Position + sight * ((height - view.Position.Y) / sight.Y);
     }
 
     private Vector2 Seen(Vector3 place)

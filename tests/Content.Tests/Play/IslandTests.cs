@@ -306,6 +306,24 @@ public sealed class IslandTests
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
     }
 
+    /// <param name="height">Height of the clicked position above the gate's archer.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_click_on_a_tower_of_an_open_gate_or_its_archer_does_not_lead_through_the_gate(float height)
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_06");
+        var archer = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, player.Hero.Transform.Position))!
+            .Transform.Position;
+        player.WalkTo(archer - new Vector3(0, 0, 8));
+        player.Play(1);
+        var seen = loop.Module<MainCamera>().View.WorldToScreen(archer + new Vector3(0, height, 0));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.Play(5);
+        Assert.InRange(player.Hero.Transform.Position.Z - archer.Z, -4, 0.5f);
+    }
+
     /// <summary>From behind, the player would see only hats instead of the fight.</summary>
     [Fact]
     public void The_camera_shows_a_fight_from_the_side_with_the_castle_in_the_background()

@@ -1,9 +1,11 @@
 using Game.Buildings;
+using Game.Controls;
 using Game.Goods;
 using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -97,7 +99,12 @@ public sealed class MarketTests
         Assert.Equal(left, stall.Stock.Sum);
 
         var coins = player["RegularCoins"];
-        player.WalkTo(stall.CollectionZone!.CollectTriggerZone!.Transform.Position);
+        player.WalkTo(place + new Vector3(4, 0, 3));
+        var bubble = player.All<UiMarketTradeView>().Select(static view => view.Object.GetInParents<IWorldSign>()!);
+        player.WaitUntil(() => bubble.Any(static sign => !sign.Bounds.IsEmpty), atMost: 15);
+        player.Input.Click(bubble.First(static sign => !sign.Bounds.IsEmpty).Bounds.Center);
+        player.Play(0.1);
+        Assert.Same(building, player.GetService<ClickToMove>().Chosen?.Object.GetInParents<BuildingView>());
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());

@@ -1,5 +1,6 @@
 using Content.Units;
 using Game.Battle;
+using Game.Controls;
 using Game.Equipment;
 using Game.UiViews;
 using Game.Units;
@@ -17,7 +18,13 @@ public sealed class SiegeTests
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
         var (look, guard) = (wall.Object.GetInChildren<MeshRenderer>()!, wall.Object.GetInChildren<WallGuard>()!);
         var whole = look.Mesh;
-        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
+        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 9));
+        player.Play(1);
+        // A click on a defender means the wall.
+        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(guard.Transform.Position + Vector3.UnitY);
+        player.Input.Click(new Vector2(seen.X, seen.Y));
+        player.Play(0.1);
+        Assert.Same(wall.Object, player.GetService<ClickToMove>().Chosen?.Object);
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
         Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
 
