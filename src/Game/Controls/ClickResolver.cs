@@ -89,6 +89,7 @@ internal sealed class ClickResolver(GameLoop loop)
             return (goal, offset == 0 && building is not { Level: 0 } ? distance : float.MaxValue);
         }
 
-        return (null, view.DistanceToTallObject());
+        // Thin objects, such as poles, don't hide who stands behind them.
+        return (null, new[] { 0, -Margin, Margin }.Max(offset => view.Beside(offset, 0).DistanceToTallObject()));
     }
 }

@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Goods;
 using Game.Units;
 using Game.Workshops;
 using Game.World;

@@ -346,14 +346,27 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, ring), 0, 1);
     }
 
-    [Fact]
-    public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind()
+    /// <param name="hasPole">Whether a pole stands between the camera and his head.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind(bool hasPole)
     {
         var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         _player.RunInFrame(() => _player.Hero.Transform.Position = neighbour.Transform.Position + new Vector3(2, 0, -5));
         _player.Play(1.5);
         var place = neighbour.Transform.Position;
-        _player.Input.Click(Seen(place + new Vector3(0, 1.5f, 0)));
+        var click = Seen(place + new Vector3(0, 1.5f, 0));
+        if (hasPole)
+        {
+            _loop.Stage.Add(new SceneObject
+            {
+                Transform = { LocalPosition = PlaceAt(click, place.Y + 2.5f) - new Vector3(0, 2.5f, 0), LocalScale = new Vector3(0.4f, 2, 0.4f) },
+                Components = { new MeshRenderer(Homestead.Lamp) },
+            });
+        }
+
+        _player.Input.Click(click);
         _player.Play(3);
         Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
     }
