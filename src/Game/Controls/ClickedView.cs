@@ -114,13 +114,15 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     }
 
     /// <returns>
-    /// Distance from the camera to what is under the pointer, or <see cref="float.MaxValue"/> if that isn't tall.
+    /// Distance from the camera to what is under the pointer, or <see cref="float.MaxValue"/> if that isn't tall, or if the hero
+    /// can walk below it.
     /// </returns>
     public float DistanceToTallObject()
     {
-        var (mesh, distance) = FindMesh();
+        var (ground, (mesh, distance)) = (Loop.Module<WalkableGround>(), FindMesh());
         var hit = Camera.Position + Direction * distance;
-        return mesh is not null && hit.Y - Loop.Module<WalkableGround>().HeightAt(hit) > MaxParapetHeight ? distance : float.MaxValue;
+        return mesh is not null && hit.Y - ground.HeightAt(hit) > MaxParapetHeight
+            && !ground.IsOnGround(hit, CharactersHelper.GetPathMaskWalkable) ? distance : float.MaxValue;
     }
 
     /// <returns>Null if the pointer is in the sky, on a tall object, or far from all walkable ground.</returns>

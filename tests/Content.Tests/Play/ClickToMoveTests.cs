@@ -644,6 +644,21 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
     }
 
+    [Fact]
+    public void A_click_on_the_flags_above_the_street_leads_along_the_street()
+    {
+        var flags = _player.All<MeshRenderer>().Find(static look => look.Mesh == Homestead.Bunting)!;
+        var place = flags.Transform.Position;
+        _player.WalkTo(place - new Vector3(0, 0, 4));
+        _player.Play(1.5);
+        var eye = _loop.Module<MainCamera>().View.Position;
+        var flag = Enumerable.Range(0, 400).Select(i => place + new Vector3(i % 20 * 0.1f - 1, 2 + i / 20 * 0.1f, 0))
+            .First(point => flags.DistanceFrom(eye, Vector3.Normalize(point - eye), 99) < 99);
+        _player.Input.Click(Seen(flag));
+        _player.Play(5);
+        Assert.True(_player.Hero.Transform.Position.Z > place.Z + 2, _player.Situation);
+    }
+
     /// <summary>Only two steps of the ground in front of him are visible.</summary>
     /// <param name="there">What is at the clicked place, but means nothing to the player.</param>
     [Theory]
