@@ -129,7 +129,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     public ClickedGround? FindGround()
     {
         var (ground, walkable, direction) = (Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable, Direction);
-        if (direction.Y >= 0 || DistanceToTallObject() < Camera.Far)
+        // At the horizon, the ray is so level that it would never end.
+        if (Camera.Position.Y + direction.Y * Camera.Far > MinRayHeight || DistanceToTallObject() < Camera.Far)
             return null;
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
         Vector3? obstacle = null;

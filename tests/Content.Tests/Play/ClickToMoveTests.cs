@@ -644,6 +644,25 @@ public sealed class ClickToMoveTests : IDisposable
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
     }
 
+    /// <summary>The game would hang if it searched the ground along a level view ray.</summary>
+    [Fact]
+    public void The_game_goes_on_after_a_click_exactly_on_the_horizon()
+    {
+        var (view, place) = (_loop.Module<MainCamera>().View, _player.Hero.Transform.Position + new Vector3(-2, 0, 0));
+        var (ground, sky) = (0f, view.ScreenSize.Y);
+        for (var i = 0; i < 40; i++)
+        {
+            var middle = (ground + sky) / 2;
+            (ground, sky) = view.DirectionThrough(new Vector2(9, middle)).Y < 0 ? (middle, sky) : (ground, middle);
+        }
+
+        _player.Input.Click(new Vector2(9, ground));
+        _player.Play(0.1);
+        _player.Input.Click(Seen(place));
+        _player.Play(3);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, place), 0, 0.7f);
+    }
+
     [Fact]
     public void A_click_on_the_flags_above_the_street_leads_along_the_street()
     {
