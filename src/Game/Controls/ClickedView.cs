@@ -129,12 +129,12 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     public ClickedGround? FindGround()
     {
         var (ground, walkable, direction) = (Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable, Direction);
-        // At the horizon, the ray is so level that it would never end.
-        if (Camera.Position.Y + direction.Y * Camera.Far > MinRayHeight || DistanceToTallObject() < Camera.Far)
+        if (direction.Y >= 0 || DistanceToTallObject() < Camera.Far)
             return null;
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
         Vector3? obstacle = null;
-        for (var point = Camera.Position; point.Y > MinRayHeight; point += step)
+        // At the horizon, the ray is so level that it would never reach the sea.
+        for (var point = Camera.Position; point.Y > MinRayHeight && Vector3.Distance(point, Camera.Position) < Camera.Far; point += step)
         {
             var height = point.Y - ground.HeightAt(point);
             var isWalkable = height >= ObstacleHeight || ground.IsOnGround(point, walkable);
