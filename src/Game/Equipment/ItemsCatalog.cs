@@ -21,10 +21,11 @@ public sealed class ItemsCatalog
         _table = gameData.GetDataBase<ItemsData>();
         _byId = _table.TableData.Where(static row => row.ItemID.Length > 0).ToDictionary(static row => row.ItemID);
         Ids = [.. _byId.Keys];
-        _stats = Read(static row => row.Stats, static rows => rows.ToDictionary(static row => row.Stats,
-            static row => new StatValue(row.StatsValue, row.UpgradeValue)));
-        _bonus = Read(static row => row.BonusStat,
-            static rows => rows.ToDictionary(static row => row.BonusStat, static row => row.BonusStatValue));
+        // Of repeated ones, only the first counts.
+        _stats = Read(static row => row.Stats, static rows => rows.DistinctBy(static row => row.Stats)
+            .ToDictionary(static row => row.Stats, static row => new StatValue(row.StatsValue, row.UpgradeValue)));
+        _bonus = Read(static row => row.BonusStat, static rows => rows.DistinctBy(static row => row.BonusStat)
+            .ToDictionary(static row => row.BonusStat, static row => row.BonusStatValue));
         _upgradeCurrencies = Read(static row => row.UpgradeCurrency,
             rows => rows.Select(row => gameData.GetCurrencyData(row.UpgradeCurrency)).OfType<CurrencyData>().ToArray());
     }
