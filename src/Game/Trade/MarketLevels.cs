@@ -51,7 +51,12 @@ public sealed class CounterLevelData(float serviceSpeedBot)
 
     public IReadOnlyList<TradeTentResourceLevelData> ResourceLevelData => _resources;
 
-    internal void Add(TradeTentResourceLevelData resource) => _resources.Add(resource);
+    /// <summary>Adds goods, unless they are a repetition.</summary>
+    internal void Add(TradeTentResourceLevelData resource)
+    {
+        if (_resources.All(other => other.Currency.Id != resource.Currency.Id))
+            _resources.Add(resource);
+    }
 }
 
 public sealed record CashierLevelData(float ServiceSpeedBot, int MaximumQueueSize);

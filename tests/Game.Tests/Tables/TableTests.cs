@@ -100,6 +100,7 @@ public sealed class TableTests : TinyGame
             Tent("Hut", 1, "Wood", queue: 4) with { CounterID = "Mill", AllowedCurrencies = "Wood", CashierId = "Mill", MaxQueueCashier = 1 },
             Tent("Hut", 1, "Coin", queue: 9) with { AllowedCurrencies = "Gold", CashierId = "Mill", MaxQueueCashier = 2 },
             new() { AllowedCurrencies = "Coin" },
+            new() { AllowedCurrencies = "Wood" },
             Tent("Mill", 1, "Wood", queue: 1),
         ]));
         var tent = markets.GetDataByLevel("Hut", 1)!;
