@@ -74,11 +74,12 @@ public partial class CharacterView
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
+        // The health changes in the next line, and its observers ask who has struck.
+        Damaging = data.Damaging as CharacterView ?? Damaging;
         GraphRunner?.Raise(DAMAGE, data.Damage);
         Clips.Play("damage");
         if (data.Damaging is CharacterView attacker)
         {
-            Damaging = attacker;
             Blackboard.Set(BlackBoardNames.DAMAGING, attacker);
             GraphRunner?.Raise(DAMAGING_EVENT, attacker);
         }

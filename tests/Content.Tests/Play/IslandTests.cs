@@ -69,6 +69,18 @@ public sealed class IslandTests
         Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_raider_shows_his_health_when_the_hero_hits_him_but_not_when_a_soldier_does(bool isHero, int count)
+    {
+        using var player = new HomePlayer(first: "island_02");
+        var attacker = player.GetService<ICharactersController>().Players.First(unit => unit.IsMainPlayer == isHero);
+        player.RunInFrame(() => player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, HasInit: true })
+            .ApplyDamage(new DamageData(1, attacker), isBaseTarget: true));
+        Assert.Equal(count, player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy));
+    }
+
     [Fact]
     public void A_damaged_infirmary_has_a_small_health_bar_above_it_and_not_that_of_a_boss()
     {
