@@ -117,10 +117,15 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
     /// <param name="sight">Direction of the ray, of length 1.</param>
     /// <returns>The distance at which the ray hits the mesh; <paramref name="farthest"/> if it doesn't.</returns>
-    public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest) =>
-        Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
+    public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest)
+    {
+        var (center, radius) = Sphere;
+        // PERF: most objects are ruled out by this alone.
+        return Vector3.Cross(center - eye, sight).LengthSquared() <= radius * radius
+            && Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
             ? farthest * Mesh.Raycast(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
             : farthest;
+    }
 
     /// <summary>Takes over the values of the block. Those that it doesn't contain are reset.</summary>
     public void Apply(PropertyBlock block)
