@@ -134,7 +134,8 @@ internal static class Icons
         for (var i = 0; i < count; i++)
         {
             var coin = Pictures.Put(mesh);
-            var (ring, angle) = (MathF.Sqrt(i), i * 2.4f);
+            var ring = MathF.Sqrt(i);
+            var angle = i * 2.4f;
             coin.Transform.LocalPosition = new Vector3(
                 MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);
             coin.Transform.LocalEulerAngles = new Vector3(-60, angle * 40, 0);

@@ -198,7 +198,8 @@ public sealed class GameWindow : IDisposable
         var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var count = Raylib.GetMonitorCount();
         var hasChanged = size != _monitorSize || count < _monitorCount;
-        (_monitorSize, _monitorCount) = (size, count);
+        _monitorSize = size;
+        _monitorCount = count;
         // A monitor that is switched off has no size. On Linux, a window without a size would end the program. The library leaves
         // full screen then, so the window has to cover the monitor as soon as it is on again.
         if (size.X == 0)

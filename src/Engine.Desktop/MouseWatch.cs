@@ -71,20 +71,23 @@ internal sealed partial class MouseWatch : IDisposable
             _ = GetCursorPos(out var point);
             var button = GetSystemMetrics(WindowsSwapsButtons) != 0 ? WindowsSecondButton : WindowsFirstButton;
             var state = GetAsyncKeyState(button);
-            (Place, IsDown) = (new Vector2(point.X, point.Y), state < 0);
+            Place = new Vector2(point.X, point.Y);
+            IsDown = state < 0;
             return (state & 1) != 0;
         }
 
         // This must come before the state of the button is read, or a press in between would count twice.
         var wasPressed = ReadPresses();
         _ = QueryPointer(_display, RootWindow(_display), out _, out _, out var x, out var y, out _, out _, out var buttons);
-        (Place, IsDown) = (new Vector2(x, y), (buttons & X11FirstButton) != 0);
+        Place = new Vector2(x, y);
+        IsDown = (buttons & X11FirstButton) != 0;
         return wasPressed;
     }
 
     private unsafe void SubscribeToPresses()
     {
-        var (major, minor) = (2, 2);
+        var major = 2;
+        var minor = 2;
         var events = 1 << X11ButtonPressed;
         var mask = new EventMask { Device = X11AllPointers, Length = sizeof(int), Events = &events };
         try

@@ -19,7 +19,11 @@ public sealed class PictureSeries : IDisposable
     /// <exception cref="IOException">The folder can't be created.</exception>
     public PictureSeries(GameLoop loop, GameWindow window, string folder, double interval)
     {
-        (_loop, _window, _folder, _interval, _next) = (loop, window, folder, interval, interval);
+        _loop = loop;
+        _window = window;
+        _folder = folder;
+        _interval = interval;
+        _next = interval;
         Directory.CreateDirectory(folder);
         window.Drawn += Save;
     }

@@ -23,7 +23,11 @@ public sealed class ProgramOptions
             new("--fps", "N", "Maximum frames per second, instead of the game's own limit; 0 for no limit",
                 text => FramesPerSecond = (int)Number(text, 0)),
             new("--size", "WxH", "Size of the window (default: as last time; with --headless: 1280x720)",
-                text => (Size, HasSize) = (ReadSize(text), true)),
+                text =>
+                {
+                    Size = ReadSize(text);
+                    HasSize = true;
+                }),
             new("--card", "", "Draw as with a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
                 text => DataFolder = Folder(text)),

@@ -23,7 +23,8 @@ internal sealed class RememberedWindowSize : IDisposable
 
     public RememberedWindowSize(GameLoop loop)
     {
-        (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
+        _preferences = loop.Module<Preferences>();
+        _screen = loop.Module<Screen>();
         Restore();
         // Raised before the window changes to full screen, which has a size of its own.
         _screen.Changed += Store;

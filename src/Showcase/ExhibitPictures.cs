@@ -20,7 +20,10 @@ internal static class ExhibitPictures
         // Created in advance, so that the world is blurred as soon as a window opens.
         loop.Module<WorldFocus>();
         var errors = new List<string>();
-        var (shown, file, isWanted, isReady) = ("", "", false, false);
+        var shown = "";
+        var file = "";
+        var isWanted = false;
+        var isReady = false;
         window.WantsPicture = () => isWanted;
         window.Drawn += () =>
         {
@@ -30,7 +33,8 @@ internal static class ExhibitPictures
         Log.Written += NoteError;
         foreach (var (exhibit, target) in pictures)
         {
-            (shown, file) = (exhibit.Name, target);
+            shown = exhibit.Name;
+            file = target;
             exhibit.Open(loop.Stage);
             loop.RunVirtual(exhibit.PictureAfter);
             isWanted = true;

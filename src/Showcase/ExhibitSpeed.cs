@@ -23,8 +23,9 @@ internal static class ExhibitSpeed
             loop.RunFrame(FrameSeconds);
 
         using var process = Process.GetCurrentProcess();
-        var (begin, work, memory) = (Stopwatch.GetTimestamp(), process.TotalProcessorTime,
-            GC.GetAllocatedBytesForCurrentThread());
+        var begin = Stopwatch.GetTimestamp();
+        var work = process.TotalProcessorTime;
+        var memory = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++)
             loop.RunFrame(FrameSeconds);
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;

@@ -205,7 +205,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             : 0;
         _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);
-        (_coinsAtLastUpgrade, _nextUpgradeTime) = (player["RegularCoins"], player.Now + UpgradeInterval);
+        _coinsAtLastUpgrade = player["RegularCoins"];
+        _nextUpgradeTime = player.Now + UpgradeInterval;
     }
 
     private void Battle()

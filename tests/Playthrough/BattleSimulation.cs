@@ -85,7 +85,8 @@ internal static class BattleSimulation
         foreach (var words in islands.Select(static island => island.Split('x')))
         {
             var numbers = words.Select(static word => int.Parse(word, CultureInfo.InvariantCulture)).ToList();
-            var (island, runs) = (numbers[0], numbers.Count > 1 ? numbers[1] : 1);
+            var island = numbers[0];
+            var runs = numbers.Count > 1 ? numbers[1] : 1;
             var results = new List<BattleResult>();
             for (var run = 1; run <= runs; run++)
             {
@@ -114,7 +115,8 @@ internal static class BattleSimulation
     {
         foreach (var island in islands.Select(static word => int.Parse(word, CultureInfo.InvariantCulture)))
         {
-            var (lost, won) = (-1, island - 1);
+            var lost = -1;
+            var won = island - 1;
             while (won - lost > 1)
             {
                 var between = (lost + won + 1) / 2;
@@ -124,7 +126,8 @@ internal static class BattleSimulation
                     lost = between;
             }
 
-            var (enough, tooLittle) = (PowerOf(Expected[won]), lost < 0 ? 0 : PowerOf(Expected[lost]));
+            var enough = PowerOf(Expected[won]);
+            var tooLittle = lost < 0 ? 0 : PowerOf(Expected[lost]);
             Console.WriteLine($"{island,2} is won with an army power of {enough:0} and lost with {tooLittle:0}");
         }
 
@@ -191,7 +194,8 @@ internal static class BattleSimulation
         Train(player, "BuildingBarracks3", strength.Knights);
         Train(player, "BuildingBallista", strength.Ballista);
         player.RunInFrame(() => Dress(player.GetService<IInventoryItemsProvider>(), strength.Things ?? []));
-        var (army, trained) = (new Army(player), 0);
+        var army = new Army(player);
+        var trained = 0;
         while (trained < army.Trained)
         {
             trained = army.Trained;
@@ -231,7 +235,9 @@ internal static class BattleSimulation
         player.StartBattle();
         var losses = new BattleLosses(player, strength.Health);
         var landing = player.Hero.Transform.Position;
-        var (isHurt, lastPlace, idleDecisions) = (false, landing, 0);
+        var isHurt = false;
+        var lastPlace = landing;
+        var idleDecisions = 0;
         while (losses.Seconds < MaxBattleSeconds && player.Shown<UiBattleResultBase>() is null)
         {
             // Walking may bring the hero to the ballista.
@@ -254,7 +260,8 @@ internal static class BattleSimulation
             isHurt = hero.Health.Value / hero.MaxHealth < (isHurt ? ReturnHealth : RetreatHealth);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
-            var (goal, place) = (isHurt || isIdle && !IsTaken(player) ? landing : Goal(player), hero.Transform.Position);
+            var goal = isHurt || isIdle && !IsTaken(player) ? landing : Goal(player);
+            var place = hero.Transform.Position;
             // Counts decisions without movement: between two paths of equal length the hero would turn back and forth forever.
             idleDecisions = place == lastPlace ? idleDecisions + 1 : 0;
             // A wounded hero who has reached the beach stands still until he has healed.
@@ -295,7 +302,8 @@ internal static class BattleSimulation
     /// <summary>Sets the hero's damage and health. Needed after each respawn.</summary>
     private static CharacterView Arm(HomePlayer player, Strength strength)
     {
-        var (hero, inventory) = (player.Hero, player.GetService<IInventoryItemsProvider>());
+        var hero = player.Hero;
+        var inventory = player.GetService<IInventoryItemsProvider>();
         Raise(EUpgradeSequenceType.Damage, strength.Harm);
         Raise(EUpgradeSequenceType.Health, strength.Health);
         return hero;

@@ -15,7 +15,9 @@ internal static class Campaign
     public static bool Win(int islands)
     {
         using var player = new HomePlayer();
-        var (captain, whims, losses) = (new Captain(player), new PlayerVariation(1), 0);
+        var captain = new Captain(player);
+        var whims = new PlayerVariation(1);
+        var losses = 0;
         for (var island = 0; island < islands && losses < MaxDefeats;)
         {
             var strength = BattleSimulation.Expected[island];

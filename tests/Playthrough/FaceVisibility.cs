@@ -36,7 +36,8 @@ internal sealed class FaceVisibility
 
     public FaceVisibility(HomePlayer player, GameLoop loop)
     {
-        (_player, _loop) = (player, loop);
+        _player = player;
+        _loop = loop;
         loop.On(LoopPhase.EndOfFrame, Look);
     }
 
@@ -100,13 +101,17 @@ internal sealed class FaceVisibility
             points[i] = hero.Transform.Position + Vector3.Transform(new Vector3(BodyPoints[i].X, 0, 0), view.Heading)
                 + Vector3.UnitY * BodyPoints[i].Y;
         Span<bool> isHidden = stackalloc bool[points.Length];
-        var (cover, most) = ((string?)null, 0);
+        var cover = (string?)null;
+        var most = 0;
         foreach (var thing in _things)
         {
             if (thing.Object.GetInParents<CharacterView>() != hero
                 && thing.MarkHidden(isHidden, points, new SeenPlace(hero.Transform.Position, Width: 1), view.Position) is var hidden
                 && hidden > most)
-                (cover, most) = (thing.Mesh.Name, hidden);
+            {
+                cover = thing.Mesh.Name;
+                most = hidden;
+            }
         }
 
         return isHidden.Count(true) * 3 >= points.Length ? cover : null;
@@ -114,7 +119,8 @@ internal sealed class FaceVisibility
 
     private void Look(CharacterView unit, string who, CameraView view)
     {
-        var (legs, hands) = (Does(FigureAnimator.Body), Does(FigureAnimator.Hands));
+        var legs = Does(FigureAnimator.Body);
+        var hands = Does(FigureAnimator.Hands);
         if (legs is null || hands is null || !IsOnScreen(view.WorldToScreen(unit.Transform.Position), view))
             return;
         Note($"face of {who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}", FindHindrance(unit, view));

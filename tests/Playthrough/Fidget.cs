@@ -23,7 +23,8 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random random)
         var fidget = new Fidget(player, loop, new Random(seed));
         for (var hour = 1; hour <= hours && !loop.IsQuitting; hour++)
         {
-            var (frames, watch) = (loop.Clock.Frame, Stopwatch.StartNew());
+            var frames = loop.Clock.Frame;
+            var watch = Stopwatch.StartNew();
             for (var end = player.Now + Hour; player.Now < end && !loop.IsQuitting;)
                 fidget.DoRandomAction();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,

@@ -63,7 +63,9 @@ internal sealed class FightVisibility
 
     public FightVisibility(HomePlayer player, GameLoop loop)
     {
-        (_player, _loop, _start) = (player, loop, loop.Clock.Time);
+        _player = player;
+        _loop = loop;
+        _start = loop.Clock.Time;
         loop.On(LoopPhase.EndOfFrame, TakeSample);
     }
 
@@ -89,7 +91,9 @@ internal sealed class FightVisibility
         _loop.Stage.FindAll(_renderers);
         _renderers.RemoveAll(static thing =>
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
-        var (view, head, near) = (_loop.Module<MainCamera>().View, Head(hero), hero.AttackedUnit);
+        var view = _loop.Module<MainCamera>().View;
+        var head = Head(hero);
+        var near = hero.AttackedUnit;
         var opponent = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
             ? near : null;
         var isHidden = IsHidden(hero) || (opponent is not null && IsHidden(opponent));
@@ -114,14 +118,16 @@ internal sealed class FightVisibility
     /// <returns>Angle on the ground plane, in degrees.</returns>
     private static float AngleTo(Transform head, Vector3 place)
     {
-        var (way, forward) = (place - head.Position, head.Forward);
+        var way = place - head.Position;
+        var forward = head.Forward;
         return MathF.Abs(MathF.IEEERemainder(
             Rotations.Along(new Vector2(way.X, way.Z)) - Rotations.Along(new Vector2(forward.X, forward.Z)), 360));
     }
 
     private bool IsHidden(CharacterView unit)
     {
-        var (head, chest) = (RendererOf(unit, Figure.Head), RendererOf(unit, Figure.Body));
+        var head = RendererOf(unit, Figure.Head);
+        var chest = RendererOf(unit, Figure.Body);
         // The unit then shows through the objects in front of it.
         if (head.Silhouette > 0)
             return false;
@@ -131,12 +137,16 @@ internal sealed class FightVisibility
         for (var i = 0; i < points.Count; i++)
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
-        var (cover, most) = ("the edge of the screen", 0);
+        var cover = "the edge of the screen";
+        var most = 0;
         foreach (var thing in _renderers)
         {
             if (thing.Object.GetInParents<CharacterView>() != unit
                 && thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position) is var hidden && hidden > most)
-                (cover, most) = (thing.Mesh.Name, hidden);
+            {
+                cover = thing.Mesh.Name;
+                most = hidden;
+            }
         }
 
         if (isHidden[..Points.Length].Count(true) <= Points.Length * MaxHiddenFraction

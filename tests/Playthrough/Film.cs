@@ -15,7 +15,9 @@ internal sealed class Film : IDisposable
     /// <param name="interval">Seconds between two screenshots.</param>
     public Film(GameLoop loop, string folder, double interval)
     {
-        (_loop, _folder, _interval) = (loop, folder, interval);
+        _loop = loop;
+        _folder = folder;
+        _interval = interval;
         _window = new GameWindow(loop, "Playthrough", new Vector2(1280, 720), isHidden: true)
         {
             WantsPicture = () => _pictures is { IsNear: true },

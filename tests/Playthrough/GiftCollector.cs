@@ -58,7 +58,8 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
             }
 
             var window = player.Screen<UiDailyActivityView>()!;
-            var (gifts, tasks) = (window.UiTabDailyRewardView, window.UiTabDailyMissionView);
+            var gifts = window.UiTabDailyRewardView;
+            var tasks = window.UiTabDailyMissionView;
             var ready = gifts.ArrayDailyRewardDayFrames.Where(static day => day.StateReady.Active).Select(static day => day.ButtonSelect)
                 .Concat(tasks.CollectionDailyMissionItems.GetItems().Where(static task => task.StateReady.Active).Select(static task => task.ButtonClaim))
                 .Concat(gifts.CollectionDailyRewardChests.GetItems().Concat(tasks.CollectionDailyRewardChests.GetItems())

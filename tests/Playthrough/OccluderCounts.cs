@@ -25,7 +25,11 @@ internal sealed class OccluderCounts
         if (time - last > MaxInterruption)
             start = time;
         if (time - start > longest)
-            (longest, from) = (time - start, start);
+        {
+            longest = time - start;
+            from = start;
+        }
+
         _all[thing] = new Occurrence(count + 1, start, time, longest, from);
     }
 

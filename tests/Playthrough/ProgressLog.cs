@@ -33,9 +33,13 @@ internal sealed class ProgressLog
     /// </param>
     public ProgressLog(HomePlayer player, GameLoop loop, Action<int> onMission)
     {
-        (_player, _loop, _onMission) = (player, loop, onMission);
-        (Missions, Islands, _lastMissionTime, LastProgress) =
-            (Record.MissionIndex, CountIslands(), SaveFolder.Played(loop), player.Now);
+        _player = player;
+        _loop = loop;
+        _onMission = onMission;
+        Missions = Record.MissionIndex;
+        Islands = CountIslands();
+        _lastMissionTime = SaveFolder.Played(loop);
+        LastProgress = player.Now;
         _rows = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas;
         _coins = player[GameData.REGULAR_COINS];
         WatchBuildings(isPrinted: false);
@@ -66,7 +70,8 @@ internal sealed class ProgressLog
         if (Record.MissionIndex != Missions)
         {
             Missions = Record.MissionIndex;
-            var (now, done) = (SaveFolder.Played(_loop), _rows[Missions - 1]);
+            var now = SaveFolder.Played(_loop);
+            var done = _rows[Missions - 1];
             var seconds = (now - _lastMissionTime).TotalSeconds;
             Print(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
             Findings.NoteMission($"{Missions}, {done.MissionType} {done.ParamX}", seconds);

@@ -31,7 +31,8 @@ internal sealed class TransparencyWatch
 
     public TransparencyWatch(GameLoop loop)
     {
-        (_loop, _start) = (loop, loop.Clock.UnscaledTime);
+        _loop = loop;
+        _start = loop.Clock.UnscaledTime;
         loop.On(LoopPhase.EndOfFrame, TakeSample);
     }
 
@@ -60,7 +61,8 @@ internal sealed class TransparencyWatch
         _loop.Stage.FindAll(_things);
         foreach (var (_, reason) in _loop.Module<DebugOverlay>().Notes?.Invoke() ?? [])
             _reasons[reason] = _reasons.GetValueOrDefault(reason) + 1;
-        var (view, now) = (_loop.Module<MainCamera>().View, _loop.Clock.UnscaledTime);
+        var view = _loop.Module<MainCamera>().View;
+        var now = _loop.Clock.UnscaledTime;
         var ahead = view.DirectionThrough(view.ScreenSize / 2);
         var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
         _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
@@ -70,7 +72,8 @@ internal sealed class TransparencyWatch
             if (thing.IsDynamic || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait
                 || thing.Mesh.Bounds.Max.Y < MinHeight || thing.Object.Parent?.GetInParents<MeshRenderer>() is not null)
                 continue;
-            var (isThere, isNew) = (thing.IsThere, !_known.TryGetValue(thing, out var before));
+            var isThere = thing.IsThere;
+            var isNew = !_known.TryGetValue(thing, out var before);
             var isSeen = IsNearCentre(view, Vector3.Transform(thing.Mesh.Bounds.Center, thing.Transform.WorldMatrix));
             if (!isThere && isSeen)
             {
@@ -93,7 +96,8 @@ internal sealed class TransparencyWatch
 
     private static bool IsNearCentre(CameraView view, Vector3 place)
     {
-        var (seen, size) = (view.WorldToScreen(place), view.ScreenSize);
+        var seen = view.WorldToScreen(place);
+        var size = view.ScreenSize;
         return seen.Z is > 0 and < MaxDistance
             && seen.X / size.X is > EdgeFraction and < 1 - EdgeFraction
             && seen.Y / size.Y is > EdgeFraction and < 1 - EdgeFraction;

@@ -26,7 +26,8 @@ internal sealed class WholeGame
 
     private WholeGame(PlayOptions options, GameLoop loop, HomePlayer player, TextWriter diary)
     {
-        (_player, _diary) = (player, diary);
+        _player = player;
+        _diary = diary;
         _adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
         _newcomer = options.IsNewcomer ? new Newcomer(player) : null;
         _chronicle = new ProgressLog(player, loop, mission =>

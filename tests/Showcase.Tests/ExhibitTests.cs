@@ -34,7 +34,8 @@ public sealed class ExhibitTests
         loop.Module<InputDevices>().Source = player;
         ExhibitCatalog.Get(name).Open(loop.Stage);
         loop.RunVirtual(2);
-        var (focus, screen) = (loop.Module<FocusNavigator>(), loop.Module<Screen>().Size);
+        var focus = loop.Module<FocusNavigator>();
+        var screen = loop.Module<Screen>().Size;
         Assert.True(focus.HasWindow || loop.Stage.Find<HidesUiBehind>() is null, "Arrow keys still move the hero");
 
         var selected = new HashSet<Selectable>();
@@ -108,7 +109,8 @@ public sealed class ExhibitTests
         using var loop = OpenHud(nameof(IslandHeading), 1024, 768);
         var view = loop.Stage.Find<UiLevelNumberView>()!;
 
-        (view.TextNotice.Value, view.DefeatTimerRoot.Active) = (string.Join(' ', Enumerable.Repeat("Message", 11)), true);
+        view.TextNotice.Value = string.Join(' ', Enumerable.Repeat("Message", 11));
+        view.DefeatTimerRoot.Active = true;
         loop.RunVirtual(1);
 
         var message = view.DefeatTimerRoot.Get<HudArea>()!.RectOf().WorldBounds;

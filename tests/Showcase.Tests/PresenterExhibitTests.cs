@@ -122,8 +122,10 @@ public sealed class PresenterExhibitTests : IDisposable
     public void A_free_shot_is_offered_while_nothing_covers_it_and_the_ballista_rests()
     {
         var exhibit = Open(new FreeShotOffer(), seconds: 0.2);
-        var (view, signals) = (exhibit.Presenter.View, exhibit.Services.Signals);
-        var (shoot, rest) = (exhibit.Steps().First(), exhibit.Steps().Last());
+        var view = exhibit.Presenter.View;
+        var signals = exhibit.Services.Signals;
+        var shoot = exhibit.Steps().First();
+        var rest = exhibit.Steps().Last();
         var window = new UiView();
         (string Event, Action Do, bool IsOffered)[] events =
         [

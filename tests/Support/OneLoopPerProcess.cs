@@ -64,7 +64,8 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
         private TestFailed WithLog(ITestResultMessage test)
         {
             // Some errors are logged again for each object or in each frame.
-            var (errors, fault) = (_errors.DistinctBy(static error => error.Text).ToArray(), test as IFailureInformation);
+            var errors = _errors.DistinctBy(static error => error.Text).ToArray();
+            var fault = test as IFailureInformation;
             // Only exceptions that belong to the first one are shown together with it.
             int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;

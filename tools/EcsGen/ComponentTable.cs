@@ -62,7 +62,8 @@ internal static class ComponentTable
     public static List<ContextTable> Read(string path)
     {
         var contexts = new List<ContextTable>();
-        var (space, isGenerated) = ("", false);
+        var space = "";
+        var isGenerated = false;
         foreach (var (number, line) in File.ReadLines(path).Index())
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -77,7 +78,8 @@ internal static class ComponentTable
                     contexts[^1].Usings.Add(name);
                     break;
                 case ["namespace", var name, .. var marks]:
-                    (space, isGenerated) = (name, marks is ["generated"]);
+                    space = name;
+                    isGenerated = marks is ["generated"];
                     break;
                 case [var name, ..] when name.EndsWith(':'):
                     contexts[^1].Components.Add(ReadComponent(name[..^1], line[(line.IndexOf(':') + 1)..].Trim()));

@@ -157,8 +157,10 @@ internal sealed class ContextWriter(ContextTable context)
             var watched = context[change.Watched];
             var arguments = string.Concat(context.Told(change)
                 .Select(field => $", (({watched.Class})watched!).{field.Name}"));
-            var (kind, what) = (change.IsAny ? "Any" : "Self", change.IsRemoved ? "Removed" : "Added");
-            var (entity, lookup) = (context.Entity, context.Lookup);
+            var kind = change.IsAny ? "Any" : "Self";
+            var what = change.IsRemoved ? "Removed" : "Added";
+            var entity = context.Entity;
+            var lookup = context.Lookup;
             Line($$"""
                 public sealed class {{System(listener)}}({{context.Name}}Context context)
                     : {{kind}}EventSystem<{{entity}}>(context, {{lookup}}.{{change.Watched}}, ComponentChange.{{what}},

@@ -53,7 +53,9 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
 
     private void WriteValue(Component component)
     {
-        var (name, type, index) = (component.Name, component.Class, $"{context.Lookup}.{component.Name}");
+        var name = component.Name;
+        var type = component.Class;
+        var index = $"{context.Lookup}.{component.Name}";
         var parameters = string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.Parameter}"));
         var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
         var copies = string.Join(", ", component.Fields.Select(field =>
@@ -95,8 +97,11 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
 
     private void WriteListener(Component listener, Event change)
     {
-        var (name, type, index) = (listener.Name, listener.Class, $"{context.Lookup}.{listener.Name}");
-        var (subject, callback) = (context.Subject(listener), context.Callback(listener));
+        var name = listener.Name;
+        var type = listener.Class;
+        var index = $"{context.Lookup}.{listener.Name}";
+        var subject = context.Subject(listener);
+        var callback = context.Callback(listener);
         var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
         var arguments = string.Concat(context.Told(change).Select(field => $", {change.Watched}.{field.Name}"));
         WriteAccess(listener);

@@ -64,8 +64,10 @@ internal static class Battlements
     /// <summary>Puts two archers on planks behind a wall that is too narrow to stand on. They fall when it does.</summary>
     public static void ManWall(BuildingView wall, Mesh look, Mesh step)
     {
-        var (half, floor) = (look.Bounds.Size / 2, Math.Clamp(look.Bounds.Max.Y - WallAbovePlanks, 0, MaxPlankHeight));
-        var (shown, ground) = (wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, wall.LevelView.Object);
+        var half = look.Bounds.Size / 2;
+        var floor = Math.Clamp(look.Bounds.Max.Y - WallAbovePlanks, 0, MaxPlankHeight);
+        var shown = wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object;
+        var ground = wall.LevelView.Object;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var middle = new Vector3(side * MathF.Max(half.X / 2, MinDistance / 2), 0, -half.Z - PlankDistance);
@@ -104,7 +106,8 @@ internal static class Battlements
                 if (column < HalfFootprint || column >= heights.Width - HalfFootprint || !IsFloor(heights, column, row, step)
                     || (needsParapet && !HasParapet(heights, column, row)))
                     continue;
-                var (point, height) = (heights.PointAt(column, row), heights[column, row]);
+                var point = heights.PointAt(column, row);
+                var height = heights[column, row];
                 var place = new Vector3(point.X, height, point.Y);
                 if (found.TrueForAll(other => MathF.Abs(other.X - place.X) > MinDistance))
                     found.Add(place);

@@ -266,7 +266,8 @@ internal sealed class Builder(Assets assets)
         if (site.IsLandmark)
             beginning.Children[0].Add(UnlockAnimator());
         var tenant = EmptyPlot.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
-        var (begun, pasture) = (MarkOut(beginning), MarkOut(tenant));
+        var begun = MarkOut(beginning);
+        var pasture = MarkOut(tenant);
         var plot = new SceneObject("Plot")
         {
             Components = { new EmptyPlot(begun, pasture) },
@@ -315,7 +316,8 @@ internal sealed class Builder(Assets assets)
     private static Template LevelModel(BuildingPlan site, int level) => new($"{site.Looks.Name} {level}", () =>
     {
         var mesh = site.Looks[level];
-        var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
+        var size = mesh.Bounds.Size;
+        var middle = mesh.Bounds.Center;
         var walls = new NavigationObstacle
         {
             Center = middle with { Y = 0 },

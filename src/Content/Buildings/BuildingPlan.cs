@@ -61,14 +61,16 @@ internal sealed class BuildingPlan(string id)
     /// <inheritdoc cref="Opens"/>
     public BuildingPlan Opening(Vector2 place)
     {
-        (Opens, BuildAction) = (place, EBuildingBuildAction.FlyToTarget);
+        Opens = place;
+        BuildAction = EBuildingBuildAction.FlyToTarget;
         return this;
     }
 
     /// <inheritdoc cref="IsLandmark"/>
     public BuildingPlan AsLandmark(EBuildingBuildAction show)
     {
-        (IsLandmark, BuildAction) = (true, show);
+        IsLandmark = true;
+        BuildAction = show;
         return this;
     }
 }

@@ -33,7 +33,8 @@ internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : Scene
     /// <summary>Creates an obstacle with the size of the object.</summary>
     private static NavigationObstacle Around(Mesh look)
     {
-        var (size, middle) = (look.Bounds.Size, look.Bounds.Center);
+        var size = look.Bounds.Size;
+        var middle = look.Bounds.Center;
         return new NavigationObstacle
         {
             Center = middle with { Y = 0 },
@@ -47,6 +48,7 @@ internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : Scene
     protected override void OnUpdate()
     {
         var isLocked = (_building ??= Object.GetInParents<BuildingView>()) is { IsLocked: true };
-        (promise.Active, tenant.Active) = (!isLocked, isLocked);
+        promise.Active = !isLocked;
+        tenant.Active = isLocked;
     }
 }

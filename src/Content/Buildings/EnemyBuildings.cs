@@ -160,7 +160,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="quiet">Positions that have to be out of their range.</param>
     public void Guard(BarrierTarget gate, float strength, IEnumerable<Vector2> quiet)
     {
-        var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
+        var wall = gate.Get<BuildingView>()!;
+        var place = gate.Object.Transform.Position;
         if (wall.Object.GetInChildren<WallGuard>() is null)
             AddArchersTo(wall);
         var archers = wall.Object.GetAllInChildren<WallGuard>();

@@ -70,7 +70,8 @@ internal static class GoodsCart
         var ground = new SceneObject("Ground");
         Outline.AddTo(ground, Props.Cart);
         var looks = new SceneObject("Looks") { Components = { view }, Children = { model, sparkles, wreck, ground } };
-        var (offer, standing) = (CartOffers.Button(), CartOffers.Standing(out var progress));
+        var offer = CartOffers.Button();
+        var standing = CartOffers.Standing(out var progress);
         var place = new StandingOffer(
             assets, Id, looks, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(offer, standing));
         var splinters = new SceneObject("Burst")

@@ -94,8 +94,10 @@ internal static class Piles
         var root = new SceneObject("Pile") { Components = { pile } };
         for (var i = 0; i < size.Across * size.Deep * size.High; i++)
         {
-            var (column, rest) = (i % size.Across, i / size.Across);
-            var (row, layer) = (rest % size.Deep, rest / size.Deep);
+            var column = i % size.Across;
+            var rest = i / size.Across;
+            var row = rest % size.Deep;
+            var layer = rest / size.Deep;
             root.Children.Add(new SceneObject("Place")
             {
                 Transform =

@@ -32,7 +32,8 @@ internal static class PorterPost
             },
         };
         Outline.AddTo(model, Props.PorterPost);
-        var (offer, errand) = (HiringSigns.Offer(), HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins")));
+        var offer = HiringSigns.Offer();
+        var errand = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins"));
         var place = new StandingOffer(
             assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(offer, errand));
         place.View.Object.Add(start);

@@ -87,7 +87,8 @@ internal static class Scaffolding
     private static SceneObject Carpenter(Vector3 place, float turn)
     {
         var carpenter = Figures.Woodcutter.Build(LeisureClips.Knock);
-        (carpenter.Transform.LocalPosition, carpenter.Transform.LocalEulerAngles) = (place, new Vector3(0, turn, 0));
+        carpenter.Transform.LocalPosition = place;
+        carpenter.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
         Figure.PartOf(carpenter, Figure.Hand).Get<MeshRenderer>()!.Mesh = Tools.Hammer;
         carpenter.Get<StateAnimator>()!.ViewRadius = 2;
         carpenter.Add(new RepeatedAnimation(LeisureClips.Knock, 0));

@@ -38,15 +38,18 @@ public sealed class Halo(float width, float height, Color color) : Visual
             * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - position) - FadeStart) / (FadeEnd - FadeStart), 0, 1));
         if (strength == 0)
             return;
-        var (x, y) = (frame.Right * width, frame.Up * height);
+        var x = frame.Right * width;
+        var y = frame.Up * height;
         if (LiesFlat)
         {
-            (x, y) = (Vector3.UnitX * width, Vector3.UnitZ * height);
+            x = Vector3.UnitX * width;
+            y = Vector3.UnitZ * height;
         }
         else if (Along is { } along)
         {
             var across = Vector3.Cross(along, frame.View.Position - position);
-            (x, y) = (Vector3.Normalize(across) * width, Vector3.Normalize(along) * height);
+            x = Vector3.Normalize(across) * width;
+            y = Vector3.Normalize(along) * height;
         }
         else
         {

@@ -26,8 +26,10 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
                 continue;
             if (frame.Soft.AddQuad() is not { IsEmpty: false } quad)
                 return;
-            (quad[0], quad[1], quad[2], quad[3]) =
-                (_vertices[at], _vertices[at + 1], _vertices[at + row + 1], _vertices[at + row]);
+            quad[0] = _vertices[at];
+            quad[1] = _vertices[at + 1];
+            quad[2] = _vertices[at + row + 1];
+            quad[3] = _vertices[at + row];
         }
     }
 

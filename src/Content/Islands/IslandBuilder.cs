@@ -57,7 +57,8 @@ public sealed class IslandBuilder : LevelBuilder
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
     {
-        (_row, _island) = (row, island);
+        _row = row;
+        _island = island;
         _harvestables = new Harvestables(Assets);
         _buildings = new EnemyBuildings(this, island.Scene);
     }
@@ -102,7 +103,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsLaterIsland"/>.</param>
     public Squad Camp(float x, float z, string units, string? hard = null)
     {
-        var (middle, kinds) = (new Vector2(x, z), IsLaterIsland ? hard ?? units : units);
+        var middle = new Vector2(x, z);
+        var kinds = IsLaterIsland ? hard ?? units : units;
         return Scene.Add(Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
@@ -361,7 +363,10 @@ public sealed class IslandBuilder : LevelBuilder
         {
             var sceneObject = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
             foreach (var look in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
-                (look.Mesh, look.Tint) = (Dress(look.Mesh), _island.GoodsTint);
+            {
+                look.Mesh = Dress(look.Mesh);
+                look.Tint = _island.GoodsTint;
+            }
         }
     }
 

@@ -209,8 +209,8 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Pave(IslandBuilder level)
     {
-        var (stone, hem) = (new Course(Causeway.High.Shade(1.04f)) { Half = 1.6f, Gaps = 0.02f, Stone = 0.9f },
-            new Course(CrownKeeps.Gold.Shade(0.9f)) { Half = 0.14f, Gaps = 0, Stone = 0.62f, Lift = 0.08f });
+        var stone = new Course(Causeway.High.Shade(1.04f)) { Half = 1.6f, Gaps = 0.02f, Stone = 0.9f };
+        var hem = new Course(CrownKeeps.Gold.Shade(0.9f)) { Half = 0.14f, Gaps = 0, Stone = 0.62f, Lift = 0.08f };
         level.Pave(stone with { Half = HalfBridge - 0.3f, Gaps = 0, Lift = 0 }, [BridgeStart, BridgeEnd + BridgeDirection]);
         foreach (var way in (Way[])[Avenue, Court])
         {

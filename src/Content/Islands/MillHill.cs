@@ -164,7 +164,9 @@ internal sealed class MillHill() : Island("island_14")
         Camp(level, 11.6f, -14, "BRH");
         Camp(level, 11.6f, 22, "RHHH");
         level.Camp(HillCentre.X + 3.6f, 1, "BBRRHH");
-        var (tower, tent, other) = (On(8, -34), On(15.7f, 52), On(12, -62));
+        var tower = On(8, -34);
+        var tent = On(15.7f, 52);
+        var other = On(12, -62);
         level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
         foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
             level.Standards((On(18.4f, degrees).X, On(18.4f, degrees).Y));

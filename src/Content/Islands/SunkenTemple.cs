@@ -150,7 +150,8 @@ internal sealed class SunkenTemple() : Island("island_12")
     {
         for (var i = 0; i < Steps.Length; i++)
         {
-            var (step, foot) = (Steps[i], Level + i * TempleKeeps.Rise);
+            var step = Steps[i];
+            var foot = Level + i * TempleKeeps.Rise;
             var front = step.Z - step.Top * step.Stretch;
             level.Round(step, TempleKeeps.Wall, 2, 0.5f, foot);
             foreach (var side in (int[])[-1, 1])
@@ -161,7 +162,8 @@ internal sealed class SunkenTemple() : Island("island_12")
             }
 
             Stairs(level, 0, front, 4.2f);
-            var (half, middle) = (step.Top - 0.4f, front + 2.2f);
+            var half = step.Top - 0.4f;
+            var middle = front + 2.2f;
             level.Pave(Slabs with { Half = 2, Gaps = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
         }
 

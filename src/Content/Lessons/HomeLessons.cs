@@ -26,8 +26,10 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
     {
         CollectedResource Animal(string name) => scene.Roots.GetByName(name)!.Get<CollectedResource>()!;
 
-        var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
-        var (smith, market) = (Building("BuildingWeaponsmith"), Building("BuildingScales"));
+        var stall = Building("BuildingStall1");
+        var house = Building("BuildingHouse1");
+        var smith = Building("BuildingWeaponsmith");
+        var market = Building("BuildingScales");
         var smithy = Build("smithy", smith);
         var recruits = Build("recruits", Building("BuildingBarracks1"), "lesson_recruits");
         var hire = new TsSquadPlayerActivate

@@ -22,7 +22,8 @@ public sealed class AutomaticSquads(string soldier, int squads, int soldierCount
 
     public void Construct(ICharactersController characters, BattleStart battle, Container container, SignalBus signalBus)
     {
-        (_characters, _battle) = (characters, battle);
+        _characters = characters;
+        _battle = battle;
         signalBus.Subscribe<SignalLevelStart>(() => LineUp(container)).EndWith(this);
     }
 

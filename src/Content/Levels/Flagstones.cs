@@ -41,7 +41,8 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         var gap = 0.028f / MathF.Max(0.4f, (from + to) / 2);
         for (var i = 0; i < count; i++)
         {
-            var (start, end) = ((i + shift) / count * MathF.Tau + gap, (i + 1 + shift) / count * MathF.Tau - gap);
+            var start = (i + shift) / count * MathF.Tau + gap;
+            var end = (i + 1 + shift) / count * MathF.Tau - gap;
             var place = At(middle, (start + end) / 2, (from + to) / 2);
             if (!isPaved(place))
                 continue;
@@ -86,9 +87,14 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     private void Lay(Color color, float lift, params ReadOnlySpan<Vector2> corners)
     {
         var stone = new Shape();
-        var (middle, height) = (Vector2.Zero, 0f);
+        var middle = Vector2.Zero;
+        var height = 0f;
         foreach (var corner in corners)
-            (middle, height) = (middle + corner / corners.Length, height + land.OnGround(corner).Y / corners.Length);
+        {
+            middle = middle + corner / corners.Length;
+            height = height + land.OnGround(corner).Y / corners.Length;
+        }
+
         // The ground may rise between the corners.
         lift += MathF.Max(0, land.OnGround(middle).Y - height);
         foreach (var corner in corners)
@@ -105,7 +111,10 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     private static Vector2[] Corners(int column, int row)
     {
-        var (left, right, low, high) = (Across(column), Across(column + 1), Joint(row), Joint(row + 1));
+        var left = Across(column);
+        var right = Across(column + 1);
+        var low = Joint(row);
+        var high = Joint(row + 1);
         return [new(left, low), new(left, high), new(right, high), new(right, low)];
 
         float Across(int column) =>

@@ -47,18 +47,22 @@ internal static class Jetties
     /// <param name="colorAt">Returns the colour at a position, including the light of the lamps.</param>
     private static Shape Boards(Deck deck, int seed, Deck[] above, Func<Vector2, Color> colorAt)
     {
-        var (boards, axis) = (new Shape(), deck.To - deck.From);
-        var (rows, across) = ((int)MathF.Round(axis.Length() / BoardDepth), MathF.Max(1, MathF.Round(deck.Half / 1.3f)));
+        var boards = new Shape();
+        var axis = deck.To - deck.From;
+        var rows = (int)MathF.Round(axis.Length() / BoardDepth);
+        var across = MathF.Max(1, MathF.Round(deck.Half / 1.3f));
         for (var row = 0; row < rows; row++)
         {
             // Every other row is shifted by half a board.
             for (var i = across > 1 && row % 2 == 1 ? -0.5f : 0; i < across; i++)
             {
-                var (left, right) = (MathF.Max(0, i), MathF.Min(across, i + 1));
+                var left = MathF.Max(0, i);
+                var right = MathF.Min(across, i + 1);
                 var place = deck.At((row + 0.5f) / rows, (left + right) / across - 1);
                 if (Array.Exists(above, other => other.DistanceInside(place) > 0.1f))
                     continue;
-                var (width, depth) = (2 * deck.Half * (right - left) / across, axis.Length() / rows);
+                var width = 2 * deck.Half * (right - left) / across;
+                var depth = axis.Length() / rows;
                 var chance = Chance.At(row, (int)(2 * i), seed, 6);
                 boards.Add(Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
                     .Turn(Rotations.Along(axis)).At(place.X, deck.Level!.Value, place.Y).Paint((point, normal) =>
@@ -73,7 +77,9 @@ internal static class Jetties
     /// <param name="others">There are no piles where other jetties are, since they would be in the way.</param>
     private static Shape Piles(Deck deck, Deck[] others)
     {
-        var (piles, axis, height) = (new Shape(), deck.To - deck.From, deck.Level!.Value);
+        var piles = new Shape();
+        var axis = deck.To - deck.From;
+        var height = deck.Level!.Value;
         var count = Math.Max(1, (int)(axis.Length() / 2.8f));
         foreach (var side in (int[])[-1, 1])
         {

@@ -87,7 +87,8 @@ public static class LavaBeds
     /// </param>
     private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int smoothing)
     {
-        var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());
+        var stream = new Shape();
+        var paint = new Dictionary<Vector3, Color>();
         var bottoms = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], BottomAt);
         // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
         for (var i = line.Count - 2; i >= 0 && smoothing == 0; i--)

@@ -55,7 +55,8 @@ public static class ObjectRows
         {
             if (level.IsKeptFree(new(x, z)))
                 continue;
-            var (cx, cz) = ((int)(x * 10), (int)(z * 10));
+            var cx = (int)(x * 10);
+            var cz = (int)(z * 10);
             var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
             var kind = kinds[(int)(Chance.At(cx, 1, cz, 5) * 0.999f * kinds.Count)];
             level.Put(kind, x, z, Chance.At(cx, 0, cz, 1) * 360, size * (0.84f + 0.4f * Chance.At(cx, 0, cz, 9)), 0,
@@ -79,7 +80,9 @@ public static class ObjectRows
     {
         const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-        var (place, ahead, aside) = (new Vector2(x, z), new Vector2(sin, cos), new Vector2(cos, -sin));
+        var place = new Vector2(x, z);
+        var ahead = new Vector2(sin, cos);
+        var aside = new Vector2(cos, -sin);
         while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
             place -= ahead * step;
         level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
@@ -105,7 +108,8 @@ public static class ObjectRows
     /// </summary>
     public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
-        var (number, rest) = (0, 0f);
+        var number = 0;
+        var rest = 0f;
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];
@@ -145,7 +149,8 @@ public static class ObjectRows
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
-        var (one, other) = (HeightAt(place - end), HeightAt(place + end));
+        var one = HeightAt(place - end);
+        var other = HeightAt(place + end);
         var rise = (one + other) / 2 - HeightAt(place);
         level.Put(plank, place.X, place.Y, turn, 1, lift + (rise < 0 ? rise / 2 : rise), tint: tint,
             tilt: new(0, MathF.Atan2(other - one, plank.Bounds.Size.X) * 180 / MathF.PI));

@@ -9,8 +9,11 @@ public static class Paving
     /// <summary>Paves a horizontal deck.</summary>
     public static void Floor(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
     {
-        var (middle, size) = ((deck.From + deck.To) / 2, new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y));
-        var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
+        var middle = (deck.From + deck.To) / 2;
+        var size = new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y);
+        var min = middle - size / 2;
+        var max = middle + size / 2;
+        var height = deck.Level!.Value;
         // Without mortar below the stones, the ground would shine through the joints.
         var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
             .ToMesh("Mortar", Finish.Bright);
@@ -53,7 +56,8 @@ public static class Paving
     public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float half, float size,
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
-        var (row, rest) = (0, 0f);
+        var row = 0;
+        var rest = 0f;
         var plates = new Shape();
         for (var i = 0; i + 1 < line.Count; i++)
         {
@@ -128,13 +132,15 @@ public static class Paving
     private static void AddRow(LevelBuilder level, Shape paving, Course course,
         List<(Vector2 Place, Vector2 Side)> points, int row)
     {
-        var (half, seed) = (course.Half, course.Seed);
+        var half = course.Half;
+        var seed = course.Seed;
         var count = Math.Max(1, (int)MathF.Round(2 * half / course.Stone));
         for (var i = 0; i < count; i++)
         {
             if (Chance.At(row, i, 3, seed) < course.Gaps)
                 continue;
-            var (left, right) = (Joint(i), Joint(i + 1));
+            var left = Joint(i);
+            var right = Joint(i + 1);
             var up = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
             var tone = course.Color.Shade(0.9f + 0.17f * Chance.At(row, i, 7, seed));
             var stone = new Shape();

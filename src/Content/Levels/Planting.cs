@@ -57,7 +57,8 @@ public static class Planting
     /// <summary>Varies position, rotation, size and colour, so that trees neither form rows nor look identical.</summary>
     public static (Vector2 Place, float Turn, float Size, Color Tint) Vary(Vector2 place, char letter)
     {
-        var (x, z) = ((int)place.X, (int)place.Y);
+        var x = (int)place.X;
+        var z = (int)place.Y;
         var aside = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
         var kind = Chance.At(x, z, 3, 4);
         var tint = letter is not (MapLegend.Oak or MapLegend.Pine) ? Color.White
@@ -75,7 +76,8 @@ public static class Planting
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
             var stone = zone.Get<AvoidedArea>();
-            var (place, radius) = (zone.Transform.Position, stone?.Radius ?? 1);
+            var place = zone.Transform.Position;
+            var radius = stone?.Radius ?? 1;
             var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
             // Uses the plane that fits best, raised so that the whole edge is visible.

@@ -124,7 +124,8 @@ internal static class SeaWays
     private static void Lay(this LevelBuilder level, string name, float step, Func<int, Shape> piece, Vector2[] corners,
         float height = 0, Material? material = null)
     {
-        var (pieces, number) = (new Shape(), 0);
+        var pieces = new Shape();
+        var number = 0;
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];

@@ -63,7 +63,12 @@ public sealed record Weather
         scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().Shine(daylight, [])));
     }
 
-    public void Colour(WaterSurface water) => (water.Shallow, water.Deep, water.Foam) = (Shallow, Deep, Foam);
+    public void Colour(WaterSurface water)
+    {
+        water.Shallow = Shallow;
+        water.Deep = Deep;
+        water.Foam = Foam;
+    }
 
     /// <summary>Returns this weather with colours blended towards another one.</summary>
     public Weather Tinted(Weather other, float fraction) => this with
@@ -98,10 +103,16 @@ public sealed record Weather
     /// <summary>PERF: keeps the direction of the sun. When it changes, all shadows are redrawn.</summary>
     public void ShineFromThere(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
-        (light.Sun, light.SkyLight, light.GroundLight) = (Sun, SkyLight, GroundLight);
-        (light.Shade, light.Lamps) = (Shade, Lamps);
-        (light.SkyTop, light.SkyRise) = (SkyTop, SkyRise);
-        (light.FogColor, light.FogStart, light.FogEnd) = (Fog, FogStart, FogEnd);
+        light.Sun = Sun;
+        light.SkyLight = SkyLight;
+        light.GroundLight = GroundLight;
+        light.Shade = Shade;
+        light.Lamps = Lamps;
+        light.SkyTop = SkyTop;
+        light.SkyRise = SkyRise;
+        light.FogColor = Fog;
+        light.FogStart = FogStart;
+        light.FogEnd = FogEnd;
         foreach (var water in waters)
             Colour(water);
     }

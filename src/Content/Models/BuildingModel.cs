@@ -24,8 +24,11 @@ internal static class BuildingModel
     /// <summary>Paving with lamps around the building, later also with flowers and golden flags.</summary>
     private static Shape Forecourt(Bounds around, bool hasFlags)
     {
-        var (width, depth, middle) = (around.Size.X + 0.5f, around.Size.Z + 0.5f, around.Center);
-        var (right, front) = (width / 2 - 0.25f, depth / 2 - 0.25f);
+        var width = around.Size.X + 0.5f;
+        var depth = around.Size.Z + 0.5f;
+        var middle = around.Center;
+        var right = width / 2 - 0.25f;
+        var front = depth / 2 - 0.25f;
         return new Shape
         {
             Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
@@ -41,7 +44,8 @@ internal static class BuildingModel
     /// <summary>Rows of flagstones, each shifted against the previous one.</summary>
     private static Shape Flagstones(float width, float depth)
     {
-        var (columns, rows) = ((int)(width / 0.75f), (int)(depth / 0.6f));
+        var columns = (int)(width / 0.75f);
+        var rows = (int)(depth / 0.6f);
         var stones = new Shape();
         for (var row = 0; row < rows; row++)
         {

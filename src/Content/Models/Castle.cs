@@ -43,7 +43,8 @@ public static class Castle
         var stones = new Shape();
         for (var i = 0; i < rows * columns; i++)
         {
-            var (row, column) = (i / columns, i % columns);
+            var row = i / columns;
+            var column = i % columns;
             stones.Add(Box(width - gap, 0.05f, length - gap, 0).Open(0, -1, 0)
                 .At(from + (column + 0.5f) * width, 0.41f, (row + 0.5f) * length - 2.55f)
                 .Paint(Color.Hex("#EBDCBC").Shade(0.92f + 0.14f * Chance.At(row, column, 3, 5))));

@@ -13,8 +13,11 @@ internal static class Coverings
         for (var i = 0; i < roof.Faces.Count; i++)
         {
             var face = roof.Faces[i];
-            var (a, b, c) = (roof.Points[face.A], roof.Points[face.B], roof.Points[face.C]);
-            var (low, high) = (MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), MathF.Max(a.Y, MathF.Max(b.Y, c.Y)));
+            var a = roof.Points[face.A];
+            var b = roof.Points[face.B];
+            var c = roof.Points[face.C];
+            var low = MathF.Min(a.Y, MathF.Min(b.Y, c.Y));
+            var high = MathF.Max(a.Y, MathF.Max(b.Y, c.Y));
             roof.Faces[i] = face with { ColorA = Tone(a), ColorB = Tone(b), ColorC = Tone(c) };
             singles.Add(SingleShingles(a, b, c, i, color, taken));
 
@@ -34,18 +37,25 @@ internal static class Coverings
         const float half = 0.13f;
         var shingles = new Shape();
         var cross = Vector3.Cross(b - a, c - a);
-        var (area, normal) = (cross.Length() / 2, Vector3.Normalize(cross));
+        var area = cross.Length() / 2;
+        var normal = Vector3.Normalize(cross);
         if (area < 0.4f || normal.Y is < 0.25f or > 0.97f)
             return shingles;
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal));
         var up = Vector3.Cross(normal, across);
         for (var i = 0; i < (int)(area * 0.8f) + 1; i++)
         {
-            var (u, v) = (Chance.At(seed, i, 1, 7), Chance.At(seed, i, 2, 7));
+            var u = Chance.At(seed, i, 1, 7);
+            var v = Chance.At(seed, i, 2, 7);
             if (u + v > 1)
-                (u, v) = (1 - u, 1 - v);
+            {
+                u = 1 - u;
+                v = 1 - v;
+            }
+
             // Not at the edges, where it would hang in the air.
-            (u, v) = (0.16f + 0.54f * u, 0.16f + 0.54f * v);
+            u = 0.16f + 0.54f * u;
+            v = 0.16f + 0.54f * v;
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
             if (taken.Exists(other => Vector3.Distance(other, middle) < 3 * half))
                 continue;
@@ -85,7 +95,8 @@ internal static class Coverings
         var outline = new List<(float, float)> { (radius * 0.6f, 0.05f) };
         for (var row = 0; row < rows; row++)
         {
-            var (low, high) = (1 - row / (float)rows, 1 - (row + 0.92f) / rows);
+            var low = 1 - row / (float)rows;
+            var high = 1 - (row + 0.92f) / rows;
             outline.Add((radius * MathF.Pow(low, 1.15f), height * row / rows - 0.06f));
             outline.Add((MathF.Max(0.03f, radius * MathF.Pow(high, 1.15f)), height * (row + 0.9f) / rows));
         }

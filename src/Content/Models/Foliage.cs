@@ -19,9 +19,14 @@ internal static class Foliage
         Color? specks = null, bool isClosed = false)
     {
         var crown = new Shape();
-        var (bottom, top) = (float.MaxValue, float.MinValue);
+        var bottom = float.MaxValue;
+        var top = float.MinValue;
         foreach (var ball in balls)
-            (bottom, top) = (MathF.Min(bottom, ball.Y - ball.W), MathF.Max(top, ball.Y + ball.W));
+        {
+            bottom = MathF.Min(bottom, ball.Y - ball.W);
+            top = MathF.Max(top, ball.Y + ball.W);
+        }
+
         for (var i = 0; i < balls.Length; i++)
         {
             var lift = (balls[i].Y - bottom) / (top - bottom);

@@ -53,8 +53,8 @@ public static class Garden
         };
         for (var i = 0; i < 16; i++)
         {
-            var (x, side) = ((i / 15f - 0.5f) * (length - 0.2f), i % 4 == 0 ? 0.34f : i % 4 == 2 ? -0.34f
-                : 0.1f * (i % 3 - 1));
+            var x = (i / 15f - 0.5f) * (length - 0.2f);
+            var side = i % 4 == 0 ? 0.34f : i % 4 == 2 ? -0.34f : 0.1f * (i % 3 - 1);
             var normal = Vector3.Normalize(new Vector3(0.2f * (i % 3 - 1), i % 2 == 0 ? 0.5f : 1, side * 2.4f));
             hedge.Add(Foliage.Leaf(new Vector3(x, i % 2 == 0 ? 0.5f + 0.08f * (i % 3) : 0.77f, side), normal, 0.15f,
                 i * 1.9f).Paint(i % 3 == 0 ? Foliage.Fresh.Shade(1.08f) : Foliage.Fresh.Shade(0.95f)));

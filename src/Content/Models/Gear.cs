@@ -107,7 +107,8 @@ public static class Gear
 
     private static Shape MakePickaxe(int rank, Trim trim)
     {
-        var (reach, fall) = (0.5f + rank * 0.035f, 0.14f + rank * 0.05f);
+        var reach = 0.5f + rank * 0.035f;
+        var fall = 0.14f + rank * 0.05f;
         var head = Extrude([new(-reach, -fall), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(reach, -fall), new(0.3f, 0.15f),
             new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
             .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : rank == 0 ? Palette.DarkIron : trim.Metal);

@@ -254,7 +254,8 @@ public static class Goods
 
     private static Shape Crest(int points, float radius, float low, float high)
     {
-        var (ring, crest) = (points * 2, new Shape());
+        var ring = points * 2;
+        var crest = new Shape();
         for (var i = 0; i < ring; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / ring);
@@ -270,7 +271,8 @@ public static class Goods
 
         for (var i = 0; i < ring; i++)
         {
-            var (at, next) = (i * 4, (i + 1) % ring * 4);
+            var at = i * 4;
+            var next = (i + 1) % ring * 4;
             crest.Quad(at, next, next + 1, at + 1, 50);
             crest.Quad(next + 2, at + 2, at + 3, next + 3, 50);
             crest.Quad(at + 1, next + 1, next + 3, at + 3, 50);

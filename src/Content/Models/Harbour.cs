@@ -76,7 +76,8 @@ public static class Harbour
         var weir = new Shape();
         for (var i = 0; i < stakes; i++)
         {
-            var (here, next) = (Stake(i), Stake(i + 1));
+            var here = Stake(i);
+            var next = Stake(i + 1);
             weir.Add(Lathe(5, (0.1f, -0.6f), (0.08f, 0.95f), (0, 1.02f)).At(here)
                 .Paint(Palette.DarkWood, Palette.PaleWood));
             if (i + 1 == stakes)

@@ -151,7 +151,8 @@ public static class Homestead
         line.Add(Tube(4, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.035f))]).Paint(Palette.Cloth));
         for (var i = 0; i < flags; i++)
         {
-            var (from, to) = (On((i + 0.12f) / flags), On((i + 0.88f) / flags));
+            var from = On((i + 0.12f) / flags);
+            var to = On((i + 0.88f) / flags);
             var flag = new Shape();
             flag.Point(from);
             flag.Point(to);
@@ -178,7 +179,9 @@ public static class Homestead
         Color[] cloths = [Palette.Cloth, Color.Hex("#FF9CBB"), Palette.Blue, Palette.Cloth, Palette.Gold];
         for (var i = 0; i < 5; i++)
         {
-            var (x, wide, tall) = (-1.4f + i * 0.7f, 0.5f + 0.1f * (i % 2), 0.75f + 0.2f * (i % 3));
+            var x = -1.4f + i * 0.7f;
+            var wide = 0.5f + 0.1f * (i % 2);
+            var tall = 0.75f + 0.2f * (i % 3);
             line.Add(Loft(0, (wide, 0.04f, 0), (wide, 0.04f, tall / 2), (wide, 0.04f, tall))
                 .Warp(point => point with
                 {
@@ -237,7 +240,8 @@ public static class Homestead
 
     private static Shape DogShape()
     {
-        var (coat, dark) = (Color.Hex("#F0C07A"), Color.Hex("#9C5F35"));
+        var coat = Color.Hex("#F0C07A");
+        var dark = Color.Hex("#9C5F35");
         return
         [
             // The blanket reaches into the ground, for slopes.

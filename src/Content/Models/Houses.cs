@@ -38,7 +38,8 @@ public static class Houses
 
     private static Shape Cottage(float width, float wall, float depth, float roof, Color shingles, bool hasDoor = true)
     {
-        var (half, front) = (width / 2, depth / 2);
+        var half = width / 2;
+        var front = depth / 2;
         return
         [
             Parts.Hall(width, wall, depth, roof, Palette.Plaster, shingles),

@@ -65,7 +65,8 @@ internal static class Parts
     /// <summary>A house with corner posts and a steep roof, with its gable at the front.</summary>
     public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)
     {
-        var (half, front) = (width / 2, depth / 2);
+        var half = width / 2;
+        var front = depth / 2;
         return
         [
             Box(width + 0.2f, 0.3f, depth + 0.2f, 0.06f).Paint(Palette.Rock),
@@ -103,7 +104,8 @@ internal static class Parts
     /// <summary>A beam on a wall from one point to another.</summary>
     public static Shape Beam(float fromX, float fromY, float toX, float toY, float thickness = 0.15f)
     {
-        var (x, y) = (toX - fromX, toY - fromY);
+        var x = toX - fromX;
+        var y = toY - fromY;
         var angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
         return Slab(thickness, MathF.Sqrt(x * x + y * y), 0.06f).Turn(0, 0, angle).At(fromX, fromY, 0)
             .Paint(Palette.DarkWood);

@@ -215,7 +215,8 @@ public static class Props
         {
             for (var i = 0; i < 8; i++)
             {
-                var (a, b) = (rib * 8 + i, rib * 8 + (i + 1) % 8);
+                var a = rib * 8 + i;
+                var b = rib * 8 + (i + 1) % 8;
                 hull.Quad(a + 8, b + 8, b, a, 40);
             }
         }

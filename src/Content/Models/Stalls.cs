@@ -93,7 +93,8 @@ public static class Stalls
 
     private static Shape StallShape(int level)
     {
-        var (width, cloth) = (2.3f + 0.5f * level, level > 1 ? Palette.Blue : Palette.Straw);
+        var width = 2.3f + 0.5f * level;
+        var cloth = level > 1 ? Palette.Blue : Palette.Straw;
         return
         [
             Counter(width),

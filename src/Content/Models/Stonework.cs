@@ -48,7 +48,8 @@ public static class Stonework
         {
             for (var x = -length / 2 - row % 2 * 0.45f; x < length / 2; x += 0.92f)
             {
-                var (from, to) = (MathF.Max(x, -length / 2), MathF.Min(x + 0.9f, length / 2));
+                var from = MathF.Max(x, -length / 2);
+                var to = MathF.Min(x + 0.9f, length / 2);
                 var middle = (from + to) / 2;
                 if (to - from < 0.2f || row > 0 && row >= TopAt(middle) || hasArch && MathF.Abs(middle) < 0.85f
                     && row < 4)
@@ -86,7 +87,8 @@ public static class Stonework
         var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Up(-0.6f).Paint(low.Shade(0.82f)) };
         for (var row = 0; row < rows; row++)
         {
-            var (half, rise) = (length / 2, (height + 0.4f) / rows);
+            var half = length / 2;
+            var rise = (height + 0.4f) / rows;
             var joint = half * (0.5f * Chance.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
             foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-half, joint), (joint, half)])
             {

@@ -51,7 +51,8 @@ public static class Trees
     /// <summary>Light at its edge, and dark where the next tier hangs over it.</summary>
     private static Shape Tier(float radius, int seed)
     {
-        var (low, high) = (Color.Hex("#1F7350"), Color.Hex("#7CCB78"));
+        var low = Color.Hex("#1F7350");
+        var high = Color.Hex("#7CCB78");
         return Lathe(8, (radius * 0.4f, 0.08f), (radius, -0.08f), (radius * 0.5f, 0.46f), (0, 1.12f)).Turn(seed * 22)
             .Jitter(0.05f, seed).Smooth(50)
             .Paint((point, _) => Color.Lerp(high, low, Math.Clamp((point.Y + 0.08f) * 1.5f, 0, 1)));

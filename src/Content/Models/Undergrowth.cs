@@ -13,7 +13,8 @@ internal static class Undergrowth
         {
             var tall = height * (0.72f + 0.28f * (blade * 3 % 4) / 3f);
             var across = count == 1 ? 0 : blade / (count - 1f) * 2 - 1;
-            var (x, z) = (0.1f * across, 0.07f * ((blade * 5 % 3) - 1));
+            var x = 0.1f * across;
+            var z = 0.07f * ((blade * 5 % 3) - 1);
             tuft.Add(Blade(x, z, 0.055f, x + 0.5f * height * across, tall, z - 0.1f * height));
         }
 
@@ -115,7 +116,8 @@ internal static class Undergrowth
         var tuft = new Shape();
         for (var blade = 0; blade < 4; blade++)
         {
-            var (height, lean) = (0.3f + 0.06f * (blade % 3), 24 + 9 * (blade % 2));
+            var height = 0.3f + 0.06f * (blade % 3);
+            var lean = 24 + 9 * (blade % 2);
             tuft.Add(Lathe(3, (0.06f, 0), (0, height)).Open(0, -1, 0).Turn(lean, 0, 0).Turn(blade * 90 + 20));
         }
 

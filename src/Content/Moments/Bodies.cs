@@ -37,7 +37,8 @@ internal static class Bodies
 
     private static bool Touch(Bounds a, Bounds b)
     {
-        var (low, high) = (Vector3.Max(a.Min, b.Min), Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance));
+        var low = Vector3.Max(a.Min, b.Min);
+        var high = Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance);
         return low.X < high.X && low.Y < high.Y && low.Z < high.Z;
     }
 }

@@ -56,7 +56,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     private Shape? CreateHole(float turn, float height, float radius)
     {
         var (sin, cos) = MathF.SinCos(turn);
-        var (outwards, along) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
+        var outwards = new Vector3(sin, 0, cos);
+        var along = new Vector3(cos, 0, -sin);
         var far = outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
         var start = far + _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
         var depth = walls.Raycast(start, -far);
@@ -66,7 +67,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         // Overlapping holes look like scraps of paper.
         if (_holeCenters.Exists(other => Vector3.Distance(other, middle) < 2 * radius))
             return null;
-        var (edge, inside) = (new List<Vector3>(), new List<Vector3>());
+        var edge = new List<Vector3>();
+        var inside = new List<Vector3>();
         for (var i = 0; i < Corners; i++)
         {
             var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);

@@ -24,7 +24,8 @@ public static class BuildingFinished
     public static void Play(SceneObject look, MeshRenderer finished, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
-        var (center, width) = (look.Transform.Position, finished.Mesh.Bounds.Size.X);
+        var center = look.Transform.Position;
+        var width = finished.Mesh.Bounds.Size.X;
         var stage = look.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
         var planks = Scaffold.Select(piece => scaffold.Prop(piece).MakeVisible()).ToArray();
@@ -69,7 +70,8 @@ public static class BuildingFinished
         for (var i = 1; i < planks.Length; i++)
         {
             var plank = planks[i];
-            var (position, chance) = (plank.Transform.Position - center, i * 0.37f % 1);
+            var position = plank.Transform.Position - center;
+            var chance = i * 0.37f % 1;
             // Away from the player. In front of the site the planks would hide the new building, and next to it the
             // onlookers.
             var outward = Vector3.Normalize(new Vector3(position.X * 0.6f, 0, 1 + MathF.Abs(position.Z)));

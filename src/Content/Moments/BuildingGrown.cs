@@ -21,7 +21,8 @@ public static class BuildingGrown
     public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
-        var (look, position) = (building.Object, building.Transform.Position);
+        var look = building.Object;
+        var position = building.Transform.Position;
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isLarge = size > 0.6f;
         var stage = look.Add(new SceneObject("Growth"));

@@ -53,7 +53,8 @@ public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, 
     /// <returns>The point of the wall that the attacker hits.</returns>
     private Vector3 PlaceOf(Vector3 striker)
     {
-        var (bounds, half) = (_undamaged.Bounds, _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1));
+        var bounds = _undamaged.Bounds;
+        var half = _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1);
         var inside = look.Transform.InverseTransformPoint(striker + new Vector3(0, HitHeight, 0));
         return look.Transform.TransformPoint(Vector3.Clamp(inside, bounds.Center - half, bounds.Center + half));
     }

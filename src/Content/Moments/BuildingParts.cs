@@ -25,7 +25,8 @@ public static class BuildingParts
         var extras = new List<(Bounds Bounds, List<int> Bodies)>();
         for (var i = 0; i < groups.Length; i++)
         {
-            var (body, middle) = (bodies[i], bodies[i].Center);
+            var body = bodies[i];
+            var middle = bodies[i].Center;
             var isInside = middle.X > main.Min.X - 0.2f && middle.X < main.Max.X + 0.2f && middle.Z > main.Min.Z - 0.25f
                 && middle.Z < main.Max.Z + 0.25f;
             var sticksOut = body.Size.X < 0.7f && body.Size.Z < 0.7f && body.Max.Y > main.Max.Y + 0.6f && body.Size.Y > 0.9f;

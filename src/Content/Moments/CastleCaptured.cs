@@ -138,8 +138,10 @@ public sealed class CastleCaptured
 
     private static bool IsCutOff(MeshRenderer item, Vector3 eye)
     {
-        var (bounds, size) = (item.Mesh.Bounds, item.Mesh.Bounds.Size);
-        var (length, height) = (MathF.Max(size.X, size.Z), bounds.Max.Y);
+        var bounds = item.Mesh.Bounds;
+        var size = item.Mesh.Bounds.Size;
+        var length = MathF.Max(size.X, size.Z);
+        var height = bounds.Max.Y;
         // Objects that reach down into the sea, such as wrecks, may be longer, since nobody stands on them.
         var longest = bounds.Min.Y < -1 ? 10 : 6;
         // Boards stay, since a deck without them has holes.
@@ -197,7 +199,8 @@ public sealed class CastleCaptured
     /// </summary>
     private void Celebrate(Weather sky)
     {
-        var (daylight, fine) = (_keep.Stage.Loop.Module<Daylight>(), new Weather());
+        var daylight = _keep.Stage.Loop.Module<Daylight>();
+        var fine = new Weather();
         if (sky.Lamps != fine.Lamps)
             fine = Weather.Feast;
         var waters = _keep.Stage.FindAll<WaterSurface>();

@@ -12,7 +12,8 @@ internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float F
     /// <summary>Returns the camera position from which feet and top appear at these heights.</summary>
     public Vector3 StandFor(Vector3 feet, Vector3 tip)
     {
-        var (down, up) = (Slope(FeetAt), Slope(TipAt));
+        var down = Slope(FeetAt);
+        var up = Slope(TipAt);
         var distance = (tip.Y - feet.Y + up * (tip.Z - feet.Z)) / (down - up);
         return feet + new Vector3(0, down * distance, -distance);
     }

@@ -11,8 +11,9 @@ public static class ChestOpened
     public static void Burst(SceneObject closed)
     {
         var chest = Make();
-        (chest.Transform.LocalPosition, chest.Transform.LocalEulerAngles, chest.Transform.LocalScale) =
-            (closed.Transform.Position, closed.Transform.EulerAngles, closed.Transform.LocalScale);
+        chest.Transform.LocalPosition = closed.Transform.Position;
+        chest.Transform.LocalEulerAngles = closed.Transform.EulerAngles;
+        chest.Transform.LocalScale = closed.Transform.LocalScale;
         closed.Scene!.Add(chest);
         new Moment(chest)
             .At(0).Do(chest, ChestClips.Burst).Sound("ChestOpen").Quake(0.1f, 0.25f)

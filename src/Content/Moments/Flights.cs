@@ -9,13 +9,16 @@ public static class Flights
     /// <param name="spin">Degrees per second about the world axes.</param>
     public static void Fling(this Transform transform, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
     {
-        var (start, rotation, scale) = (transform.Position, transform.Rotation, transform.LocalScale);
+        var start = transform.Position;
+        var rotation = transform.Rotation;
+        var scale = transform.LocalScale;
         // Time of the first contact with the ground.
         var fall = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
         var bounce = MathF.Max(1, (Gravity * fall - speed.Y) * 0.3f);
         Change.Value(0, seconds, seconds, time =>
         {
-            var (airTime, bounceTime) = (MathF.Min(time, fall), Math.Clamp(time - fall, 0, 2 * bounce / Gravity));
+            var airTime = MathF.Min(time, fall);
+            var bounceTime = Math.Clamp(time - fall, 0, 2 * bounce / Gravity);
             var position = start + speed * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
                 + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
             transform.Position = position with { Y = MathF.Max(position.Y, floor) };

@@ -52,7 +52,8 @@ public static class GateFallen
     /// <summary>Leaves a dark doorway that is as wide and high as the gate was.</summary>
     private static void LeaveDoorway(MeshRenderer keep, MeshPiece gate)
     {
-        var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);
+        var size = gate.Mesh.Bounds.Size;
+        var back = gate.Foot.Z + gate.Mesh.Bounds.Min.Z;
         keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible().Transform.LocalScale =
             new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }

@@ -73,7 +73,8 @@ public static class HitEffects
     /// <returns>The position to which it is moved.</returns>
     public static Vector3 Drop(SceneObject body)
     {
-        var (position, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var position = body.Transform.Position;
+        var ground = body.Stage.Loop.Module<WalkableGround>();
         var back = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
         var lying = ground.TryNearest(back, FallDistance, WalkableGround.AllAreas, out var free) ? free : back;
         var rise = MathF.Min(ground.HeightAt(lying) - position.Y, MaxRise);
@@ -110,7 +111,8 @@ public static class HitEffects
     /// <summary>Chooses the direction with the fewest units in the way, and without obstacles if possible.</summary>
     private static Vector3 ChooseFallDirection(SceneObject body, Vector3 direction)
     {
-        var (position, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var position = body.Transform.Position;
+        var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
         var others = body.Stage.FindAll<Flinch>().Where(other => other.Object != body)
             .Select(other => other.Transform.Position - position).ToList();

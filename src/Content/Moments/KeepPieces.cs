@@ -41,7 +41,8 @@ public static class KeepPieces
 
     private static KeepPart PartOf(Bounds body)
     {
-        var (middle, size) = (body.Center, body.Size);
+        var middle = body.Center;
+        var size = body.Size;
         // Posts in the ground and the boards on them, but not a roof that spans the whole castle.
         if (body.Min.Y < -0.9f || (size.Z > 5 && body.Min.Y < 3))
             return KeepPart.Walls;

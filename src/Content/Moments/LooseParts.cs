@@ -118,7 +118,8 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
     private Matrix4x4 Hang(Bounds part)
     {
         var (along, across) = part.Size.X > part.Size.Z ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
-        var (length, side) = (Vector3.Dot(part.Size, along), MathF.Sign(Vector3.Dot(part.Center - _foot, across)));
+        var length = Vector3.Dot(part.Size, along);
+        var side = MathF.Sign(Vector3.Dot(part.Center - _foot, across));
         var free = along * MathF.CopySign(1, Chance.Signed(part.Center, 6));
         var drop = Math.Clamp(part.Min.Y, 0, MathF.Min(length, BoardDrop * stage * stage));
         return RotateAbout(part.Center - free * length / 2, Quaternion.CreateFromAxisAngle(Vector3.Cross(free, -Vector3.UnitY),

@@ -33,7 +33,8 @@ public static class ShipCastsOff
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
-            var (person, seat) = (squad[i], Seats[i] with { Y = Fleet.DeckHeight + 0.05f });
+            var person = squad[i];
+            var seat = Seats[i] with { Y = Fleet.DeckHeight + 0.05f };
             moment.At(i * 0.14).Call(() => Board(person, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
@@ -59,7 +60,8 @@ public static class ShipCastsOff
     /// <summary>Moves the boat back a little and then along a curve, always with the bow first.</summary>
     private static void SailOff(Transform ship, Vector3 destination)
     {
-        var (forward, back) = (ship.Forward, ship.Position - ship.Forward * 0.55f);
+        var forward = ship.Forward;
+        var back = ship.Position - ship.Forward * 0.55f;
         var turningPoint = ship.Position + forward * 5;
         var course = Vector3.Normalize(destination - turningPoint);
         new Sequence().EndWith(ship.Object)

@@ -57,7 +57,8 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
         foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
         {
             // Standard bearers are only needed if the hero is alone. Otherwise they would be hidden behind the others.
-            (bearer.Enabled, bearer.Object.Active) = (false, isAlone);
+            bearer.Enabled = false;
+            bearer.Object.Active = isAlone;
             if (isAlone)
                 units.Add(bearer.Object);
         }
@@ -111,7 +112,8 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
 
     private bool Hides(MeshRenderer obstacle, Vector3 position)
     {
-        var (bounds, size) = (obstacle.Mesh.Bounds, obstacle.Transform.LocalScale);
+        var bounds = obstacle.Mesh.Bounds;
+        var size = obstacle.Transform.LocalScale;
         var offset = stage.Transform.InverseTransformPoint(obstacle.Transform.Position) - position;
         return offset.Z > 0 && bounds.Max.Y * size.Y + offset.Y > ChinHeight + SightSlope * offset.Z
             && bounds.Size.X < 2 * HeroSpacing && MathF.Abs(offset.X) < HalfUnitWidth + bounds.Size.X * size.X / 2;

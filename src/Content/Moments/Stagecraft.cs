@@ -106,8 +106,10 @@ public static class Stagecraft
     {
         const float seconds = 0.24f;
         var shown = sceneObject.GetInChildren<MeshRenderer>(withInactive: true)!;
-        var (transform, middle) = (shown.Transform, shown.Mesh.Bounds.Center);
-        var (position, scale) = (transform.LocalPosition, transform.LocalScale);
+        var transform = shown.Transform;
+        var middle = shown.Mesh.Bounds.Center;
+        var position = transform.LocalPosition;
+        var scale = transform.LocalScale;
         var offset = Vector3.Transform(middle * scale, transform.LocalRotation);
         Change.Value(1f, 0.01f, seconds, size =>
         {
@@ -116,7 +118,8 @@ public static class Stagecraft
         }).Eased(Ease.InBack).EndWith(sceneObject).OnComplete(() =>
         {
             sceneObject.Active = false;
-            (transform.LocalPosition, transform.LocalScale) = (position, scale);
+            transform.LocalPosition = position;
+            transform.LocalScale = scale;
         });
     }
 }

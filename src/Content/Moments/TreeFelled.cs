@@ -27,7 +27,8 @@ public static class TreeFelled
         var size = tree.Children[0].Transform.LocalScale.Y;
         Turn(tree, tree.Children[0], ChooseFallDirection(tree, from, size));
         ShowChips(tree, from, 1.2f);
-        var (foot, direction) = (tree.Transform.Position, tree.Transform.Forward * size);
+        var foot = tree.Transform.Position;
+        var direction = tree.Transform.Forward * size;
         new Moment(tree)
             .At(0).Do(tree, ObjectClips.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + direction * Length)
@@ -42,7 +43,8 @@ public static class TreeFelled
     /// <param name="size">1 for a fully grown tree.</param>
     private static Vector3 ChooseFallDirection(SceneObject tree, Vector3 from, float size)
     {
-        var (foot, view) = (tree.Transform.Position, tree.Stage.Loop.Module<MainCamera>().View);
+        var foot = tree.Transform.Position;
+        var view = tree.Stage.Loop.Module<MainCamera>().View;
         var hero = tree.Stage.Loop.Module<HeroLocator>().GetScreenArea(view);
         var away = Vector3.Normalize((foot - from) with { Y = 0 });
         var inView = view.ToViewDirection(away);
@@ -54,8 +56,8 @@ public static class TreeFelled
 
         bool IsPastHero(Vector3 direction)
         {
-            var (stump, top) = (view.WorldToScreen(foot),
-                view.WorldToScreen(foot + (direction * (Length + CrownRadius) + new Vector3(0, 2 * CrownRadius, 0)) * size));
+            var stump = view.WorldToScreen(foot);
+            var top = view.WorldToScreen(foot + (direction * (Length + CrownRadius) + new Vector3(0, 2 * CrownRadius, 0)) * size);
             return hero.Overlap(Rect.FromCorners(Vector3.Min(stump, top), Vector3.Max(stump, top))).IsEmpty;
         }
     }

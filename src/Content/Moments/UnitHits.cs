@@ -35,7 +35,8 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
     private SceneObject LeaveCopy()
     {
         var fallen = figure.Build();
-        (fallen.Transform.LocalPosition, fallen.Transform.LocalRotation) = (body.Transform.Position, body.Transform.Rotation);
+        fallen.Transform.LocalPosition = body.Transform.Position;
+        fallen.Transform.LocalRotation = body.Transform.Rotation;
         return Object.Scene!.Add(fallen);
     }
 

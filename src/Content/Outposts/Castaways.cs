@@ -26,7 +26,8 @@ public static class Castaways
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Castaways' zone");
         var shore = ZoneKinds.Range(ShoreSize.X, ShoreSize.Y, "Castaways' shore");
         // The battle can't start before the hero has found them.
-        (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -ShoreSize.Y / 2));
+        shore.BoxCollider!.Enabled = false;
+        shore.BoxCollider.Center = new Vector3(0, 0, -ShoreSize.Y / 2);
         var people = Enumerable.Range(0, soldierCount).Select(number =>
         {
             var unit = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();

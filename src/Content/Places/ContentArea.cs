@@ -15,7 +15,8 @@ internal static class ContentArea
             if (child.Get<Graphic>() is { Enabled: true, Alpha: > 0 } graphic)
             {
                 graphic.Rect.GetWorldCorners(corners);
-                var (min, max) = (sheet.InverseTransformPoint(corners[0]), sheet.InverseTransformPoint(corners[2]));
+                var min = sheet.InverseTransformPoint(corners[0]);
+                var max = sheet.InverseTransformPoint(corners[2]);
                 all = Combine(all, Rect.FromCorners(min, max));
             }
 

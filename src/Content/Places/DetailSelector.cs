@@ -50,7 +50,8 @@ internal sealed class DetailSelector : LoopModule
         }
 
         var building = groundSign is null ? null : BuildingOf(groundSign);
-        var (best, min) = (default(SceneComponent), float.MaxValue);
+        var best = default(SceneComponent);
+        var min = float.MaxValue;
         foreach (var other in signs)
         {
             if (other is { HasContent: true, IsRunning: true })
@@ -76,7 +77,10 @@ internal sealed class DetailSelector : LoopModule
             distance = GroundDistance(at - place - _lookAhead) - (sign == _sign ? SwitchDistance : 0)
                 - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? PriorityDistance : 0);
             if (distance < min)
-                (best, min) = (sign, distance);
+            {
+                best = sign;
+                min = distance;
+            }
         }
     }
 

@@ -90,7 +90,8 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     protected override void OnEnabled()
     {
         UpdateArea();
-        (_isShown, _hiddenUntil) = (_isFree, 0);
+        _isShown = _isFree;
+        _hiddenUntil = 0;
         writing.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
         Loop.Module<MainCamera>().Updated += UpdateVisibility;
@@ -118,7 +119,8 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     {
         var view = Loop.Module<MainCamera>().View;
         var plate = ScreenArea.Plate(view, Transform.Position, reach, TextHeight);
-        var (side, foot) = (plate.Width * SideMargin, plate.Width * TextShift);
+        var side = plate.Width * SideMargin;
+        var foot = plate.Width * TextShift;
         var sign = plate.Inset(new Margins(side, side, foot, -foot));
         var middle = ScreenArea.Plate(view, Transform.Position, CentreFraction * reach, 0);
         var isClear = plate.Width > 2 * reach * MinUnitHeight * view.ScreenSize.Y && IsVisible(view, middle)

@@ -71,7 +71,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     protected override void OnEnabled()
     {
-        (_nextCheck, _hiddenUntil) = (0, 0);
+        _nextCheck = 0;
+        _hiddenUntil = 0;
         Loop.Module<HangingSigns>().Add(this);
         Loop.Module<MainCamera>().Updated += UpdatePosition;
     }
@@ -111,7 +112,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     private void SlideTo(Vector3 offset, bool isSeen)
     {
-        var (left, step) = (Vector3.Distance(offset, _offset), SlideSpeed * Clock.UnscaledDelta);
+        var left = Vector3.Distance(offset, _offset);
+        var step = SlideSpeed * Clock.UnscaledDelta;
         MoveTo(!isSeen || left <= step ? offset : Vector3.Lerp(_offset, offset, step / left));
         var view = Loop.Module<MainCamera>().View;
         var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
@@ -154,7 +156,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
                 return null;
         }
 
-        (_pixelOffset, Bounds) = (offset, spot.Shifted(offset));
+        _pixelOffset = offset;
+        Bounds = spot.Shifted(offset);
         return spot.ToParentSpace(offset);
     }
 

@@ -96,7 +96,8 @@ public sealed class Harvestables(Assets assets)
     /// </summary>
     public InteractiveObject MakeWild(string name)
     {
-        var (harvestable, kind) = (Make(name), Kinds[name]);
+        var harvestable = Make(name);
+        var kind = Kinds[name];
         if (kind.Rarity is not { } rarity)
             return harvestable;
         SceneObject[] stages = [.. Stages(kind with { Model = rarity.Model })];

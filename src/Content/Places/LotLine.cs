@@ -35,7 +35,8 @@ internal static class LotLine
         // A click on the line must not send the hero elsewhere.
         strip.CatchesPointer = true;
         var warning = Labels.Bright("", 46).Localized(view, "indicator_for_task");
-        (warning.Wraps, warning.Alignment) = (true, Side.Center);
+        warning.Wraps = true;
+        warning.Alignment = Side.Center;
         var warningStrip = WorldBoards.Strip(WorldBoards.GoodsBox, warning.Wide(WarningWidth));
         view.TaskWarning = warningStrip.Object;
         return view.Fitting().And(new Column { Alignment = Side.Center, Spacing = 8 }).With(warningStrip, strip);

@@ -21,7 +21,8 @@ internal sealed class MachinePlate : ZoneSignContent
     /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image ring) : base(WorldBoards.Board())
     {
-        var (film, ticket) = (Cost(UiIcons.Film, Tone.Buy), Cost(UiIcons.Ticket, Tone.Ticket));
+        var film = Cost(UiIcons.Film, Tone.Buy);
+        var ticket = Cost(UiIcons.Ticket, Tone.Ticket);
         var time = Labels.Number("", 62);
         var rest = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
             .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(film, ticket, _clock), time);

@@ -26,7 +26,10 @@ internal sealed class PricePlate : ZoneSignContent
     /// <param name="purpose">Key of a text that is always shown above the price.</param>
     public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building, string? purpose) : base(WorldBoards.Price())
     {
-        (_canvas, _stone, _building, _purpose) = (canvas, stone, building, purpose);
+        _canvas = canvas;
+        _stone = stone;
+        _building = building;
+        _purpose = purpose;
         _advice = Advice(purpose ?? "general_pay_by_staying");
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
@@ -63,7 +66,8 @@ internal sealed class PricePlate : ZoneSignContent
         _canvas.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // While the hero is paying, a click on the price must not send him elsewhere.
         ((Image)Board).CatchesPointer = _stone.View.IsInUse;
-        var (rows, paid) = (_canvas.CollectionCurrencyView!.GetItems(), 0f);
+        var rows = _canvas.CollectionCurrencyView!.GetItems();
+        var paid = 0f;
         foreach (var row in rows)
         {
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);

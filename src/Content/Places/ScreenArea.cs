@@ -10,8 +10,10 @@ internal static class ScreenArea
     /// <param name="top">Height of the far edge above the ground, in world units.</param>
     public static Rect Plate(CameraView view, Vector3 place, float half, float top)
     {
-        var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
-        var (farLeft, farRight) = (Seen(-half, top, half), Seen(half, top, half));
+        var nearLeft = Seen(-half, 0, -half);
+        var nearRight = Seen(half, 0, -half);
+        var farLeft = Seen(-half, top, half);
+        var farRight = Seen(half, top, half);
         return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
 
         Vector2 Seen(float x, float y, float z)
@@ -29,11 +31,13 @@ internal static class ScreenArea
     {
         if (ContentArea.On(sheet, sheet.Transform) is not { } area)
             return null;
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[default, Vector2.UnitX, Vector2.UnitY, Vector2.One])
         {
             var point = view.WorldToScreen(sheet.Transform.TransformPoint(new Vector3(area.At(corner), 0)));
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
         }
 
         return Rect.FromCorners(low, high);

@@ -20,7 +20,9 @@ internal sealed class VisitorPlate : ZoneSignContent
     /// <param name="sign">Sign of the stone, if goods are delivered here.</param>
     public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null, GroundSign? sign = null) : base(board)
     {
-        (_picture, _delivery, _sign) = (picture, delivery, sign);
+        _picture = picture;
+        _delivery = delivery;
+        _sign = sign;
         this.Stretched().And(_clicks).With(_picture, board);
         if (delivery is not null)
             this.With(delivery.Lot.At(Side.Bottom));

@@ -59,10 +59,13 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
 
     protected override void OnEnabled()
     {
-        (_visitor, view.IsInUse, view.BoardArea) = (null, false, default);
+        _visitor = null;
+        view.IsInUse = false;
+        view.BoardArea = default;
         Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
-        (frame.RestColor, _stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
+        frame.RestColor = Color.Clear;
+        _stone.Glow = tone.Light.WithAlpha(0);
         sheet.Transform.LocalPosition = SheetOffset;
         sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * WorldBoards.Scale);
     }
@@ -92,7 +95,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
         if (isOpen != text.IsOpen)
         {
             text.IsOpen = sheet.IsAlwaysOnTop = isOpen;
-            (text.IsAside, view.BoardArea) = (false, default);
+            text.IsAside = false;
+            view.BoardArea = default;
             _spot.Begin();
             Pop();
         }
@@ -146,7 +150,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
         view.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
         if (view.IsInUse == isNear || view.IsWaitingForExit)
             return;
-        (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
+        _visitor = isNear ? visitor : null;
+        view.IsInUse = isNear;
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 

@@ -49,7 +49,9 @@ internal abstract class ZoneSignContent(SceneComponent board) : SceneComponent
     protected static Text Advice(string key)
     {
         var text = Labels.Bright("", 38).Localized(key).Wide(WorldBoards.Width - 40);
-        (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Center, 30);
+        text.Wraps = true;
+        text.Alignment = Side.Center;
+        text.MinSize = 30;
         return text;
     }
 

@@ -49,8 +49,11 @@ public static class GameScenes
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
-        var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Break());
-        var (notSaved, advertisement) = (Messages.NotSaved(), LoadingScreens.SampleAd());
+        var loading = LoadingScreens.First();
+        var clouds = LoadingScreens.Clouds();
+        var rest = LoadingScreens.Break();
+        var notSaved = Messages.NotSaved();
+        var advertisement = LoadingScreens.SampleAd();
         loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
             advertisement, rest, clouds, loading, notSaved).Object);
         if (showsTitle)

@@ -14,7 +14,8 @@ internal static class HomeLevel
     public static void Build(Scene scene)
     {
         var level = new LevelBuilder(scene, HomeIsland.Landscape);
-        var (assets, land) = (level.Assets, level.Land);
+        var assets = level.Assets;
+        var land = level.Land;
         HomeSkies.At(0).ShineOn(scene);
         HomeDecorations.AddTo(scene);
         HeroLight.AddTo(scene);

@@ -129,7 +129,8 @@ internal static class Elements
     /// <summary>For rewards that are free if the game has no advertisements.</summary>
     public static ButtonRewardSmart Take(Text words)
     {
-        var (view, film) = (new ButtonRewardSmart(), Labels.Sign(UiIcons.Film, words.Size * 1.1f));
+        var view = new ButtonRewardSmart();
+        var film = Labels.Sign(UiIcons.Film, words.Size * 1.1f);
         view.RootIconAd = film.Object;
         return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsDefault());
     }
@@ -160,7 +161,8 @@ internal static class Elements
 
     public static Text Centred(Text text, bool wraps = false)
     {
-        (text.Alignment, text.Wraps) = (Side.Center, wraps);
+        text.Alignment = Side.Center;
+        text.Wraps = wraps;
         return text;
     }
 

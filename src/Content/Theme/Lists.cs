@@ -27,7 +27,8 @@ public static class Lists
     /// </summary>
     public static Column Nothing(Picture picture, Text words)
     {
-        (words.Alignment, words.Wraps) = (Side.Center, true);
+        words.Alignment = Side.Center;
+        words.Wraps = true;
         return new Column { Spacing = 26, Alignment = Side.Center }.Stretched(60).With(
             new Image(picture)
             {

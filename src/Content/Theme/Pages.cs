@@ -22,7 +22,8 @@ internal static class Pages
     /// <summary>The tabs side by side. Place them behind the upper edge of the sheet.</summary>
     public static Row Tabs(IReadOnlyList<Page> pages)
     {
-        var (tabs, group) = (new Row { Spacing = 10 }.Fitting(), new ToggleGroup());
+        var tabs = new Row { Spacing = 10 }.Fitting();
+        var group = new ToggleGroup();
         foreach (var page in pages)
             tabs.With(Tab(page, group));
         return tabs;
@@ -31,7 +32,8 @@ internal static class Pages
     /// <summary>For a window that switches between its pages by itself.</summary>
     public static Box WithoutTabs(params ReadOnlySpan<UiView> pages)
     {
-        var (box, group) = (new Box(), new ToggleGroup());
+        var box = new Box();
+        var group = new ToggleGroup();
         foreach (var page in pages)
         {
             var toggle = new Toggle { Group = group };

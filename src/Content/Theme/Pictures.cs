@@ -44,7 +44,8 @@ public static class Pictures
         var renderers = icon.Subject.GetAllInChildren<MeshRenderer>();
         var corners = renderers.SelectMany(static renderer => renderer.Mesh.Vertices
             .Select(vertex => renderer.Transform.TransformPoint(vertex.Position))).ToList();
-        var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
+        var low = corners.Aggregate(Vector3.Min);
+        var high = corners.Aggregate(Vector3.Max);
         var extent = high - low;
         var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
         var foot = new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
@@ -72,11 +73,13 @@ public static class Pictures
     /// <summary>A chest: open and full of treasure, or closed if there is none.</summary>
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
-        var (top, heap) = (Put(lid), new List<SceneObject>());
+        var top = Put(lid);
+        var heap = new List<SceneObject>();
         top.Transform.LocalPosition = Props.ChestHinge;
         for (var i = 0; i < treasure.Length; i++)
         {
-            var (column, row) = (i % 5 - 2, i / 5);
+            var column = i % 5 - 2;
+            var row = i / 5;
             var sceneObject = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
                 0.18f - row * 0.2f);
             sceneObject.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);

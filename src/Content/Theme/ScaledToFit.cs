@@ -8,7 +8,8 @@ internal sealed class ScaledToFit(float maxHeight = float.PositiveInfinity) : Sc
 
     protected override void OnLateUpdate()
     {
-        var (rows, availableWidth) = (this.RectOf(), ((RectTransform)Transform.Parent!).Size.X - 2 * SideMargin);
+        var rows = this.RectOf();
+        var availableWidth = ((RectTransform)Transform.Parent!).Size.X - 2 * SideMargin;
         var scale = MathF.Min(1, MathF.Min(availableWidth / rows.Size.X, maxHeight / rows.Size.Y));
         if (rows.LocalScale.X != scale)
             rows.LocalScale = new Vector3(scale);

@@ -9,7 +9,12 @@ internal sealed class SeenWhileMoving(FadeGroup look) : SceneComponent
     private Vector2 _lastPosition;
     private float _secondsLeft;
 
-    protected override void OnEnabled() => (_lastPosition, _secondsLeft, look.Alpha) = (Loop.Module<Pointers>().Position, 0, 0);
+    protected override void OnEnabled()
+    {
+        _lastPosition = Loop.Module<Pointers>().Position;
+        _secondsLeft = 0;
+        look.Alpha = 0;
+    }
 
     protected override void OnUpdate()
     {

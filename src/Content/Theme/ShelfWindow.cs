@@ -86,7 +86,8 @@ internal sealed class ShelfWindow(float height)
     {
         protected override void OnLateUpdate()
         {
-            var (rect, parentWidth) = (this.RectOf(), ((RectTransform)Transform.Parent!).Width);
+            var rect = this.RectOf();
+            var parentWidth = ((RectTransform)Transform.Parent!).Width;
             var offset = parentWidth > MaxShortWidth + 2 * SideMargin ? DetailsOffset : 0;
             if (rect.AnchoredPosition.X != offset)
                 rect.AnchoredPosition = rect.AnchoredPosition with { X = offset };

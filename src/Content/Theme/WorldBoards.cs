@@ -51,7 +51,8 @@ public static class WorldBoards
     /// <summary>A strip with a thin progress bar at its lower edge.</summary>
     public static Image Timed(Image bar, params ReadOnlySpan<UiPart> cells)
     {
-        (bar.CatchesPointer, bar.Fill) = (false, 0);
+        bar.CatchesPointer = false;
+        bar.Fill = 0;
         return Strip([.. cells, Track().With(bar.Stretched(3))]);
     }
 
@@ -91,7 +92,8 @@ public static class WorldBoards
     /// <summary>A progress bar as the last line of a board.</summary>
     public static Box Progress(Image bar)
     {
-        (bar.CatchesPointer, bar.Fill) = (false, 0);
+        bar.CatchesPointer = false;
+        bar.Fill = 0;
         return new Box().Sized(Width - 2 * Rim, 34).With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(new Margins(6, 6, 0, 4)).With(bar.Stretched(5)));
     }

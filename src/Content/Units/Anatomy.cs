@@ -46,7 +46,8 @@ internal static class Anatomy
     /// </summary>
     public static Shape OnSkull(Shape shape, float aside, float down)
     {
-        var (skull, turn) = (Skull, Rotations.Euler(down, aside, 0));
+        var skull = Skull;
+        var turn = Rotations.Euler(down, aside, 0);
         return shape.Warp(point =>
         {
             var direction = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));

@@ -84,7 +84,8 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     /// </param>
     public void GoTo(Vector3 spot, bool isBeside)
     {
-        var (ground, seconds) = (body.Stage.Loop.Module<WalkableGround>(), body.Stage.Loop.Clock.Delta);
+        var ground = body.Stage.Loop.Module<WalkableGround>();
+        var seconds = body.Stage.Loop.Clock.Delta;
         var ahead = isBeside ? spot + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / fastest) : spot;
         ground.FindPath(Place, ground.IsLineWalkable(spot, ahead, Ground) ? ahead : spot, Ground, _path);
         // A tree or rock may have grown around the companion.

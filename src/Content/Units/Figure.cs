@@ -121,7 +121,8 @@ public sealed class Figure(string name)
     /// <param name="attack">The clip that is played by the trigger "attack".</param>
     public SceneObject Build(Clip attack)
     {
-        var (shoulder, hip) = (Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth }, Anatomy.Hip);
+        var shoulder = Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth };
+        var hip = Anatomy.Hip;
         var lean = new SceneObject("Lean")
         {
             Children =

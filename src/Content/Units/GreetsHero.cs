@@ -32,7 +32,8 @@ internal sealed class GreetsHero : SceneComponent
         }
         else if (!_hasMet && toHero.LengthSquared() < GreetDistance * GreetDistance && _activity.HasFreeHands)
         {
-            (_hasMet, _waveSecondsLeft) = (true, Seconds);
+            _hasMet = true;
+            _waveSecondsLeft = Seconds;
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         }
 

@@ -67,7 +67,8 @@ internal sealed class HeadTurn(float start, float maxAngle = HeadTurn.WithShould
     public float Turn(float away, Gaze gaze, float seconds)
     {
         _walkedSeconds = gaze == Gaze.NowAndThen ? _walkedSeconds + seconds : 0;
-        var (round, hidden) = (_walkedSeconds / GlanceInterval + start, MathF.Abs(away));
+        var round = _walkedSeconds / GlanceInterval + start;
+        var hidden = MathF.Abs(away);
         var isLooking = gaze switch
         {
             Gaze.Ahead => false,

@@ -171,7 +171,8 @@ internal sealed class HeroClearance : LoopModule
         _near.Clear();
         foreach (var person in _people)
         {
-            var (seen, isFighting) = (ToView(person.Transform.Position), person.IsFighting);
+            var seen = ToView(person.Transform.Position);
+            var isFighting = person.IsFighting;
             if (_hero is not null && IsPassing(person))
                 person.StepTo(FindPassingStep(person, seen) ?? (IsNear(seen, isFighting) ? person.Offset : default));
             else if (!IsNear(seen, isFighting))
@@ -212,7 +213,8 @@ internal sealed class HeroClearance : LoopModule
     {
         if (Sign is null)
             return null;
-        var (sign, eye) = (ToView(Sign.Position), _camera.Y - Sign.Position.Y);
+        var sign = ToView(Sign.Position);
+        var eye = _camera.Y - Sign.Position.Y;
         return depth < sign.Y + SignHalfWidth && depth * eye > (sign.Y - SignHalfWidth) * (eye - PersonHeight)
             ? (sign.X * depth / sign.Y, SignHalfWidth * depth / sign.Y)
             : null;
@@ -238,7 +240,8 @@ internal sealed class HeroClearance : LoopModule
         var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
         if (relativeDepth <= minDepth || relativeDepth >= Row)
             return null;
-        var (behind, ahead) = (_forward * (Row - relativeDepth), _forward * (minDepth - relativeDepth));
+        var behind = _forward * (Row - relativeDepth);
+        var ahead = _forward * (minDepth - relativeDepth);
         var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
         var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
         return CanReach(person, first) ? OnGround(person, first) : CanReach(person, second) ? OnGround(person, second) : null;
@@ -249,7 +252,8 @@ internal sealed class HeroClearance : LoopModule
     {
         var before = _hero;
         var unit = Loop.Module<HeroLocator>().Hero;
-        (_hero, _opponent) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.AttackedUnit);
+        _hero = unit?.Transform.Position;
+        _opponent = unit?.Get<CharacterView>()?.AttackedUnit;
         if (_hero is not { } hero)
             return;
         HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
@@ -291,7 +295,8 @@ internal sealed class HeroClearance : LoopModule
     private Vector3? Find(int index, int neighbours)
     {
         var (person, seen, _, isOpponent, _) = _near[index];
-        var (best, min) = ((Vector3?)null, float.MaxValue);
+        var best = (Vector3?)null;
+        var min = float.MaxValue;
         foreach (var row in Rows)
         {
             for (var side = -1; side <= 1; side += 2)
@@ -303,7 +308,10 @@ internal sealed class HeroClearance : LoopModule
                 if (isOpponent)
                     effort += RowWeight * MathF.Abs(seen.Y + row - _heroDepth);
                 if (effort < min && CanReach(person, offset))
-                    (best, min) = (offset, effort);
+                {
+                    best = offset;
+                    min = effort;
+                }
             }
         }
 
@@ -346,7 +354,8 @@ internal sealed class HeroClearance : LoopModule
         {
             if (FindSign(depth) is not { } sign)
                 return place;
-            var (middle, both) = (side * sign.X, HalfWidth * person.Breadth + sign.HalfWidth);
+            var middle = side * sign.X;
+            var both = HalfWidth * person.Breadth + sign.HalfWidth;
             return MathF.Abs(middle - place) < both ? middle + both : place;
         }
     }

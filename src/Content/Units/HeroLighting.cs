@@ -33,6 +33,9 @@ internal sealed class HeroLighting(IReadOnlyList<MeshRenderer> parts) : SceneCom
             return;
         _step = step;
         foreach (var part in parts)
-            (part.RimLight, part.Material) = (float.Lerp(DayRim, NightRim, (float)step / Steps), Shades[step]);
+        {
+            part.RimLight = float.Lerp(DayRim, NightRim, (float)step / Steps);
+            part.Material = Shades[step];
+        }
     }
 }

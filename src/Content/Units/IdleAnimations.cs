@@ -53,7 +53,8 @@ internal sealed class IdleAnimations : SceneComponent
 
     protected override void OnStart()
     {
-        (_animator, _activity) = (Get<StateAnimator>()!, new Activity(Object));
+        _animator = Get<StateAnimator>()!;
+        _activity = new Activity(Object);
         Figure.PartOf(Object, Figure.OtherHand).Add(_apple);
     }
 
@@ -83,14 +84,16 @@ internal sealed class IdleAnimations : SceneComponent
             return;
         if (_busyWith is null && FindSeat() is { } seat)
         {
-            (_seat, _seated) = (seat, 0);
+            _seat = seat;
+            _seated = 0;
             _animator.SetBool(FigureAnimator.Sitting, true);
         }
 
         _busyWith = _seat is not null ? Seated[_next++ % Seated.Length]
             : FindOccasion() is { } occasion && occasion != _busyWith ? occasion
             : Standing[_next++ % Standing.Length];
-        (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is FigureAnimator.Eat or FigureAnimator.Toss, InHand);
+        _apple.Active = _busyWith is FigureAnimator.Eat or FigureAnimator.Toss;
+        _apple.Transform.LocalPosition = InHand;
         if (_busyWith == FigureAnimator.Greet)
             Get<Expression>()!.Show(Mood.Happy, IdleClips.Greet.Seconds);
         _animator.SetTrigger(_busyWith);
@@ -99,7 +102,10 @@ internal sealed class IdleAnimations : SceneComponent
 
     private void Rise()
     {
-        (_idleSeconds, _secondsLeft, _busyWith, _apple.Active) = (0, IdleDelay, null, false);
+        _idleSeconds = 0;
+        _secondsLeft = IdleDelay;
+        _busyWith = null;
+        _apple.Active = false;
         _animator.SetBool(FigureAnimator.Sitting, false);
         _animator.SetTrigger(FigureAnimator.Busy);
     }

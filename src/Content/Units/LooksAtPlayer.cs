@@ -64,7 +64,8 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
             // Stops before the body faces the player directly, on the side from which it turns.
             away -= MathF.CopySign(MathF.Min(_angle, MathF.Abs(away)), away);
-            (posture.Turn, posture.Back) = (away * fraction, Back * height);
+            posture.Turn = away * fraction;
+            posture.Back = Back * height;
             TurnHead(glance, HeadBack * height);
             return;
         }

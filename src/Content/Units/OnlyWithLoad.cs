@@ -8,7 +8,8 @@ internal sealed class OnlyWithLoad : SceneComponent
 {
     protected override void OnStart()
     {
-        var (unit, look) = (Object.GetInParents<CharacterView>()!, Get<MeshRenderer>()!);
+        var unit = Object.GetInParents<CharacterView>()!;
+        var look = Get<MeshRenderer>()!;
         look.Enabled = !unit.IsEmptyStack();
         unit.OnLoadChange.Subscribe(_ => look.Enabled = !unit.IsEmptyStack()).EndWith(this);
     }

@@ -50,7 +50,8 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return false;
-        var (view, place) = (Loop.Module<MainCamera>().View, Transform.Position);
+        var view = Loop.Module<MainCamera>().View;
+        var place = Transform.Position;
         return IsBefore(place + Vector3.Normalize(corner - place) * StepLength) && !IsBefore(place);
 
         bool IsBefore(Vector3 at) =>

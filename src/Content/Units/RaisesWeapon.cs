@@ -41,7 +41,11 @@ internal sealed class RaisesWeapon : SceneComponent
             : null;
         IsStruckByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
         if (opponent != _opponent)
-            (_opponent, _opponentPosture) = (opponent, (opponent as CharacterView)?.Object.GetInChildren<Posture>());
+        {
+            _opponent = opponent;
+            _opponentPosture = (opponent as CharacterView)?.Object.GetInChildren<Posture>();
+        }
+
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, opponent is not null);
     }
 
@@ -63,7 +67,8 @@ internal sealed class RaisesWeapon : SceneComponent
 
     private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
     {
-        var (nearest, min) = ((CharacterView?)null, MaxEnemyDistance);
+        var nearest = (CharacterView?)null;
+        var min = MaxEnemyDistance;
         // PERF: a foreach loop over the interface would allocate.
         for (var i = 0; i < foes.Count; i++)
         {
@@ -72,7 +77,10 @@ internal sealed class RaisesWeapon : SceneComponent
                 continue;
             var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
             if (distance < min)
-                (nearest, min) = (foe, distance);
+            {
+                nearest = foe;
+                min = distance;
+            }
         }
 
         return nearest;

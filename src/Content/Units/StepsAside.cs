@@ -51,7 +51,8 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
         get
         {
             var view = Loop.Module<MainCamera>().View;
-            var (feet, size) = (Transform.Position + Offset, Transform.LocalScale.Y);
+            var feet = Transform.Position + Offset;
+            var size = Transform.LocalScale.Y;
             var elbow = Vector3.Transform(new Vector3(HeroClearance.HalfWidth * size, 0, 0), view.Heading);
             var chest = view.WorldToScreen(feet - elbow + new Vector3(0, ChestHeight * size, 0));
             return chest.Z <= 0 ? default
@@ -91,7 +92,8 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
     private void Step(Vector3 aside, Vector3? direction)
     {
         _isStepping = direction is not null;
-        var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
+        var animator = Get<StateAnimator>()!;
+        var velocity = Velocity;
         if (velocity != default && Clock.Delta > 0)
         {
             // The legs match the visible speed.
@@ -102,7 +104,8 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
 
         // Fighters keep facing their opponent.
         var isFree = !IsFighting;
-        (Posture.Offset, Posture.Direction) = (aside, isFree && velocity == default ? direction : null);
+        Posture.Offset = aside;
+        Posture.Direction = isFree && velocity == default ? direction : null;
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

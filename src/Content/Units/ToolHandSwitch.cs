@@ -24,10 +24,13 @@ internal sealed class ToolHandSwitch : SceneComponent
 
     protected override void OnStart()
     {
-        (_animator, _posture) = (Get<StateAnimator>()!, Get<Posture>()!);
-        (_hand, _otherHand) = (Figure.PartOf(Object, Figure.Hand), Figure.PartOf(Object, Figure.OtherHand));
+        _animator = Get<StateAnimator>()!;
+        _posture = Get<Posture>()!;
+        _hand = Figure.PartOf(Object, Figure.Hand);
+        _otherHand = Figure.PartOf(Object, Figure.OtherHand);
         _unit = Object.GetInParents<CharacterView>();
-        (_left, _right) = (Figure.PartOf(Object, Figure.ArmLeft), Figure.PartOf(Object, Figure.ArmRight));
+        _left = Figure.PartOf(Object, Figure.ArmLeft);
+        _right = Figure.PartOf(Object, Figure.ArmRight);
     }
 
     protected override void OnUpdate()

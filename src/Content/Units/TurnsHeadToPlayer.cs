@@ -17,8 +17,13 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
     private FightPosture? _profile;
     private float _shown;
 
-    protected override void OnStart() => (_animator, _posture, _neck, _profile) = (Get<StateAnimator>()!, Get<Posture>()!,
-        Figure.PartOf(Object, Figure.Neck).Transform, Get<FightPosture>());
+    protected override void OnStart()
+    {
+        _animator = Get<StateAnimator>()!;
+        _posture = Get<Posture>()!;
+        _neck = Figure.PartOf(Object, Figure.Neck).Transform;
+        _profile = Get<FightPosture>();
+    }
 
     protected override void OnUpdate()
     {

@@ -13,7 +13,8 @@ internal sealed unsafe class DrawTarget : IDisposable
     {
         Size = size;
         Depths = depths;
-        var (width, height) = ((int)size.X, (int)size.Y);
+        var width = (int)size.X;
+        var height = (int)size.Y;
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Textures.Smooth(Texture);
         _target = Rlgl.LoadFramebuffer();

@@ -17,7 +17,9 @@ internal readonly struct FrameSettings
 
     public FrameSettings(in CameraView view, Daylight light, double time)
     {
-        (View, Light, Time) = (view, light, time);
+        View = view;
+        Light = light;
+        Time = time;
         var settings = GraphicsDriver.Settings;
         WideView = settings.EnlargesViewport
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;

@@ -161,7 +161,8 @@ public sealed unsafe class PictureTextures : IDisposable
         var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
-        var (width, height) = (fullWidth * supersampling, fullHeight * supersampling);
+        var width = fullWidth * supersampling;
+        var height = fullHeight * supersampling;
         if (entry.Texture == 0)
             entry.MakeTarget(width, height, hasDepths: true);
         var light = picture.IsLive ? MixLiveLight() : _studio;
@@ -171,7 +172,8 @@ public sealed unsafe class PictureTextures : IDisposable
         DrawObjects(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
         if (!picture.IsLive && savesPixels)
         {
-            (width, height) = (fullWidth, fullHeight);
+            width = fullWidth;
+            height = fullHeight;
             Redraw(entry, width, height, _copy);
         }
 
@@ -206,10 +208,12 @@ public sealed unsafe class PictureTextures : IDisposable
     private Entry Render(ScenePicture vista)
     {
         var size = _loop.Module<Screen>().Size;
-        var (width, height) = ((int)size.X, (int)size.Y);
+        var width = (int)size.X;
+        var height = (int)size.Y;
         var entry = new Entry();
         entry.MakeTarget(width, height, hasDepths: true);
-        var (pose, light) = (vista.Camera, vista.Light);
+        var pose = vista.Camera;
+        var light = vista.Light;
         var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
         DrawObjects(vista.World, entry, view, light,
             SunView.Around(vista.World.Transform.Position, VistaShadowRadius, light.ToSun));

@@ -23,7 +23,8 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     /// <param name="floats">Layout of a vertex: the number of floats in each of its vectors. The colours follow them.</param>
     public QuadStream(int maxQuads, int[] floats, int colors)
     {
-        (_floats, _colors) = (floats, colors);
+        _floats = floats;
+        _colors = colors;
         var indices = new ushort[maxQuads * 6];
         for (var i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
@@ -53,7 +54,8 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     /// </summary>
     public void Draw(int first, int count)
     {
-        var (attribute, start) = (0u, first * 4 * sizeof(TCorner));
+        var attribute = 0u;
+        var start = first * 4 * sizeof(TCorner);
         foreach (var length in _floats)
         {
             Rlgl.SetVertexAttribute(attribute++, length, Rlgl.FLOAT, false, sizeof(TCorner), start);

@@ -51,12 +51,15 @@ internal static unsafe class Ripples
     /// <summary>Cellular noise, which is bright where the two nearest points are equally far away.</summary>
     private static float Net(Vector2[] points, Vector2 position)
     {
-        var (nearest, second) = (9f, 9f);
+        var nearest = 9f;
+        var second = 9f;
         var cell = ((int)(position.X * Cells), (int)(position.Y * Cells));
         for (var i = 0; i < 25; i++)
         {
-            var (x, y) = (cell.Item1 + i % 5 - 2, cell.Item2 + i / 5 - 2);
-            var (column, row) = ((x + Cells) % Cells, (y + Cells) % Cells);
+            var x = cell.Item1 + i % 5 - 2;
+            var y = cell.Item2 + i / 5 - 2;
+            var column = (x + Cells) % Cells;
+            var row = (y + Cells) % Cells;
             var point = points[row * Cells + column] + new Vector2(x - column, y - row) / Cells;
             var distance = Vector2.Distance(point, position) * Cells;
             if (distance < nearest)

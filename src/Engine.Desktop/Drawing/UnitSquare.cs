@@ -35,7 +35,8 @@ internal sealed unsafe class UnitSquare : IDisposable
         // PERF: foreach would allocate an enumerator in every frame.
         for (var i = 0; i < areas.Count; i++)
         {
-            var (from, to) = (FirstPixel(areas[i].Min), FirstPixel(areas[i].Max));
+            var from = FirstPixel(areas[i].Min);
+            var to = FirstPixel(areas[i].Max);
             Rlgl.Viewport((int)from.X, (int)from.Y, (int)(to.X - from.X), (int)(to.Y - from.Y));
             Draw();
         }

@@ -71,7 +71,8 @@ internal sealed class WorldCache : IDisposable
     /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>
     public bool Follow(ulong hash, int triangles, Daylight light, double time)
     {
-        (_lightHash, _time) = (light.Hash, time);
+        _lightHash = light.Hash;
+        _time = time;
         _framesSinceDrawn++;
         var before = _currentHash;
         _currentHash = hash;
@@ -82,7 +83,10 @@ internal sealed class WorldCache : IDisposable
     /// <summary>Makes the image the render target.</summary>
     public void Begin()
     {
-        (_drawnHash, _drawnLightHash, _drawnTime, _framesSinceDrawn) = (_currentHash, _lightHash, _time, 0);
+        _drawnHash = _currentHash;
+        _drawnLightHash = _lightHash;
+        _drawnTime = _time;
+        _framesSinceDrawn = 0;
         var size = _view.ScreenSize;
         if (_target?.Size != size)
         {

@@ -194,7 +194,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         {
             if (visual is not MeshRenderer renderer || renderer.Object.Layer != RenderLayers.AboveUi)
                 continue;
-            var (bounds, world) = (renderer.Mesh.Bounds, renderer.Transform.WorldMatrix);
+            var bounds = renderer.Mesh.Bounds;
+            var world = renderer.Transform.WorldMatrix;
             var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
             if (middle.Z < view.Near)
                 continue;
@@ -236,7 +237,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// </summary>
     private void DrawSolid(in FrameSettings shot, OpaqueBatches group, uint lightMap)
     {
-        var (viewProjection, light, time) = (shot.WideView, shot.Light, shot.Time);
+        var viewProjection = shot.WideView;
+        var light = shot.Light;
+        var time = shot.Time;
         DrawModels(shot, group.Solid, viewProjection);
         meshes.DrawSmall(group.Small, viewProjection, light, time, Shadows);
         meshes.DrawGround(group.Ground, viewProjection, light, time, Shadows, lightMap);
@@ -259,7 +262,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// <summary>Draws water, outlines, transparent objects and particles.</summary>
     private void DrawTransparent(in FrameSettings shot, Action drawCanvases)
     {
-        var (view, light, time) = (shot.View, shot.Light, shot.Time);
+        var view = shot.View;
+        var light = shot.Light;
+        var time = shot.Time;
         if (_content.Water is { } water && water.IsSeen(view))
             backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
@@ -282,7 +287,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// </param>
     private void SetViewport(in CameraView view, bool isWide)
     {
-        var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+        var width = (int)view.ScreenSize.X;
+        var height = (int)view.ScreenSize.Y;
         if (isWide && _renderSettings.EnlargesViewport)
             Rlgl.Viewport(-width, -height, width * 3, height * 3);
         else

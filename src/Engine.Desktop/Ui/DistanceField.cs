@@ -13,8 +13,10 @@ internal static class DistanceField
     public static void Spread(float[] grid, int width, int height)
     {
         var longest = Math.Max(width, height);
-        var (line, result) = (new float[longest], new float[longest]);
-        var (vertices, borders) = (new int[longest], new float[longest + 1]);
+        var line = new float[longest];
+        var result = new float[longest];
+        var vertices = new int[longest];
+        var borders = new float[longest + 1];
         for (var y = 0; y < height; y++)
         {
             grid.AsSpan(y * width, width).CopyTo(line);
@@ -35,8 +37,10 @@ internal static class DistanceField
     /// <returns>Distances to the edge in pixels of the bitmap, positive inside.</returns>
     public static float[] FromBitmap(LetterBitmap bitmap, int margin)
     {
-        var (width, height) = (bitmap.Width + margin * 2, bitmap.Height + margin * 2);
-        var (toInside, toOutside) = (new float[width * height], new float[width * height]);
+        var width = bitmap.Width + margin * 2;
+        var height = bitmap.Height + margin * 2;
+        var toInside = new float[width * height];
+        var toOutside = new float[width * height];
         Array.Fill(toInside, Far);
         for (var y = 0; y < bitmap.Height; y++)
         {

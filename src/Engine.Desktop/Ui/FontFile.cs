@@ -22,7 +22,8 @@ internal sealed unsafe class FontFile
     {
         _data = data;
         float unitsPerEm = ReadInt16("head", 18);
-        var (ascent, descent) = (ReadInt16("hhea", 4), ReadInt16("hhea", 6));
+        var ascent = ReadInt16("hhea", 4);
+        var descent = ReadInt16("hhea", 6);
         // The library expects the height from descent to ascent instead of the size of an em.
         _pixelHeight = (int)MathF.Round(EmPixels * (ascent - descent) / unitsPerEm);
         Line = new FontLine(ascent / unitsPerEm, -descent / unitsPerEm, ReadInt16("OS/2", 88) / unitsPerEm);

@@ -63,7 +63,10 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         Log.Info("the atlas was full and has been emptied");
         _letters.Clear();
         _signs.Clear();
-        (_x, _y, _rowHeight, _isFull) = (0, 0, 0, false);
+        _x = 0;
+        _y = 0;
+        _rowHeight = 0;
+        _isFull = false;
     }
 
     public void Dispose() => Rlgl.UnloadTexture(Texture);
@@ -76,7 +79,8 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         const int margin = Reach * Scale;
         var distances = DistanceField.FromBitmap(bitmap, margin);
         var fullWidth = bitmap.Width + margin * 2;
-        var (width, height) = (fullWidth / Scale, (bitmap.Height + margin * 2) / Scale);
+        var width = fullWidth / Scale;
+        var height = (bitmap.Height + margin * 2) / Scale;
         if (!TryPlace(width, height, out var left, out var top))
             return null;
         // Each pixel is the middle one of its block in the bitmap.
@@ -115,8 +119,14 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     private bool TryPlace(int width, int height, out int left, out int top)
     {
         if (_x + width + 1 > Side)
-            (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
-        (left, top) = (_x, _y);
+        {
+            _x = 0;
+            _y = _y + _rowHeight;
+            _rowHeight = 0;
+        }
+
+        left = _x;
+        top = _y;
         if (_y + height + 1 > Side)
         {
             _isFull = true;

@@ -21,7 +21,8 @@ internal sealed class UiRenderer : IDisposable
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
-        (_loop, _pictures) = (loop, pictures);
+        _loop = loop;
+        _pictures = pictures;
         var fonts = loop.Module<Fonts>();
         fonts.Metrics = fonts.Metrics as FontLibrary ?? new FontLibrary();
         _atlas = new GlyphAtlas((FontLibrary)fonts.Metrics);
@@ -80,7 +81,8 @@ internal sealed class UiRenderer : IDisposable
 
     private void Draw(ReadOnlySpan<UiBatch> batches, bool isInWorld)
     {
-        var (hasBegun, layer) = (false, 0);
+        var hasBegun = false;
+        var layer = 0;
         foreach (ref readonly var batch in batches)
         {
             if (batch.IsInWorld != isInWorld)

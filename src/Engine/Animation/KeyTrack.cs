@@ -33,7 +33,8 @@ public abstract class KeyTrack : IEnumerable
             return _keys[0].Value;
         if (next == _keys.Count)
             return _keys[^1].Value;
-        var (from, to) = (_keys[next - 1], _keys[next]);
+        var from = _keys[next - 1];
+        var to = _keys[next];
         var span = to.Time - from.Time;
         var fraction = (time - from.Time) / span;
         return to.Ease == Ease.Unset
@@ -52,7 +53,8 @@ public abstract class KeyTrack : IEnumerable
 
     private static Vector4 Hermite(Vector4 from, Vector4 slopeFrom, Vector4 to, Vector4 slopeTo, float t)
     {
-        var (t2, t3) = (t * t, t * t * t);
+        var t2 = t * t;
+        var t3 = t * t * t;
         return from * (2 * t3 - 3 * t2 + 1) + slopeFrom * (t3 - 2 * t2 + t)
             + to * (3 * t2 - 2 * t3) + slopeTo * (t3 - t2);
     }

@@ -66,7 +66,8 @@ internal sealed class Rig(SceneObject root)
             var other = _parts[i].Twin ??= FindTwin(i);
             if (other < i)
                 continue;
-            var (one, twin) = (poses[i], poses[other]);
+            var one = poses[i];
+            var twin = poses[other];
             poses[i] = Pose.Lerp(one, twin.Mirrored(), fraction);
             poses[other] = Pose.Lerp(twin, one.Mirrored(), fraction);
         }

@@ -29,11 +29,17 @@ public sealed class CameraDirector : LoopModule
         // A weak shake doesn't replace a stronger one.
         if (seconds <= 0 || strength <= 0 || strength < ShakeNow())
             return;
-        (_shakeStrength, _shakeSeconds, _shakeLeft) = (strength, seconds, seconds);
+        _shakeStrength = strength;
+        _shakeSeconds = seconds;
+        _shakeLeft = seconds;
     }
 
     /// <summary>Switches to the next camera without a transition.</summary>
-    public void Cut() => (Live, _blended) = (null, 1);
+    public void Cut()
+    {
+        Live = null;
+        _blended = 1;
+    }
 
     internal long Add(VirtualCamera camera)
     {
@@ -67,7 +73,12 @@ public sealed class CameraDirector : LoopModule
         if (camera != Live)
         {
             if (Live is not null)
-                (_from, _blended, _minDuration) = (_shown, 0, MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds));
+            {
+                _from = _shown;
+                _blended = 0;
+                _minDuration = MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds);
+            }
+
             Live = camera;
             camera.Snap();
         }

@@ -71,7 +71,11 @@ public sealed class VirtualCamera : SceneComponent
         var isFollowing = Follow.Exists();
         var target = isFollowing ? Follow!.Position : Transform.Position;
         if (!_hasFollowedPoint)
-            (_followedPoint, _hasFollowedPoint) = (target, true);
+        {
+            _followedPoint = target;
+            _hasFollowedPoint = true;
+        }
+
         var turn = isFollowing ? Rotations.Euler(0, Heading(_followedPoint), 0) : Quaternion.Identity;
         var rotation = turn * Transform.Rotation;
         var behind = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));

@@ -114,7 +114,8 @@ public sealed class Binding
     /// <param name="parent">Null puts the copy at the root of the container's scene.</param>
     public Binding CopyOf(Template template, SceneObject? parent = null)
     {
-        (_template, _parent) = (template, parent);
+        _template = template;
+        _parent = parent;
         return this;
     }
 

@@ -31,7 +31,10 @@ internal sealed class BindingList : IEnumerable<Binding>
         {
             // A binding for this consumer takes precedence over general ones.
             if (chosen is null || (chosen.Consumer is null && binding.Consumer is not null))
-                (chosen, other) = (binding, null);
+            {
+                chosen = binding;
+                other = null;
+            }
             else if ((chosen.Consumer is null) == (binding.Consumer is null))
                 other ??= binding;
         }

@@ -88,7 +88,8 @@ public sealed class DebugOverlay : LoopModule
     /// <summary>Shows each text at the screen position of its place.</summary>
     private void UpdateNotes()
     {
-        var (view, used) = (Loop.Module<MainCamera>().View, 0);
+        var view = Loop.Module<MainCamera>().View;
+        var used = 0;
         foreach (var (place, text) in Notes?.Invoke() ?? [])
         {
             if (view.WorldToScreen(place) is not { Z: > 0 } seen)

@@ -35,14 +35,19 @@ public sealed class ChangeDetector
         if (look != Look && _rests)
             _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
         if (look != Look || _lastFrame < frame - 1)
-            (Look, _unchangedSince) = (look, frame);
+        {
+            Look = look;
+            _unchangedSince = frame;
+        }
+
         _lastFrame = frame;
         return _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
     }
 
     private static ulong LookOf(in PlacedMesh placed)
     {
-        var (tint, glow) = (placed.Tint, placed.Glow);
+        var tint = placed.Tint;
+        var glow = placed.Glow;
         var look = (ulong)(uint)RuntimeHelpers.GetHashCode(placed.Mesh) << 32 | (uint)RuntimeHelpers.GetHashCode(placed.Material);
         look = Mix(look, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in placed.Place))[..6]);
         look = Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));

@@ -105,7 +105,9 @@ internal sealed class CollapseLimits
     {
         for (var face = 0; face < _mesh.FaceCount; face++)
         {
-            var (a, b, c) = (_mesh.PlaceOf(face * 3), _mesh.PlaceOf(face * 3 + 1), _mesh.PlaceOf(face * 3 + 2));
+            var a = _mesh.PlaceOf(face * 3);
+            var b = _mesh.PlaceOf(face * 3 + 1);
+            var c = _mesh.PlaceOf(face * 3 + 2);
             var cross = _mesh.Cross(face);
             if (cross.LengthSquared() < 1e-16f)
                 continue;
@@ -128,12 +130,14 @@ internal sealed class CollapseLimits
         if (MathF.Abs(gap) is > MaxGap or < MinGap)
             return;
         // The point must lie straight above or below the triangle.
-        var (u, v) = (Vector3.Dot(Vector3.Cross(offset, third), cross), Vector3.Dot(Vector3.Cross(second, offset), cross));
+        var u = Vector3.Dot(Vector3.Cross(offset, third), cross);
+        var v = Vector3.Dot(Vector3.Cross(second, offset), cross);
         if (u < 0 || v < 0 || u + v > area * area
             || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
             return;
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
-        var (towards, space) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapFraction);
+        var towards = cross / area * MathF.Sign(gap);
+        var space = MathF.Abs(gap) * GapFraction;
         AddLimit(point, -towards, space, width);
         for (var corner = face * 3; corner < face * 3 + 3; corner++)
             AddLimit(_mesh.Points[corner], towards, space, width);
@@ -180,7 +184,8 @@ internal sealed class CollapseLimits
             get
             {
                 var size = _max - _min;
-                var (one, other) = (MathF.Max(size.X, size.Y), MathF.Min(size.X, size.Y));
+                var one = MathF.Max(size.X, size.Y);
+                var other = MathF.Min(size.X, size.Y);
                 return MathF.Max(other, MathF.Min(one, size.Z));
             }
         }
@@ -188,9 +193,13 @@ internal sealed class CollapseLimits
         public void Add(int point, Vector3 place, bool isRim)
         {
             Points.Add(point);
-            (_min, _max) = (Vector3.Min(_min, place), Vector3.Max(_max, place));
+            _min = Vector3.Min(_min, place);
+            _max = Vector3.Max(_max, place);
             if (isRim)
-                (_rim, _rimPoints) = (_rim + place, _rimPoints + 1);
+            {
+                _rim = _rim + place;
+                _rimPoints = _rimPoints + 1;
+            }
         }
 
         /// <summary>All points must have been added before.</summary>

@@ -28,8 +28,12 @@ internal readonly record struct ErrorQuadric(
     public Vector3 Best(Vector3 a, Vector3 b)
     {
         var middle = (a + b) / 2;
-        var (xx, xy, xz) = (Yy * Zz - Yz * Yz, Yz * Xz - Xy * Zz, Xy * Yz - Yy * Xz);
-        var (yy, yz, zz) = (Xx * Zz - Xz * Xz, Xz * Xy - Xx * Yz, Xx * Yy - Xy * Xy);
+        var xx = Yy * Zz - Yz * Yz;
+        var xy = Yz * Xz - Xy * Zz;
+        var xz = Xy * Yz - Yy * Xz;
+        var yy = Xx * Zz - Xz * Xz;
+        var yz = Xz * Xy - Xx * Yz;
+        var zz = Xx * Yy - Xy * Xy;
         var volume = Xx * xx + Xy * xy + Xz * xz;
         // If the planes intersect at large enough angles, their intersection is the best position.
         if (volume > 1e-3 * Area * Area * Area)
@@ -42,7 +46,9 @@ internal readonly record struct ErrorQuadric(
                 return meeting;
         }
 
-        var (atA, atB, atMiddle) = (At(a), At(b), At(middle));
+        var atA = At(a);
+        var atB = At(b);
+        var atMiddle = At(middle);
         return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
     }
 

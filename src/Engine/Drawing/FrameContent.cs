@@ -137,7 +137,8 @@ public sealed class FrameContent : OpaqueBatches
     {
         Number++;
         _viewRests = viewRests;
-        (_knownShadows, _isForSun) = (known, false);
+        _knownShadows = known;
+        _isForSun = false;
         if (known is { Static: true, Moving: false })
         {
             (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);

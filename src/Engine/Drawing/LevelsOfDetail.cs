@@ -22,8 +22,13 @@ public sealed class LevelsOfDetail
     /// <param name="maxError">No level has a larger error.</param>
     /// <param name="lookAhead">Factor by which the levels go beyond the requested error, since the camera may move away.</param>
     /// <param name="make">Makes the levels up to an error, in ascending order.</param>
-    internal LevelsOfDetail(Mesh mesh, float maxError, float lookAhead, Func<float, IEnumerable<Mesh>> make) =>
-        (_mesh, _maxError, _lookAhead, _make) = (mesh, maxError, lookAhead, make);
+    internal LevelsOfDetail(Mesh mesh, float maxError, float lookAhead, Func<float, IEnumerable<Mesh>> make)
+    {
+        _mesh = mesh;
+        _maxError = maxError;
+        _lookAhead = lookAhead;
+        _make = make;
+    }
 
     /// <summary>Waits for all levels that were requested, so that screenshots look as they do in a running game.</summary>
     public static void Finish() => s_lastTask.GetAwaiter().GetResult();

@@ -13,9 +13,12 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public bool Meets(Vector3 from, Vector3 direction)
     {
         // A line parallel to a side divides by zero. If that gives NaN, the comparisons are false and it counts as a hit.
-        var (one, other) = ((Min - from) / direction, (Max - from) / direction);
-        var (near, far) = (Vector3.Min(one, other), Vector3.Max(one, other));
-        var (start, end) = (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+        var one = (Min - from) / direction;
+        var other = (Max - from) / direction;
+        var near = Vector3.Min(one, other);
+        var far = Vector3.Max(one, other);
+        var start = MathF.Max(near.X, MathF.Max(near.Y, near.Z));
+        var end = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
         return !(start > end || end < 0 || start > 1);
     }
 
@@ -23,9 +26,14 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     {
         if (vertices.IsEmpty)
             return default;
-        var (min, max) = (vertices[0].Position, vertices[0].Position);
+        var min = vertices[0].Position;
+        var max = vertices[0].Position;
         foreach (var vertex in vertices)
-            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+
         return new Bounds(min, max);
     }
 }
@@ -146,7 +154,8 @@ public sealed class Mesh
         var corner = Vertices[Indices[face]].Position;
         var first = Vertices[Indices[face + 1]].Position - corner;
         var second = Vertices[Indices[face + 2]].Position - corner;
-        var (directionCross, offset) = (Vector3.Cross(direction, second), from - corner);
+        var directionCross = Vector3.Cross(direction, second);
+        var offset = from - corner;
         var determinant = Vector3.Dot(first, directionCross);
         var u = Vector3.Dot(offset, directionCross) / determinant;
         if (u is < 0 or > 1)

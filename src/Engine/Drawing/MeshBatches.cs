@@ -33,7 +33,11 @@ public sealed class MeshBatch(Mesh mesh)
 
     internal void Clear() => Count = 0;
 
-    internal void Reuse(Mesh mesh, VisibleTriangles faces) => (Mesh, Faces) = (mesh, faces);
+    internal void Reuse(Mesh mesh, VisibleTriangles faces)
+    {
+        Mesh = mesh;
+        Faces = faces;
+    }
 }
 
 /// <summary>Instances, batched by mesh. The memory is reused, so that frames don't allocate.</summary>

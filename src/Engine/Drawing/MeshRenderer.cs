@@ -150,7 +150,11 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         }
 
         if (_isNew)
-            (_isNew, _staticFromFrame) = (false, frame.Number + FramesUntilStatic);
+        {
+            _isNew = false;
+            _staticFromFrame = frame.Number + FramesUntilStatic;
+        }
+
         var staticHash = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
@@ -181,7 +185,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     {
         _instance.Place(Transform.WorldMatrix);
         (_center, _radius) = Sphere;
-        (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
+        _placedAt = Transform.ChangeCount;
+        _placedMesh = Mesh;
         _placeHash = HashCode.Combine(this, Mesh, _placedAt) | 1;
     }
 }

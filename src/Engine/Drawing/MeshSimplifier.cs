@@ -59,8 +59,10 @@ internal sealed class MeshSimplifier
         _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_left];
         var points = _mesh.Places.Length;
-        (_isFixed, _errors) = (new bool[points], new float[points]);
-        (_surfaces, _rims) = (new ErrorQuadric[points], new ErrorQuadric[points]);
+        _isFixed = new bool[points];
+        _errors = new float[points];
+        _surfaces = new ErrorQuadric[points];
+        _rims = new ErrorQuadric[points];
         for (var face = 0; face < _left; face++)
         {
             var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
@@ -181,7 +183,8 @@ internal sealed class MeshSimplifier
     /// <summary>Visible error after an edge is collapsed, as a length.</summary>
     private float CostOf(int from, int to, out Vector3 place)
     {
-        var (a, b) = (_mesh.Places[from], _mesh.Places[to]);
+        var a = _mesh.Places[from];
+        var b = _mesh.Places[to];
         var surface = _surfaces[from] + _surfaces[to];
         var planes = surface + _rims[from] + _rims[to];
         place = _isFixed[from] ? a : _isFixed[to] ? b : planes.Best(a, b);
@@ -204,8 +207,10 @@ internal sealed class MeshSimplifier
             if (_mesh.CornerAt(face, other) >= 0)
                 continue;
             var own = _mesh.CornerAt(face, point);
-            var (second, third) = (WeldedMesh.Next(own), WeldedMesh.Next(WeldedMesh.Next(own)));
-            var (old, turned) = (_mesh.Cross(face), Vector3.Cross(_mesh.PlaceOf(second) - place, _mesh.PlaceOf(third) - place));
+            var second = WeldedMesh.Next(own);
+            var third = WeldedMesh.Next(WeldedMesh.Next(own));
+            var old = _mesh.Cross(face);
+            var turned = Vector3.Cross(_mesh.PlaceOf(second) - place, _mesh.PlaceOf(third) - place);
             change = MathF.Max(change, Vector3.Dot(old, turned) < -0.1f * old.Length() * turned.Length() ? CostOfTurn
                 : ColorChange(point, other, _mesh.Corners[own]));
         }
@@ -295,7 +300,9 @@ internal sealed class MeshSimplifier
 
     private Mesh ToMesh(Mesh original)
     {
-        var (vertices, indices, known) = (new List<Vertex>(), new List<ushort>(_left * 3), new Dictionary<Vertex, ushort>());
+        var vertices = new List<Vertex>();
+        var indices = new List<ushort>(_left * 3);
+        var known = new Dictionary<Vertex, ushort>();
         for (var corner = 0; corner < _mesh.Corners.Length; corner++)
         {
             if (_isGone[corner / 3])

@@ -94,7 +94,8 @@ internal sealed class OcclusionBuffer
         ref readonly var place = ref placed.Place;
         var inMesh = place.X * axis.X + place.Y * axis.Y + place.Z * axis.Z;
         var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), placed.Mesh.Bounds.Size / 2);
-        var (from, moved) = (Vector4.Dot(axis, new Vector4(placed.Center, 1)), Vector3.Dot(axis.AsVector3(), movement));
+        var from = Vector4.Dot(axis, new Vector4(placed.Center, 1));
+        var moved = Vector3.Dot(axis.AsVector3(), movement);
         return new Vector2(from + MathF.Min(moved, 0) - extent, from + MathF.Max(moved, 0) + extent);
     }
 
@@ -107,7 +108,8 @@ internal sealed class OcclusionBuffer
 
     private void Draw(in CameraView view)
     {
-        (_view, _drawnHash) = (view, _hash);
+        _view = view;
+        _drawnHash = _hash;
         Array.Clear(_nearestSurfaces);
         foreach (ref readonly var occluder in CollectionsMarshal.AsSpan(_occluders))
             Draw(occluder.Mesh, occluder.Place);
@@ -154,16 +156,19 @@ internal sealed class OcclusionBuffer
         // Faces away from the camera, or lies partly behind it.
         if (area >= 0 || a.Z * b.Z * c.Z == 0)
             return;
-        var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+        var min = Vector3.Min(a, Vector3.Min(b, c));
+        var max = Vector3.Max(a, Vector3.Max(b, c));
         var (left, right) = Middles(min.X, max.X, Columns);
         var (low, high) = Middles(min.Y, max.Y, Rows);
-        var (toB, toC) = (b - a, c - a);
+        var toB = b - a;
+        var toC = c - a;
         var slope = new Vector2(toB.Z * toC.Y - toC.Z * toB.Y, toB.X * toC.Z - toC.X * toB.Z) / area;
         for (var row = low; row <= high; row++)
         {
             for (var column = left; column <= right; column++)
             {
-                var (x, y) = (column + 0.5f, row + 0.5f);
+                var x = column + 0.5f;
+                var y = row + 0.5f;
                 if (Side(a, b, x, y) > 0 || Side(b, c, x, y) > 0 || Side(c, a, x, y) > 0)
                     continue;
                 ref var surface = ref _nearestSurfaces[row * Columns + column];

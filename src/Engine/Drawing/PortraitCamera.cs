@@ -42,11 +42,13 @@ public sealed class PortraitCamera
     {
         var rotation = Rotations.Euler(_picture.Pitch, _picture.Yaw + 180, 0);
         var back = Quaternion.Inverse(rotation);
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
         foreach (var point in _points)
         {
             var seen = Vector3.Transform(point, back);
-            (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+            low = Vector3.Min(low, seen);
+            high = Vector3.Max(high, seen);
         }
 
         var middle = (low + high) / 2;

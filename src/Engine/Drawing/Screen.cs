@@ -42,7 +42,8 @@ public sealed class Screen : LoopModule
         size = Vector2.Max(size, Vector2.One);
         if (size == Size && density == Density)
             return;
-        (Size, Density) = (size, density);
+        Size = size;
+        Density = density;
         Changed?.Invoke();
     }
 }

@@ -14,7 +14,8 @@ public readonly record struct SeenPlace(Vector3 Feet, float Width)
     /// <summary>Whether an object within a sphere may be between this place and the camera.</summary>
     public bool Meets(Vector3 center, float radius, Vector3 eye)
     {
-        var (direction, apart) = (eye - Middle, center - Middle);
+        var direction = eye - Middle;
+        var apart = center - Middle;
         var along = Math.Clamp(Vector3.Dot(apart, direction) / direction.LengthSquared(), 0, 1);
         var maxDistance = radius + Width;
         return Vector3.DistanceSquared(apart, direction * along) < maxDistance * maxDistance;

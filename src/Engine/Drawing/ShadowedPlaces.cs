@@ -42,7 +42,8 @@ public sealed class ShadowedPlaces
         var across = new Vector3(patch.X.X, patch.Y.X, patch.Z.X);
         var up = new Vector3(patch.X.Y, patch.Y.Y, patch.Z.Y);
         var center = new Vector3(patch.X.Z + patch.X.W, patch.Y.Z + patch.Y.W, patch.Z.Z + patch.Z.W);
-        var (low, high) = (new Vector2(1), new Vector2(-1));
+        var low = new Vector2(1);
+        var high = new Vector2(-1);
         for (var corner = 0; corner < 4; corner++)
         {
             // The shadow falls somewhere between the object and height 0, depending on the ground.
@@ -60,7 +61,8 @@ public sealed class ShadowedPlaces
             if (clip.W <= 0)
                 return;
             var place = new Vector2(clip.X, clip.Y) / clip.W;
-            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+            low = Vector2.Min(low, place);
+            high = Vector2.Max(high, place);
         }
     }
 }

@@ -33,7 +33,8 @@ public static class SunView
     public static SunArea Fit(in CameraView camera, Vector3 toSun)
     {
         var view = Look(toSun);
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         var farthest = MinShadowDistance;
         // The lower corners of the screen come first, as they show the nearest ground.
         for (var corner = 0; corner < 4; corner++)
@@ -56,7 +57,8 @@ public static class SunView
         void Include(Vector3 point)
         {
             var seen = Vector3.Transform(point, view);
-            (min, max) = (Vector3.Min(min, seen), Vector3.Max(max, seen));
+            min = Vector3.Min(min, seen);
+            max = Vector3.Max(max, seen);
         }
     }
 

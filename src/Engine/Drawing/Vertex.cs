@@ -11,7 +11,12 @@ public readonly record struct Vertex
 
     private readonly uint _normal;
 
-    public Vertex(Vector3 position, Vector3 normal, uint rgba8) => (Position, Normal, Rgba8) = (position, normal, rgba8);
+    public Vertex(Vector3 position, Vector3 normal, uint rgba8)
+    {
+        Position = position;
+        Normal = normal;
+        Rgba8 = rgba8;
+    }
 
     public Vector3 Position { get; init; }
 

@@ -40,7 +40,11 @@ public sealed class VisibleTriangles
             && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
             && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
             return;
-        (_mesh, _staticHash, _lens, _position, _rotation) = (mesh, staticHash, lens, view.Position, view.Rotation);
+        _mesh = mesh;
+        _staticHash = staticHash;
+        _lens = lens;
+        _position = view.Position;
+        _rotation = view.Rotation;
         if (_indices.Length < mesh.Indices.Length)
             _indices = new ushort[mesh.Indices.Length];
         Choose(mesh, place, sway, view);
@@ -77,14 +81,18 @@ public sealed class VisibleTriangles
         var all = mesh.Indices;
         for (var i = 0; i + 2 < all.Length; i += 3)
         {
-            var (a, b, c) = (all[i], all[i + 1], all[i + 2]);
+            var a = all[i];
+            var b = all[i + 1];
+            var c = all[i + 2];
             if ((outside[a] & outside[b] & outside[c]) != 0)
                 continue;
             var corner = mesh.Vertices[a].Position;
             var outward = Vector3.Cross(mesh.Vertices[b].Position - corner, mesh.Vertices[c].Position - corner);
             if (Vector3.Dot(outward, eye - corner) < behind * outward.Length())
                 continue;
-            (_indices[Count], _indices[Count + 1], _indices[Count + 2]) = (a, b, c);
+            _indices[Count] = a;
+            _indices[Count + 1] = b;
+            _indices[Count + 2] = c;
             Count += 3;
         }
 

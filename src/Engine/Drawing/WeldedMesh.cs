@@ -19,7 +19,11 @@ internal sealed class WeldedMesh
         Places = new Vector3[known.Count];
         FacesOf = new List<int>[known.Count];
         foreach (var (place, point) in known)
-            (Places[point], FacesOf[point]) = (place, new List<int>(8));
+        {
+            Places[point] = place;
+            FacesOf[point] = new List<int>(8);
+        }
+
         for (var corner = 0; corner < Corners.Length; corner++)
             FacesOf[Points[corner]].Add(corner / 3);
     }

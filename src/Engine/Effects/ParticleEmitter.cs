@@ -41,7 +41,9 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     /// <summary>Starts the effect from the beginning. Existing particles continue.</summary>
     public void Play()
     {
-        (IsEmitting, _playedFor, _pendingCount) = (true, 0, 0);
+        IsEmitting = true;
+        _playedFor = 0;
+        _pendingCount = 0;
         // The burst is emitted when the frame is drawn or the next one begins, since effects from a pool are positioned
         // after this call.
         _burst += Effect.Burst;
@@ -50,7 +52,12 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     /// <summary>Stops emitting. Existing particles continue.</summary>
     public void Stop() => IsEmitting = false;
 
-    public void Clear() => (_count, _burst, IsEmitting) = (0, 0, false);
+    public void Clear()
+    {
+        _count = 0;
+        _burst = 0;
+        IsEmitting = false;
+    }
 
     public override void Draw(FrameContent frame)
     {

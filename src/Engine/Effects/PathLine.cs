@@ -50,7 +50,8 @@ public sealed class PathLine : Visual
         var passed = 0f;
         for (var i = 1; i < Points.Count; i++)
         {
-            var (from, to) = (Points[i - 1], Points[i]);
+            var from = Points[i - 1];
+            var to = Points[i];
             var step = Vector3.Distance(from, to);
             for (; next < passed + step; next += DotDistance)
             {

@@ -24,6 +24,9 @@ internal struct Ribbon(FrameContent frame, SoftRim rim)
             corners[3] = new SoftVertex(place - side, new Vector2(-1, 0), rim, rgba);
         }
 
-        (_place, _side, _color, _hasBegun) = (place, side, rgba, true);
+        _place = place;
+        _side = side;
+        _color = rgba;
+        _hasBegun = true;
     }
 }

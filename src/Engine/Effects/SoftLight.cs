@@ -89,9 +89,11 @@ public sealed class SoftLight : Visual
         {
             if (frame.Soft.AddQuad() is not { IsEmpty: false } corners)
                 return;
-            var (from, to) = (Outward(head - i * step), Outward(head - (i + 1) * step));
+            var from = Outward(head - i * step);
+            var to = Outward(head - (i + 1) * step);
             var (near, far) = isClosed ? (1, 1) : (1 - i / (float)steps, 1 - (i + 1f) / steps);
-            var (bright, faint) = (color.WithAlpha(color.A * near).ToRgba8(), color.WithAlpha(color.A * far).ToRgba8());
+            var bright = color.WithAlpha(color.A * near).ToRgba8();
+            var faint = color.WithAlpha(color.A * far).ToRgba8();
             // The band is widest at its head.
             corners[0] = new SoftVertex(center + from * (1 - (1 - Hole) * near), new Vector2(-1, 0), rim, bright);
             corners[1] = new SoftVertex(center + from, new Vector2(1, 0), rim, bright);

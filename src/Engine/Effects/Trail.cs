@@ -41,7 +41,8 @@ public sealed class Trail : Visual
         {
             if (hasBefore)
                 Add(before, place - before, time);
-            (before, hasBefore) = (place, true);
+            before = place;
+            hasBefore = true;
         }
 
         if (hasBefore)

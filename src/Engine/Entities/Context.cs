@@ -153,7 +153,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnAdded(Entity entity, int index, IComponent component)
     {
-        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        var own = (TEntity)entity;
+        var watchers = _watchers[index];
         watchers.Refresh(own);
         watchers.Collect(own, ComponentChange.Added);
         watchers.Index?.Add(own, component);
@@ -161,7 +162,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnReplaced(Entity entity, int index, IComponent previous, IComponent component)
     {
-        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        var own = (TEntity)entity;
+        var watchers = _watchers[index];
         watchers.Collect(own, ComponentChange.Added);
         if (watchers.Index is not { } entityIndex)
             return;
@@ -171,7 +173,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnRemoved(Entity entity, int index, IComponent component)
     {
-        var (own, watchers) = ((TEntity)entity, _watchers[index]);
+        var own = (TEntity)entity;
+        var watchers = _watchers[index];
         watchers.Refresh(own);
         watchers.Collect(own, ComponentChange.Removed);
         watchers.Index?.Remove(own, component);

@@ -59,7 +59,8 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
 
     private int Find(TEntity entity)
     {
-        var (low, high) = (0, _items.Count - 1);
+        var low = 0;
+        var high = _items.Count - 1;
         var wanted = entity.CreationIndex;
         // Most entities that are added are the youngest.
         if (high < 0 || _items[high].CreationIndex < wanted)

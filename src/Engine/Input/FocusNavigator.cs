@@ -109,7 +109,8 @@ public sealed class FocusNavigator : LoopModule
         var pointers = Loop.Module<Pointers>();
         if (pointers.Position != _pointerBefore || pointers.IsHeld)
         {
-            (_focusedOutsideWindows, _usesKeys) = (null, false);
+            _focusedOutsideWindows = null;
+            _usesKeys = false;
             Scopes.ForEach(static scope => scope.Focused = null);
             _replaced.Clear();
         }
@@ -132,7 +133,8 @@ public sealed class FocusNavigator : LoopModule
 
         _keysBefore.Clear();
         _keysBefore.UnionWith(input.KeysDown);
-        (_confirmBefore, _cancelBefore) = (input.PadConfirm, input.PadCancel);
+        _confirmBefore = input.PadConfirm;
+        _cancelBefore = input.PadCancel;
     }
 
     private void ReadKeys(InputFrame input)
@@ -145,7 +147,8 @@ public sealed class FocusNavigator : LoopModule
         else
         {
             // A direction that is still held when a window opens was meant for the hero, so it never selects anything there.
-            (_directionBefore, _repeatAt) = (direction, double.PositiveInfinity);
+            _directionBefore = direction;
+            _repeatAt = double.PositiveInfinity;
             if (direction != Vector2.Zero)
                 Focused = null;
         }
@@ -231,7 +234,8 @@ public sealed class FocusNavigator : LoopModule
             return;
         }
 
-        var (next, list) = (FocusSearch.FindNext(from, direction, choices), FocusSearch.ListOf(from));
+        var next = FocusSearch.FindNext(from, direction, choices);
+        var list = FocusSearch.ListOf(from);
         // The last entries of a list may have nothing to select, such as goods that are still locked.
         if (list is not null && (next is null || FocusSearch.ListOf(next) != list) && list.Scroll(direction))
             return;
@@ -308,7 +312,8 @@ public sealed class FocusNavigator : LoopModule
     /// <summary>False for toggles without a shape, and for the background of a window, which is a button, too.</summary>
     private bool CanBeMarked(Selectable choice)
     {
-        var (size, screen) = (choice.Rect.WorldBounds.Size, Loop.Module<Screen>().Size);
+        var size = choice.Rect.WorldBounds.Size;
+        var screen = Loop.Module<Screen>().Size;
         return !choice.Rect.Rect.IsEmpty && (size.X < screen.X || size.Y < screen.Y);
     }
 }

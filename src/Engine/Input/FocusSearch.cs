@@ -17,7 +17,8 @@ internal static class FocusSearch
     /// </summary>
     public static Selectable? FindNext(Selectable from, Vector2 direction, List<Selectable> choices)
     {
-        var (start, list) = (from.Rect.WorldBounds, ListOf(from));
+        var start = from.Rect.WorldBounds;
+        var list = ListOf(from);
         var isInRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         direction = isInRow ? direction with { Y = 0 } : direction with { X = 0 };
         var ahead = choices.Where(IsAhead).OrderBy(Distance).ToArray();

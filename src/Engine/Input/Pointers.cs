@@ -159,7 +159,9 @@ public sealed class Pointers : LoopModule
     {
         var pointer = track.Event;
         pointer.Delta = track.IsNew ? Vector2.Zero : position - pointer.Position;
-        (pointer.Position, pointer.Wheel, track.IsNew) = (position, wheel, false);
+        pointer.Position = position;
+        pointer.Wheel = wheel;
+        track.IsNew = false;
         if (pointer.Delta != Vector2.Zero && track == Primary)
             MovedAt = Loop.Clock.UnscaledTime;
         Hover(track, Loop.Module<Canvases>().ObjectAt(position));

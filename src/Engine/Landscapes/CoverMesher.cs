@@ -50,7 +50,8 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
         for (var i = 0; i < count; i++)
         {
             var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * land.Map.Size;
-            var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
+            var turn = random.NextSingle() * 360;
+            var scale = 0.75f + 0.5f * random.NextSingle();
             // Plants grow in groups: where the noise is low, there are few of them.
             var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
@@ -90,7 +91,9 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
     {
         piece.Faces.RemoveAll(face =>
         {
-            var (a, b, c) = (piece.Points[face.A], piece.Points[face.B], piece.Points[face.C]);
+            var a = piece.Points[face.A];
+            var b = piece.Points[face.B];
+            var c = piece.Points[face.C];
             var normal = Vector3.Cross(b - a, c - a);
             normal.X = MathF.Abs(normal.X);
             return Vector3.Dot(normal, ToLowCamera) < 0 && Vector3.Dot(normal, ToHighCamera) < 0;

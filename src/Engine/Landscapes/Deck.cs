@@ -58,7 +58,8 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
 
     private (float Along, float Aside, float Length) On(Vector2 point)
     {
-        var (direction, away) = (To - From, point - From);
+        var direction = To - From;
+        var away = point - From;
         var length = direction.Length();
         direction /= length;
         return (Vector2.Dot(away, direction), away.X * direction.Y - away.Y * direction.X, length);

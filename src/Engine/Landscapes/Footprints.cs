@@ -36,14 +36,16 @@ internal sealed class Footprints
     public bool Cover(Vector2 point)
     {
         var at = (point - _bodies.Origin) / Step;
-        var (x, z) = ((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y));
+        var x = (int)MathF.Floor(at.X);
+        var z = (int)MathF.Floor(at.Y);
         return MathF.Max(MathF.Max(_bodies[x, z], _bodies[x + 1, z]),
             MathF.Max(_bodies[x, z + 1], _bodies[x + 1, z + 1])) > 0;
     }
 
     private void Add(MeshRenderer renderer)
     {
-        var (mesh, world) = (renderer.Mesh, renderer.Transform.WorldMatrix);
+        var mesh = renderer.Mesh;
+        var world = renderer.Transform.WorldMatrix;
         var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
         var isSolid = false;
         Action<int, int, float, bool> count = Count;

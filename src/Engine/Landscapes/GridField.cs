@@ -27,10 +27,14 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
     /// <summary>Interpolates linearly on each of the two triangles of a cell.</summary>
     public float At(float x, float z)
     {
-        var (u, v) = ((x - Origin.X) / Step, (z - Origin.Y) / Step);
-        var (column, row) = ((int)MathF.Floor(u), (int)MathF.Floor(v));
-        (u, v) = (u - column, v - row);
-        var (near, far) = (this[column, row], this[column + 1, row + 1]);
+        var u = (x - Origin.X) / Step;
+        var v = (z - Origin.Y) / Step;
+        var column = (int)MathF.Floor(u);
+        var row = (int)MathF.Floor(v);
+        u = u - column;
+        v = v - row;
+        var near = this[column, row];
+        var far = this[column + 1, row + 1];
         var side = u >= v ? this[column + 1, row] : this[column, row + 1];
         return u >= v ? near + u * (side - near) + v * (far - side) : near + v * (side - near) + u * (far - side);
     }
@@ -57,7 +61,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
     /// <param name="call">Gets a node, the height of the triangle there, and whether its front faces up.</param>
     public void Project(Vector3 a, Vector3 b, Vector3 c, Action<int, int, float, bool> call)
     {
-        var (ab, ac) = (b - a, c - a);
+        var ab = b - a;
+        var ac = c - a;
         var area = ab.X * ac.Z - ac.X * ab.Z;
         if (area == 0)
             return;
@@ -69,7 +74,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
             for (var x = Math.Max(0, (int)MathF.Ceiling(min.X)); x <= max.X && x < Width; x++)
             {
                 var to = PointAt(x, z) - new Vector2(a.X, a.Z);
-                var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
+                var u = (to.X * ac.Z - ac.X * to.Y) / area;
+                var v = (ab.X * to.Y - to.X * ab.Z) / area;
                 if (u >= 0 && v >= 0 && u + v <= 1)
                     call(x, z, a.Y + u * ab.Y + v * ac.Y, area < 0);
             }
@@ -129,7 +135,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         {
             if (otherX >= Width || otherZ >= Depth)
                 return;
-            var (value, other) = (this[x, z], this[otherX, otherZ]);
+            var value = this[x, z];
+            var other = this[otherX, otherZ];
             if (value >= 0 == other >= 0)
                 return;
             var crossing = Vector2.Lerp(new Vector2(x, z), new Vector2(otherX, otherZ), value / (value - other));

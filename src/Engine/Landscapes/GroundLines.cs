@@ -16,7 +16,8 @@ internal sealed class GroundLines
 
     public GroundLines(TextMap map, LandscapeStyle style)
     {
-        (_map, _style) = (map, style);
+        _map = map;
+        _style = style;
         Shore = NewField().Fill(point => map.GetFraction(point, ground => ground != Ground.Sea) - 0.5f
             + 0.05f * Noise.At(point, 3.1f, style.Seed)).Distances().Soften(3);
         Cliffs = NewField().Fill(point => map.GetFraction(point, ground => ground == Ground.Cliff) - 0.5f).Distances();
@@ -119,7 +120,8 @@ internal sealed class GroundLines
         var wide = new float[paths.Values.Length];
         for (var at = 0; at < wide.Length; at++)
         {
-            var (x, z) = (at % paths.Width, at / paths.Width);
+            var x = at % paths.Width;
+            var z = at / paths.Width;
             if (MathF.Abs(paths[x, z]) > 3)
                 continue;
             for (var i = -range; i <= range; i++)

@@ -83,12 +83,17 @@ internal sealed class GroundMesher(Landscape land)
     /// <summary>Whether height and colour everywhere in between can be interpolated from the corners.</summary>
     private bool IsEven(int x, int z, int size)
     {
-        var (a, b, c, d) = (Node(x, z), Node(x + size, z), Node(x, z + size), Node(x + size, z + size));
+        var a = Node(x, z);
+        var b = Node(x + size, z);
+        var c = Node(x, z + size);
+        var d = Node(x + size, z + size);
         for (var j = 0; j <= size; j++)
         {
             for (var i = 0; i <= size; i++)
             {
-                var (u, v, at) = (i / (float)size, j / (float)size, Node(x + i, z + j));
+                var u = i / (float)size;
+                var v = j / (float)size;
+                var at = Node(x + i, z + j);
                 var color = Color.Lerp(Color.Lerp(_colors[a], _colors[b], u), Color.Lerp(_colors[c], _colors[d], u), v);
                 var values = _heights.Values;
                 var height = float.Lerp(float.Lerp(values[a], values[b], u), float.Lerp(values[c], values[d], u), v);
@@ -147,9 +152,14 @@ internal sealed class GroundMesher(Landscape land)
     /// </summary>
     private bool IsBetterCutFromFirst(List<int> corners)
     {
-        var (one, other) = (ToEdge(corners[0], corners[2]), ToEdge(corners[1], corners[3]));
+        var one = ToEdge(corners[0], corners[2]);
+        var other = ToEdge(corners[1], corners[3]);
         if (MathF.Min(one, other) > EdgeTolerance)
-            (one, other) = (Difference(corners[0], corners[2]), Difference(corners[1], corners[3]));
+        {
+            one = Difference(corners[0], corners[2]);
+            other = Difference(corners[1], corners[3]);
+        }
+
         return one <= other;
     }
 

@@ -11,14 +11,19 @@ public sealed record HillRoad(float Half, params Vector3[] Line)
     /// <param name="height">Original height of the ground.</param>
     public float Cut(Vector2 point, float height)
     {
-        var (nearest, level) = (float.MaxValue, 0f);
+        var nearest = float.MaxValue;
+        var level = 0f;
         for (var i = 0; i + 1 < Line.Length; i++)
         {
-            var (from, to) = (new Vector2(Line[i].X, Line[i].Z), new Vector2(Line[i + 1].X, Line[i + 1].Z));
+            var from = new Vector2(Line[i].X, Line[i].Z);
+            var to = new Vector2(Line[i + 1].X, Line[i + 1].Z);
             var t = Math.Clamp(Vector2.Dot(point - from, to - from) / (to - from).LengthSquared(), 0, 1);
             var distance = Vector2.Distance(point, Vector2.Lerp(from, to, t));
             if (distance < nearest)
-                (nearest, level) = (distance, float.Lerp(Line[i].Y, Line[i + 1].Y, t));
+            {
+                nearest = distance;
+                level = float.Lerp(Line[i].Y, Line[i + 1].Y, t);
+            }
         }
 
         return float.Lerp(level, height, Blend.Smooth(Half, Half + TransitionWidth, nearest));

@@ -30,7 +30,9 @@ public sealed class Landscape : IGround
 
     public Landscape(TextMap map, LandscapeStyle style, params Hill[] hills)
     {
-        (Map, Style, _hills) = (map, style, hills);
+        Map = map;
+        Style = style;
+        _hills = hills;
         Lines = new GroundLines(map, style);
         Colors = new GroundColors(this, Lines, style);
         _yardLevels = [.. style.Yards.Select(yard => NaturalHeight(yard.Middle))];
@@ -204,7 +206,9 @@ public sealed class Landscape : IGround
     private float Level(Vector2 point, float height)
     {
         const float strip = Step, slope = 1.8f;
-        var (levels, weights, nearest) = (0f, 0f, float.MaxValue);
+        var levels = 0f;
+        var weights = 0f;
+        var nearest = float.MaxValue;
         for (var i = 0; i < _yardLevels.Length; i++)
         {
             var distance = MathF.Max(0, -Style.Yards[i].DistanceInside(point));
@@ -213,7 +217,8 @@ public sealed class Landscape : IGround
             nearest = MathF.Min(nearest, distance);
             // Between two yards, the nearer one has nearly all of the weight.
             var weight = MathF.Pow(distance + 0.05f, -3);
-            (levels, weights) = (levels + weight * _yardLevels[i], weights + weight);
+            levels = levels + weight * _yardLevels[i];
+            weights = weights + weight;
         }
 
         if (weights == 0)

@@ -9,8 +9,10 @@ public static class Noise
     public static float At(Vector2 point, float size, int seed)
     {
         var place = point / size;
-        var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
-        var (across, along) = (Weights(place.X - x), Weights(place.Y - z));
+        var x = (int)MathF.Floor(place.X);
+        var z = (int)MathF.Floor(place.Y);
+        var across = Weights(place.X - x);
+        var along = Weights(place.Y - z);
         var sum = 0f;
         for (var j = 0; j < 3; j++)
         {

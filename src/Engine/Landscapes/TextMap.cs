@@ -24,7 +24,8 @@ public sealed class TextMap
 
     private TextMap(string[] rows, IReadOnlyDictionary<char, Ground> legend)
     {
-        (_rows, _legend) = (rows, legend);
+        _rows = rows;
+        _legend = legend;
         Width = rows[0].Length;
         Depth = rows.Length;
     }
@@ -86,8 +87,10 @@ public sealed class TextMap
     public float GetFraction(Vector2 point, Func<Ground, bool> kind)
     {
         var place = (point + Size / 2) / CellSize;
-        var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
-        var (across, along) = (Noise.Weights(place.X - x), Noise.Weights(place.Y - z));
+        var x = (int)MathF.Floor(place.X);
+        var z = (int)MathF.Floor(place.Y);
+        var across = Noise.Weights(place.X - x);
+        var along = Noise.Weights(place.Y - z);
         var fraction = 0f;
         for (var j = 0; j < 3; j++)
         {

@@ -33,7 +33,9 @@ public sealed record Way(float Half, params Vector2[] Corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var (a, b, c) = (corners[Math.Max(i - 1, 0)], corners[i], corners[i + 1]);
+            var a = corners[Math.Max(i - 1, 0)];
+            var b = corners[i];
+            var c = corners[i + 1];
             var d = corners[Math.Min(i + 2, corners.Length - 1)];
             var steps = Math.Max(1, (int)(Vector2.Distance(b, c) / StepLength));
             for (var step = 0; step < steps; step++)

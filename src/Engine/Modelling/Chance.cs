@@ -35,14 +35,18 @@ public static class Chance
         var taken = new List<Vector2>();
         for (var i = 0; i < count; i++)
         {
-            var (best, bestDistance) = (Vector2.Zero, -1f);
+            var best = Vector2.Zero;
+            var bestDistance = -1f;
             for (var attempt = 0; attempt < 8; attempt++)
             {
                 var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
                 var candidate = new Vector2(sin, cos) * radius * MathF.Sqrt(random.NextSingle());
                 var distance = taken.Count == 0 ? 1 : taken.Min(other => Vector2.DistanceSquared(other, candidate));
                 if (distance > bestDistance)
-                    (best, bestDistance) = (candidate, distance);
+                {
+                    best = candidate;
+                    bestDistance = distance;
+                }
             }
 
             taken.Add(best);

@@ -30,13 +30,16 @@ internal static class CrossSection
     /// <returns>The points of each closed line, in no particular order.</returns>
     public static IEnumerable<IEnumerable<Vector3>> At(float cut, Mesh mesh, int[] triangles, float[] heights)
     {
-        var (lines, points, known) = (new DisjointSets(0), new List<Vector3>(), new Dictionary<(int, int), int>());
+        var lines = new DisjointSets(0);
+        var points = new List<Vector3>();
+        var known = new Dictionary<(int, int), int>();
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var last = -1;
             for (var side = 0; side < 3; side++)
             {
-                var (from, to) = (triangles[i + side], triangles[i + (side + 1) % 3]);
+                var from = triangles[i + side];
+                var to = triangles[i + (side + 1) % 3];
                 if (heights[from] < cut == heights[to] < cut)
                     continue;
                 var edge = from < to ? (from, to) : (to, from);

@@ -138,7 +138,9 @@ internal static class MeshBaker
 
             Corner At(int point)
             {
-                var (sum, middle, area) = (Vector3.Zero, Vector3.Zero, 0f);
+                var sum = Vector3.Zero;
+                var middle = Vector3.Zero;
+                var area = 0f;
                 foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
                     ref readonly var surface = ref surfaces[other];

@@ -48,7 +48,9 @@ public static class MeshPieces
     /// <summary>Joins several meshes, which must already be in their places, into one.</summary>
     public static Mesh Join(string name, params ReadOnlySpan<Mesh> parts)
     {
-        var (vertices, solid, soft) = (new List<Vertex>(), new List<ushort>(), new List<ushort>());
+        var vertices = new List<Vertex>();
+        var solid = new List<ushort>();
+        var soft = new List<ushort>();
         foreach (var part in parts)
         {
             for (var i = 0; i < part.Indices.Length; i++)
@@ -76,7 +78,9 @@ public static class MeshPieces
 
     private static MeshPiece Cut(Mesh mesh, Func<int, bool> belongs, int group)
     {
-        var (vertices, indices, known) = (new List<Vertex>(), new List<ushort>(), new Dictionary<int, ushort>());
+        var vertices = new List<Vertex>();
+        var indices = new List<ushort>();
+        var known = new Dictionary<int, ushort>();
         var pieces = new List<byte>();
         for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)
         {

@@ -42,7 +42,8 @@ internal sealed class Occlusion
     public float At(Vector3 point, Vector3 normal)
     {
         var from = point + normal * (_cell * 1.7f);
-        var (hidden, all) = (0f, 0f);
+        var hidden = 0f;
+        var all = 0f;
         foreach (var direction in Directions)
         {
             var facing = Vector3.Dot(direction, normal);
@@ -66,7 +67,9 @@ internal sealed class Occlusion
             if (!isBlocked)
             {
                 var place = (at - _origin) / _cell;
-                var (x, y, z) = ((int)place.X, (int)place.Y, (int)place.Z);
+                var x = (int)place.X;
+                var y = (int)place.Y;
+                var z = (int)place.Z;
                 if (place.X < 0 || place.Y < 0 || place.Z < 0 || x >= _width || y >= _height || z >= _depth)
                 {
                     // Outside the grid, only the ground can be hit.

@@ -10,7 +10,8 @@ public static class Roofs
     public static Shape HipRoof(float width, float height, float depth, float overhang = 0.25f, int rows = 3,
         float ridge = 0)
     {
-        var (fullWidth, fullDepth) = (width + 2 * overhang, depth + 2 * overhang);
+        var fullWidth = width + 2 * overhang;
+        var fullDepth = depth + 2 * overhang;
         var rest = MathF.Min(width, depth) * 0.1f;
         var topWidth = MathF.Max(rest, width > depth ? (width - depth) + depth * ridge : width * ridge);
         var topDepth = MathF.Max(rest, depth > width ? (depth - width) + width * ridge : depth * ridge);
@@ -20,7 +21,8 @@ public static class Roofs
         for (var row = 0; row < rows; row++)
         {
             // Steeper towards the top, as old roofs sag.
-            var (low, high) = (Sag(row / (float)rows), Sag((row + 0.9f) / rows));
+            var low = Sag(row / (float)rows);
+            var high = Sag((row + 0.9f) / rows);
             rings.Add(At(low, step * row - lip));
             rings.Add(At(low, step * row + lip * 0.4f));
             rings.Add(At(high, step * (row + 1) - lip));

@@ -42,9 +42,14 @@ public sealed class Shape : IEnumerable<Shape>
         {
             if (Points.Count == 0)
                 return default;
-            var (min, max) = (Points[0], Points[0]);
+            var min = Points[0];
+            var max = Points[0];
             foreach (var point in Points)
-                (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            {
+                min = Vector3.Min(min, point);
+                max = Vector3.Max(max, point);
+            }
+
             return new Bounds(min, max);
         }
     }

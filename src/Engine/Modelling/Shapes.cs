@@ -60,7 +60,8 @@ public static class Shapes
         {
             Side(axis, 0, corner => corner * 3 + axis);
             Side(axis, 1, corner => corner * 3 + axis);
-            var (u, v) = ((axis + 1) % 3, (axis + 2) % 3);
+            var u = (axis + 1) % 3;
+            var v = (axis + 2) % 3;
             for (var edge = 0; edge < 4; edge++)
             {
                 var from = (edge & 1) << u | edge >> 1 << v;
@@ -78,7 +79,8 @@ public static class Shapes
 
         void Side(int axis, int side, Func<int, int> point)
         {
-            var (u, v) = (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
+            var u = 1 << (axis + 1) % 3;
+            var v = 1 << (axis + 2) % 3;
             var first = side << axis;
             Outward(point(first), point(first | u), point(first | u | v), point(first | v));
         }
@@ -144,7 +146,8 @@ public static class Shapes
         (sides, var thicker) = ReduceSides(sides);
         for (var i = 0; i < outline.Length; i++)
         {
-            var (radius, height) = (outline[i].Radius * thicker, outline[i].Height);
+            var radius = outline[i].Radius * thicker;
+            var height = outline[i].Height;
             rings[i] = new int[sides];
             var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
             for (var side = 0; side < sides; side++)
@@ -166,10 +169,15 @@ public static class Shapes
         for (var i = 0; i < rings.Length; i++)
         {
             var (width, depth, height) = rings[i];
-            var (x, z) = (width / 2, depth / 2);
+            var x = width / 2;
+            var z = depth / 2;
             var cut = MathF.Min(chamfer, MathF.Min(x, z) * 0.9f);
             if (s_hasLowDetail && chamfer > 0)
-                (x, z) = (x - cut * 0.2f, z - cut * 0.2f);
+            {
+                x = x - cut * 0.2f;
+                z = z - cut * 0.2f;
+            }
+
             skin[i] = s_hasLowDetail || chamfer <= 0
                 ? [Add(x, z), Add(x, -z), Add(-x, -z), Add(-x, z)]
                 :
@@ -202,7 +210,8 @@ public static class Shapes
             : [Layer(ring, -z), Layer(ring, z)];
         for (var layer = 0; layer + 1 < layers.Length; layer++)
         {
-            var (back, front) = (layers[layer], layers[layer + 1]);
+            var back = layers[layer];
+            var front = layers[layer + 1];
             for (var i = 0; i < ring.Length; i++)
             {
                 var next = (i + 1) % ring.Length;
@@ -256,7 +265,8 @@ public static class Shapes
     {
         (corners, var wider) = ReduceSides(corners);
         (sides, var thicker) = ReduceSides(sides);
-        (radius, thickness) = (radius * wider, thickness * thicker);
+        radius = radius * wider;
+        thickness = thickness * thicker;
         var shape = new Shape();
         for (var i = 0; i < corners; i++)
         {
@@ -271,7 +281,8 @@ public static class Shapes
 
         for (var i = 0; i < corners; i++)
         {
-            var (at, next) = (i * sides, (i + 1) % corners * sides);
+            var at = i * sides;
+            var next = (i + 1) % corners * sides;
             for (var side = 0; side < sides; side++)
             {
                 var other = (side + 1) % sides;
@@ -305,14 +316,18 @@ public static class Shapes
         var halves = new Dictionary<(int, int), int>();
         for (var i = 0; i < corners.Length; i += 3)
         {
-            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            var a = corners[i];
+            var b = corners[i + 1];
+            var c = corners[i + 2];
             if (!fine)
             {
                 shape.Triangle(a, b, c, 0);
                 continue;
             }
 
-            var (ab, bc, ca) = (Half(a, b), Half(b, c), Half(c, a));
+            var ab = Half(a, b);
+            var bc = Half(b, c);
+            var ca = Half(c, a);
             shape.Triangle(a, ab, ca, 0);
             shape.Triangle(ab, b, bc, 0);
             shape.Triangle(ca, bc, c, 0);
@@ -369,7 +384,8 @@ public static class Shapes
         var sides = rings[0].Length;
         for (var i = 0; i + 1 < rings.Length; i++)
         {
-            var (low, high) = (rings[i], rings[i + 1]);
+            var low = rings[i];
+            var high = rings[i + 1];
             for (var side = 0; side < sides; side++)
             {
                 var next = (side + 1) % sides;
@@ -382,7 +398,8 @@ public static class Shapes
 
         for (var side = 1; side + 1 < sides; side++)
         {
-            var (bottom, top) = (rings[0], rings[^1]);
+            var bottom = rings[0];
+            var top = rings[^1];
             if (bottom[0] != bottom[1])
                 shape.Triangle(bottom[0], bottom[side + 1], bottom[side], crease);
             if (top[0] != top[1])

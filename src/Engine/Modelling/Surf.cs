@@ -54,8 +54,10 @@ public static class Surf
             return collar;
         for (var i = 0; i < rim.Length; i++)
         {
-            var (point, next) = (rim[i], rim[(i + 1) % rim.Length]);
-            var (before, after) = (Outwards(rim[(i + rim.Length - 1) % rim.Length], point), Outwards(point, next));
+            var point = rim[i];
+            var next = rim[(i + 1) % rim.Length];
+            var before = Outwards(rim[(i + rim.Length - 1) % rim.Length], point);
+            var after = Outwards(point, next);
             var bends = 1 + (int)(MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1)) / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
                 Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
@@ -76,7 +78,8 @@ public static class Surf
 
         void Add(Vector2 point, Vector2 outwards)
         {
-            var (inner, outer) = (point - outwards * inset, point + outwards * width * WidthFactor(point + outwards * width));
+            var inner = point - outwards * inset;
+            var outer = point + outwards * width * WidthFactor(point + outwards * width);
             collar.Point(new Vector3(inner.X, height, inner.Y));
             collar.Point(new Vector3(outer.X, height, outer.Y));
         }

@@ -190,7 +190,11 @@ internal sealed class AgentCrowd : LoopModule
         agent.LostSeconds = MathF.Max(0, agent.LostSeconds + delta - progress);
         if (MathF.Max(agent.BlockedSeconds, agent.LostSeconds) > MaxJamSeconds
             && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
-            (agent.BlockedSeconds, agent.LostSeconds, agent.SqueezeSecondsLeft) = (0, 0, SqueezeSeconds);
+        {
+            agent.BlockedSeconds = 0;
+            agent.LostSeconds = 0;
+            agent.SqueezeSecondsLeft = SqueezeSeconds;
+        }
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)
@@ -221,7 +225,8 @@ internal sealed class AgentCrowd : LoopModule
     private static void Turn(NavigationAgent agent, Vector2 direction, float delta)
     {
         const float toDegrees = 180 / MathF.PI;
-        var (forward, maxDegrees) = (agent.Transform.Forward, agent.AngularSpeed * delta);
+        var forward = agent.Transform.Forward;
+        var maxDegrees = agent.AngularSpeed * delta;
         var wanted = MathF.Atan2(direction.X, direction.Y) * toDegrees;
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
         var missing = MathF.IEEERemainder(wanted - angle, 360);

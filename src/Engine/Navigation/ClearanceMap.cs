@@ -43,7 +43,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(place.X >= 0 && place.Y >= 0 && place.X < grid.Width - 1 && place.Y < grid.Depth - 1))
             return -ShoreMap.Band - clearance;
-        var (x, z) = ((int)place.X, (int)place.Y);
+        var x = (int)place.X;
+        var z = (int)place.Y;
         var at = z * grid.Width + x;
         return Contour.Blend(Clearance[at], Clearance[at + 1], Clearance[at + grid.Width], Clearance[at + grid.Width + 1],
             place.X - x, place.Y - z);
@@ -61,7 +62,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(MathF.Abs(place.X) < 1e6f && MathF.Abs(place.Y) < 1e6f))
             return false;
-        var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        var x = (int)MathF.Floor(place.X);
+        var z = (int)MathF.Floor(place.Y);
         var best = radius / GroundGrid.Step;
         var isFound = false;
         // The border can't be nearer than the missing room.
@@ -140,8 +142,10 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
             return false;
         var at = z * grid.Width + x;
-        var (v00, v10) = (Clearance[at], Clearance[at + 1]);
-        var (v01, v11) = (Clearance[at + grid.Width], Clearance[at + grid.Width + 1]);
+        var v00 = Clearance[at];
+        var v10 = Clearance[at + 1];
+        var v01 = Clearance[at + grid.Width];
+        var v11 = Clearance[at + grid.Width + 1];
         if (v00 < 0 && v10 < 0 && v01 < 0 && v11 < 0)
             return false;
         Span<Vector2> ends = stackalloc Vector2[4];

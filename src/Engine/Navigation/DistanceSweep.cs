@@ -18,7 +18,8 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
 
     public void Start(in WalkEnd end)
     {
-        var (goal, block) = (end.Point, end.Block);
+        var goal = end.Point;
+        var block = end.Block;
         Array.Fill(Lengths, float.MaxValue);
         Array.Clear(_isDone);
         _queue.Clear();
@@ -32,7 +33,8 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         }
 
         Enqueue(block, Vector2.Distance(goal, graph.CenterOf(block)));
-        var (x, z) = (block % graph.Width, block / graph.Width);
+        var x = block % graph.Width;
+        var z = block / graph.Width;
         for (var atZ = Math.Max(1, z - ExactBlocks); atZ <= Math.Min(graph.Depth - 2, z + ExactBlocks); atZ++)
         {
             for (var atX = Math.Max(1, x - ExactBlocks); atX <= Math.Min(graph.Width - 2, x + ExactBlocks); atX++)
@@ -50,7 +52,9 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
     public bool Run(ref int blocks)
     {
         // PERF: runs for tens of thousands of blocks per frame, hence the locals.
-        var (lengths, links, steps) = (Lengths, graph.Links, graph.Steps);
+        var lengths = Lengths;
+        var links = graph.Links;
+        var steps = graph.Steps;
         while (blocks > 0)
         {
             if (!_queue.TryTake(out var block))
@@ -59,7 +63,8 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
                 continue;
             _isDone[block] = true;
             blocks--;
-            var (ownLinks, own) = (links[block], lengths[block]);
+            var ownLinks = links[block];
+            var own = lengths[block];
             for (var direction = 0; direction < 4; direction++)
             {
                 var next = block + steps[direction];

@@ -43,7 +43,8 @@ public sealed class GroundOverlay : Visual
         for (var i = 1; i < corners.Count; i++)
         {
             // In short segments, or rising ground would hide the line.
-            var (from, count) = (corners[i - 1], (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1);
+            var from = corners[i - 1];
+            var count = (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1;
             for (var piece = 1; piece <= count; piece++)
             {
                 var to = Vector3.Lerp(corners[i - 1], corners[i], piece / (float)count);
@@ -67,7 +68,8 @@ public sealed class GroundOverlay : Visual
         var side = Vector3.Normalize(new Vector3(along.Z, 0, -along.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var end = Vector3.Normalize(along + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var up = new Vector3(0, 0.12f, 0);
-        var (rgba, rim) = (color.ToRgba8(), new SoftRim(0.3f, 0, 0));
+        var rgba = color.ToRgba8();
+        var rim = new SoftRim(0.3f, 0, 0);
         quad[0] = new SoftVertex(from - end - side + up, new Vector2(-1, 0), rim, rgba);
         quad[1] = new SoftVertex(from - end + side + up, new Vector2(1, 0), rim, rgba);
         quad[2] = new SoftVertex(to + end + side + up, new Vector2(1, 0), rim, rgba);

@@ -33,13 +33,16 @@ public static class Outline
         var pieces = new List<Piece>();
         foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
         {
-            var (extent, low, high) = (new Piece(), float.MaxValue, float.MinValue);
+            var extent = new Piece();
+            var low = float.MaxValue;
+            var high = float.MinValue;
             foreach (var vertex in body)
             {
                 var point = Vector3.Transform(mesh.Vertices[vertex].Position, place.WorldMatrix);
                 extent.Add(point);
                 heights[vertex] = point.Y;
-                (low, high) = (MathF.Min(low, point.Y), MathF.Max(high, point.Y));
+                low = MathF.Min(low, point.Y);
+                high = MathF.Max(high, point.Y);
             }
 
             // Measured from the floor at its centre: a log on a slope isn't a wall because one end hangs in the air.
@@ -47,7 +50,8 @@ public static class Outline
             foreach (var vertex in body)
                 heights[vertex] -= floor;
             // Boards and rails that lie between two cuts are added as a whole.
-            (low, high) = (low - floor, high - floor);
+            low = low - floor;
+            high = high - floor;
             if (low > CutHeights[0] && high < CutHeights[^1] && !Array.Exists(CutHeights, cut => cut >= low && cut <= high))
                 pieces.Add(new Piece(body.Select(vertex => mesh.Vertices[vertex].Position)));
         }
@@ -70,7 +74,8 @@ public static class Outline
         {
             for (var j = pieces.Count - 1; j > i; j--)
             {
-                var (one, other) = (pieces[i], pieces[j]);
+                var one = pieces[i];
+                var other = pieces[j];
                 var shared = Vector2.Max(Vector2.Zero, Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min));
                 var both = Vector2.Max(one.Max, other.Max) - Vector2.Min(one.Min, other.Min);
                 var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < MinPieceSize;
@@ -112,13 +117,15 @@ public static class Outline
         public void Add(Vector3 point)
         {
             _points.Add(new Vector2(point.X, point.Z));
-            (Min, Max) = (Vector2.Min(Min, _points[^1]), Vector2.Max(Max, _points[^1]));
+            Min = Vector2.Min(Min, _points[^1]);
+            Max = Vector2.Max(Max, _points[^1]);
         }
 
         public void Add(Piece other)
         {
             _points.AddRange(other._points);
-            (Min, Max) = (Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+            Min = Vector2.Min(Min, other.Min);
+            Max = Vector2.Max(Max, other.Max);
         }
 
         /// <summary>A disc or a box, whichever covers less ground.</summary>

@@ -42,7 +42,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     private int Search(int from, int to, float maxCost)
     {
         var work = 0;
-        var (toX, toZ) = (to % graph.Width, to / graph.Width);
+        var toX = to % graph.Width;
+        var toZ = to / graph.Width;
         _search++;
         _queue.Clear();
         Visit(from, 0, 0);
@@ -65,7 +66,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 
         void Visit(int block, int cost, int direction)
         {
-            var (x, z) = (Math.Abs(block % graph.Width - toX), Math.Abs(block / graph.Width - toZ));
+            var x = Math.Abs(block % graph.Width - toX);
+            var z = Math.Abs(block / graph.Width - toZ);
             var minRemaining = StraightCost * Math.Max(x, z) + (DiagonalCost - StraightCost) * Math.Min(x, z);
             if (cost + minRemaining > maxCost)
                 return;
@@ -83,7 +85,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         while (at < _steps.Count - 1)
         {
             // First the distance is doubled until something is in the way, then the last free corner is found by bisection.
-            var (good, bad) = (at + 1, _steps.Count);
+            var good = at + 1;
+            var bad = _steps.Count;
             for (var leap = 2; at + leap < _steps.Count; leap *= 2)
             {
                 if (!map.IsLineWalkable(_steps[at], _steps[at + leap]))
@@ -118,7 +121,9 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         {
             for (var i = corners.Count - 2; i > 0; i--)
             {
-                var (before, corner, after) = (corners[i - 1], corners[i], corners[i + 1]);
+                var before = corners[i - 1];
+                var corner = corners[i];
+                var after = corners[i + 1];
                 var nearest = Contour.NearestOnLine(corner, before, after);
                 if (map.IsLineWalkable(before, after))
                 {
@@ -126,7 +131,8 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
                     continue;
                 }
 
-                var (farthestFree, part) = (0f, 0.5f);
+                var farthestFree = 0f;
+                var part = 0.5f;
                 for (var step = 0.5f; step > 0.03f; step /= 2)
                 {
                     var candidate = Vector2.Lerp(corner, nearest, part);

@@ -56,8 +56,10 @@ internal sealed class ShoreMap(GroundGrid grid)
     private void MeasureCell(int x, int z, GridRect rect, float[] footing)
     {
         var at = z * grid.Width + x;
-        var (v00, v10) = (footing[at], footing[at + 1]);
-        var (v01, v11) = (footing[at + grid.Width], footing[at + grid.Width + 1]);
+        var v00 = footing[at];
+        var v10 = footing[at + 1];
+        var v01 = footing[at + grid.Width];
+        var v11 = footing[at + grid.Width + 1];
         if (v00 >= 0 == v10 >= 0 && v00 >= 0 == v01 >= 0 && v00 >= 0 == v11 >= 0)
             return;
         Span<Vector2> ends = stackalloc Vector2[4];
@@ -82,7 +84,8 @@ internal sealed class ShoreMap(GroundGrid grid)
             {
                 var offsetX = near.X0 + i - from.X;
                 var part = Math.Clamp((offsetX * along.X + offsetZ * along.Y) * inverse, 0, 1);
-                var (restX, restZ) = (offsetX - part * along.X, offsetZ - part * along.Y);
+                var restX = offsetX - part * along.X;
+                var restZ = offsetZ - part * along.Y;
                 var squared = (restX * restX + restZ * restZ) * (GroundGrid.Step * GroundGrid.Step);
                 if (squared < row[i] * row[i])
                     row[i] = MathF.CopySign(MathF.Sqrt(squared), row[i]);

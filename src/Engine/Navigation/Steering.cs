@@ -186,8 +186,8 @@ internal sealed class Steering
         var distance = MathF.Sqrt(squared);
         var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
         var push = direction * ((touchDistance - distance) * 0.6f);
-        var (ofFirst, ofSecond) =
-            (first.Avoids ? GetEvasionFraction(first, second) : 0, second.Avoids ? GetEvasionFraction(second, first) : 0);
+        var ofFirst = first.Avoids ? GetEvasionFraction(first, second) : 0;
+        var ofSecond = second.Avoids ? GetEvasionFraction(second, first) : 0;
         first.Position -= push * ofFirst;
         second.Position += push * ofSecond;
     }

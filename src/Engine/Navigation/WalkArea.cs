@@ -76,13 +76,17 @@ internal sealed class WalkArea
     /// <summary>If the end has several sides, the one that is probably reached first.</summary>
     public WalkEnd FacingEnd(in WalkEnd end, Vector2 from)
     {
-        var (best, facing) = (float.MaxValue, end);
+        var best = float.MaxValue;
+        var facing = end;
         foreach (var side in end.Sides ?? [])
         {
             var point = Graph.PointOf(side.Block);
             var distance = Vector2.Distance(from, point) + side.Extra;
             if (distance < best)
-                (best, facing) = (distance, new WalkEnd(point, side.Block, end.Region));
+            {
+                best = distance;
+                facing = new WalkEnd(point, side.Block, end.Region);
+            }
         }
 
         return facing;

@@ -142,14 +142,16 @@ internal sealed class WalkGraph
     public int BlockAt(Vector2 point)
     {
         var place = (point - _map.Grid.Origin) / GroundGrid.Step;
-        var (x, z) = ((int)MathF.Round(place.X) / 2, (int)MathF.Round(place.Y) / 2);
+        var x = (int)MathF.Round(place.X) / 2;
+        var z = (int)MathF.Round(place.Y) / 2;
         if (x < 1 || z < 1 || x >= Width - 1 || z >= Depth - 1)
             return -1;
         var block = z * Width + x;
         if (_open[block] != 0)
             return block;
         // A point on the border belongs to the nearest open block beside it.
-        var (best, nearest) = (float.MaxValue, -1);
+        var best = float.MaxValue;
+        var nearest = -1;
         foreach (var step in Steps)
         {
             var beside = block + step;
@@ -157,7 +159,10 @@ internal sealed class WalkGraph
                 continue;
             var distance = Vector2.DistanceSquared(PointOf(beside), point);
             if (distance < best)
-                (best, nearest) = (distance, beside);
+            {
+                best = distance;
+                nearest = beside;
+            }
         }
 
         return nearest;
@@ -166,14 +171,21 @@ internal sealed class WalkGraph
     /// <summary>The node of an open block with the most room.</summary>
     public Vector2 PointOf(int block)
     {
-        var (x, z) = (block % Width * 2, block / Width * 2);
+        var x = block % Width * 2;
+        var z = block / Width * 2;
         var at = z * _map.Grid.Width + x;
-        var (best, bestX, bestZ) = (_map.Clearance[at], 0, 0);
+        var best = _map.Clearance[at];
+        var bestX = 0;
+        var bestZ = 0;
         for (var i = 1; i < 4; i++)
         {
             var clearance = _map.Clearance[at + (i & 1) + (i >> 1) * _map.Grid.Width];
             if (clearance > best)
-                (best, bestX, bestZ) = (clearance, i & 1, i >> 1);
+            {
+                best = clearance;
+                bestX = i & 1;
+                bestZ = i >> 1;
+            }
         }
 
         return _map.Grid.PointAt(x + bestX, z + bestZ);
@@ -187,7 +199,8 @@ internal sealed class WalkGraph
     public int NearestOf(int region, Vector2 point)
     {
         var (x, z) = PlaceOf(point);
-        var (best, nearest) = (float.MaxValue, -1);
+        var best = float.MaxValue;
+        var nearest = -1;
         for (var ring = 0; ring < Width + Depth && (ring - 1) * BlockSize <= best; ring++)
         {
             for (var i = -ring; i <= ring; i++)
@@ -207,7 +220,10 @@ internal sealed class WalkGraph
                 return;
             var distance = Vector2.Distance(PointOf(atZ * Width + atX), point);
             if (distance < best)
-                (best, nearest) = (distance, atZ * Width + atX);
+            {
+                best = distance;
+                nearest = atZ * Width + atX;
+            }
         }
     }
 

@@ -37,7 +37,8 @@ public sealed class BoxCollider : Collider
     {
         (_inside, _insideBefore) = (_insideBefore, _inside);
         _inside.Clear();
-        var (center, half) = (WorldCenter, HalfSize());
+        var center = WorldCenter;
+        var half = HalfSize();
         var reach = half.Length();
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         foreach (var body in bodies)
@@ -83,7 +84,8 @@ public sealed class BoxCollider : Collider
         var line = Vector3.Transform(to - from, toLocal);
         var half = HalfSize();
         // Where the line enters and leaves the box, as fractions of its length.
-        var (first, last) = (0f, 1f);
+        var first = 0f;
+        var last = 1f;
         for (var axis = 0; axis < 3; axis++)
         {
             if (MathF.Abs(line[axis]) < 1e-9f)

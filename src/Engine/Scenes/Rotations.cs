@@ -16,7 +16,10 @@ public static class Rotations
     /// <summary>All angles are between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
-        var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
+        var x = rotation.X;
+        var y = rotation.Y;
+        var z = rotation.Z;
+        var w = rotation.W;
         var sinPitch = Math.Clamp(2 * (w * x - y * z), -1f, 1f);
         var pitch = MathF.Asin(sinPitch);
         float yaw, roll;

@@ -206,7 +206,9 @@ public sealed class SceneObject
         // Deactivated before it moves, so that its callbacks still find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
             ChangeActive(false);
-        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        var scale = Transform.WorldScale;
         Siblings?.Take(this);
         Place(parent, target?.Scene, target);
         if (keepWorldPlace)

@@ -128,7 +128,8 @@ public sealed class Stage
         var cut = path.IndexOf('/');
         if (cut < 0)
             return Search(candidate => candidate.Name == path ? candidate : null);
-        var (start, rest) = (path[..cut], path[(cut + 1)..]);
+        var start = path[..cut];
+        var rest = path[(cut + 1)..];
         return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
             ? found : null);
     }

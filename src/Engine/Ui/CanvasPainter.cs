@@ -33,7 +33,9 @@ internal sealed class CanvasPainter
         _marked = marked;
         if (_brush is null || _frame != frame || _brush.Glyphs != glyphs)
             _brush = new Brush(frame, glyphs);
-        (_frame, _view, _screen) = (frame, view, screen);
+        _frame = frame;
+        _view = view;
+        _screen = screen;
         _frustum = new Frustum(view.ViewProjection);
         frame.Begin();
     }
@@ -188,7 +190,8 @@ internal sealed class CanvasPainter
     {
         var rect = ((RectTransform)transform).Rect;
         var matrix = ToCanvas(transform);
-        var (a, b) = (Vector2.Transform(rect.Min, matrix), Vector2.Transform(rect.Max, matrix));
+        var a = Vector2.Transform(rect.Min, matrix);
+        var b = Vector2.Transform(rect.Max, matrix);
         return Rect.FromCorners(Vector2.Min(a, b), Vector2.Max(a, b));
     }
 

@@ -113,8 +113,11 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
-    public void LockPayButtons() =>
-        (_priceLockEnd, _priceLockLimit) = (After(Pointers.DoubleClickSeconds), _time + MaxPriceLockSeconds);
+    public void LockPayButtons()
+    {
+        _priceLockEnd = After(Pointers.DoubleClickSeconds);
+        _priceLockLimit = _time + MaxPriceLockSeconds;
+    }
 
     /// <summary>Keeps pay buttons locked while the player continues to click in one place after a purchase.</summary>
     internal void ExtendPayLock()

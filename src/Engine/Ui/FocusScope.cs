@@ -46,7 +46,8 @@ public sealed class FocusScope : SceneComponent
     protected override void OnDisabled()
     {
         Loop.Module<FocusNavigator>().Remove(this);
-        (Focused, HasHadFocus) = (null, false);
+        Focused = null;
+        HasHadFocus = false;
         Loop.Module<Canvases>().IgnoreRepeatedClicks();
     }
 }

@@ -103,7 +103,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                     box.Paint(brush, rect, Color, Press);
                 break;
             case VectorIcon icon:
-                var (min, max) = (Filled(rect).Min, Filled(rect).Max);
+                var min = Filled(rect).Min;
+                var max = Filled(rect).Max;
                 if (ShadowOffset > 0)
                     PaintIcon(brush, icon, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
                 PaintIcon(brush, icon, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
@@ -149,7 +150,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         }
 
         // The antialiased edge lies up to a pixel outside.
-        var (min, max) = (filled.Min - new Vector2(brush.Pixel), new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel));
+        var min = filled.Min - new Vector2(brush.Pixel);
+        var max = new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel);
         box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 

@@ -34,7 +34,8 @@ internal sealed class PartialLineHider(ScrollView view, Mask mask)
     /// <returns>Top of the line that is cut off by the lower edge. Below the edge if there is none.</returns>
     private float TopOfCut(RectTransform lines)
     {
-        var (edge, top) = (Window.Min.Y, float.MinValue);
+        var edge = Window.Min.Y;
+        var top = float.MinValue;
         foreach (var child in lines.Object.Children)
         {
             if (!child.Active || child.Transform is not RectTransform line)

@@ -150,9 +150,14 @@ public sealed class RectTransform : Transform
         {
             Span<Vector3> corners = stackalloc Vector3[4];
             GetWorldCorners(corners);
-            var (min, max) = (corners[0], corners[0]);
+            var min = corners[0];
+            var max = corners[0];
             foreach (var corner in corners)
-                (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            {
+                min = Vector3.Min(min, corner);
+                max = Vector3.Max(max, corner);
+            }
+
             return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
         }
     }
@@ -162,11 +167,13 @@ public sealed class RectTransform : Transform
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         GetWorldCorners(corners);
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         foreach (var corner in corners)
         {
             var local = target.InverseTransformPoint(corner);
-            (min, max) = (Vector3.Min(min, local), Vector3.Max(max, local));
+            min = Vector3.Min(min, local);
+            max = Vector3.Max(max, local);
         }
 
         return Engine.Ui.Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
@@ -175,7 +182,8 @@ public sealed class RectTransform : Transform
     /// <summary>World positions in the order lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
-        var (min, max) = (Rect.Min, Rect.Max);
+        var min = Rect.Min;
+        var max = Rect.Max;
         ref readonly var world = ref WorldMatrix;
         corners[0] = Vector3.Transform(new Vector3(min, 0), world);
         corners[1] = Vector3.Transform(new Vector3(min.X, max.Y, 0), world);
@@ -201,7 +209,10 @@ public sealed class RectTransform : Transform
     /// <summary>Sets position and size on one axis, measured from the left or top of the parent.</summary>
     internal void PlaceInLayout(int axis, float offset, float size)
     {
-        var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
+        var anchorMin = _anchorMin;
+        var anchorMax = _anchorMax;
+        var position = _anchoredPosition;
+        var delta = _sizeDelta;
         if (axis == 0)
         {
             anchorMin.X = anchorMax.X = 0;

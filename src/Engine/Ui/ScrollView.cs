@@ -76,7 +76,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public void Reveal(RectTransform target)
     {
         Content.LayoutNow();
-        var (view, element) = (Rect.Rect, target.TransformBoundsTo(Rect));
+        var view = Rect.Rect;
+        var element = target.TransformBoundsTo(Rect);
         var below = MathF.Max(0, view.Min.Y - element.Min.Y);
         var above = MathF.Max(0, element.Max.Y - view.Max.Y);
         var right = MathF.Max(0, element.Max.X - view.Max.X);
@@ -85,7 +86,11 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
             _goal = Clamped(Offset + new Vector2(right - left, below - above));
     }
 
-    public void OnPress(PointerEvent pointer) => (_speed, _goal) = (Vector2.Zero, null);
+    public void OnPress(PointerEvent pointer)
+    {
+        _speed = Vector2.Zero;
+        _goal = null;
+    }
 
     public void OnRelease(PointerEvent pointer)
     {
@@ -136,7 +141,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         _mask = Object.Get<Mask>() ?? Object.Add(new Mask());
         _wholeLines = Axes == Axes.Vertical && EdgeFadeWidth > 0 ? new PartialLineHider(this, _mask) : null;
-        var (isWide, isLong) = ((Axes & Axes.Horizontal) != 0, (Axes & Axes.Vertical) != 0);
+        var isWide = (Axes & Axes.Horizontal) != 0;
+        var isLong = (Axes & Axes.Vertical) != 0;
         // On an axis without scrolling, the content is as large as the view.
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
             new Vector2(isWide ? Content.SizeDelta.X : 0, isLong ? Content.SizeDelta.Y : 0));
@@ -148,14 +154,19 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         FillWidth();
     }
 
-    protected override void OnDisabled() => (_speed, _goal, _isDragged) = (Vector2.Zero, null, false);
+    protected override void OnDisabled()
+    {
+        _speed = Vector2.Zero;
+        _goal = null;
+        _isDragged = false;
+    }
 
     protected override void OnUpdate()
     {
         Move();
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
-        var (before, after) = (Vector2.Clamp(Offset, default, new(EdgeFadeWidth)),
-            Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth)));
+        var before = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
+        var after = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
         _wholeLines?.Update(_isDragged || _goal is not null || _speed != Vector2.Zero);
     }
@@ -175,7 +186,11 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         {
             var next = Vector2.Lerp(at, goal, 1 - MathF.Exp(-ApproachRate * step));
             if (Vector2.DistanceSquared(next, goal) < 0.25f)
-                (next, _goal) = (goal, null);
+            {
+                next = goal;
+                _goal = null;
+            }
+
             Offset = next;
             _speed = Vector2.Zero;
         }
@@ -197,7 +212,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private void Jump(Vector2 offset)
     {
-        (_speed, _goal) = (Vector2.Zero, null);
+        _speed = Vector2.Zero;
+        _goal = null;
         Offset = Clamped(offset);
     }
 }

@@ -174,7 +174,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     private void Show(float press, float hover)
     {
-        (_press, _hover) = (press, hover);
+        _press = press;
+        _hover = hover;
         if (ScalesOnHover)
             Transform.LocalScale = new Vector3(1 + press * PressedScale + hover * HoveredScale);
         if (Body is null)

@@ -38,7 +38,8 @@ public static class Shapes2D
         var isInside = false;
         for (int i = 0, j = corners.Length - 1; i < corners.Length; j = i++)
         {
-            var (a, b) = (corners[i], corners[j]);
+            var a = corners[i];
+            var b = corners[j];
             nearest = MathF.Min(nearest, Line(point, a, b, 0));
             if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
                 isInside = !isInside;

@@ -241,7 +241,8 @@ public sealed class Text : Graphic, ILayoutContent
         var lines = _layout.Lines.Length;
         if (lines is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
             return;
-        var (tooNarrow, enough) = (width / 3, width);
+        var tooNarrow = width / 3;
+        var enough = width;
         for (var i = 0; i < 6; i++)
         {
             var between = (tooNarrow + enough) / 2;

@@ -107,7 +107,8 @@ public sealed class TextInput : Selectable, IDragHandler
     private void ReadKeys(InputFrame input)
     {
         var before = _editor.Value;
-        var (isExtending, isCommand) = (input.KeysDown.Contains(Key.Shift), input.KeysDown.Contains(Key.Control));
+        var isExtending = input.KeysDown.Contains(Key.Shift);
+        var isCommand = input.KeysDown.Contains(Key.Control);
         if (!isCommand)
             Write(input.Typed);
         foreach (var key in input.KeysDown)
@@ -204,7 +205,8 @@ public sealed class TextInput : Selectable, IDragHandler
         var at = Text.CaretAt(_editor.Caret) - left;
         _caret.Color = Text.Color;
         _caret.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(at, 0), new Vector2(3, height));
-        var (from, to) = (Text.CaretAt(_editor.First) - left, Text.CaretAt(_editor.Last) - left);
+        var from = Text.CaretAt(_editor.First) - left;
+        var to = Text.CaretAt(_editor.Last) - left;
         _selection.Color = SelectionColor;
         _selection.Rect.Place(Side.Left, Side.Left, Side.Left, new Vector2(from, 0), new Vector2(to - from, height));
         KeepInView(at);

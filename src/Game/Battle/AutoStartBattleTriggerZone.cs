@@ -15,7 +15,8 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 
     public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter heading)
     {
-        (_charactersController, _levelHeading) = (charactersController, heading);
+        _charactersController = charactersController;
+        _levelHeading = heading;
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
             .Subscribe(_ => _levelHeading.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
         // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.

@@ -50,7 +50,8 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
         List<CurrencyAmount>? found = null;
         if (isWon)
             progress.GetLootCollectionReward(out items, out found);
-        (Items, _castleLoot) = (items ?? [], found?.FindAll(static gain => gain.IsValid) ?? []);
+        Items = items ?? [];
+        _castleLoot = found?.FindAll(static gain => gain.IsValid) ?? [];
         inventory.ApplyRewards(Items, rewardCurrency: null);
         var isMaxLevel = playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel;
         _earned =

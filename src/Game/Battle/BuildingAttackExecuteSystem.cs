@@ -14,7 +14,8 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
         using var _ = buildingsProvider.GetAttackBuildings(out var towers);
         foreach (var entity in towers)
         {
-            var (building, attack) = (entity.BuildingView.BuildingView, entity.BuildingAttack);
+            var building = entity.BuildingView.BuildingView;
+            var attack = entity.BuildingAttack;
             attack.AttackTimer -= clock.Delta;
             if (attack.AttackTimer > 0)
                 continue;

@@ -66,10 +66,18 @@ public class CompleteLevelTriggerZone : BuildingView
         IProgressBattleController progress, IUiLevelNumberViewPresenter heading,
         IUiCharactersIndicatorViewPresenter indicators)
     {
-        (_progress, _levelHeading, _indicators) = (progress, heading, indicators);
-        (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
-        (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
-        (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
+        _progress = progress;
+        _levelHeading = heading;
+        _indicators = indicators;
+        _signalBus = signalBus;
+        _victoryScreen = victoryScreen;
+        _charactersController = charactersController;
+        _inputProvider = inputProvider;
+        _cameraController = cameraController;
+        _buildingsProvider = buildingsProvider;
+        _currencyController = currencyController;
+        _soundController = soundController;
+        _gameData = gameData;
         TriggerZone?.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
         TriggerZone?.Object.Active = false;
         VirtualCamera?.Active = false;

@@ -104,7 +104,8 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     public void GetLootCollectionReward(out List<KeyValuePair<string, int>>? rewardItems,
         out List<CurrencyAmount>? rewardCurrencies)
     {
-        (rewardItems, rewardCurrencies) = (null, null);
+        rewardItems = null;
+        rewardCurrencies = null;
         if (Islands.GetSchemeByIndex(_island) is { RewardLootCollection.Length: > 0 } island)
         {
             lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,

@@ -53,8 +53,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
         ICharactersController charactersController, PoolController poolController)
     {
-        (_popup, _gameData) = (popup, gameData);
-        (_charactersController, _poolController) = (charactersController, poolController);
+        _popup = popup;
+        _gameData = gameData;
+        _charactersController = charactersController;
+        _poolController = poolController;
         TriggerZone.Object.Active = !IsAutoBattle;
         TriggerZoneAutoBattle?.Object.Active = IsAutoBattle;
         if (IsAutoBattle)

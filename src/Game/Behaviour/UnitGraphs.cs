@@ -243,7 +243,8 @@ public static class UnitGraphs
         if (hero.AttackedUnit is not { } enemy
             || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
             return false;
-        var (from, to) = (hero.Transform.Position, enemy.Transform.Position);
+        var from = hero.Transform.Position;
+        var to = enemy.Transform.Position;
         // Raiders who haven't noticed the hero yet may stand nearer than the archer who hits him.
         var attacker = hero.Blackboard.Get<CharacterView>(BlackBoardNames.DAMAGING);
         var isHit = attacker.Exists() && attacker is { IsFighting: true, IsTowerCharacter: false } && attacker.AttackedUnit == hero;

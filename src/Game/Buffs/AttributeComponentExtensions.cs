@@ -15,7 +15,9 @@ public static class AttributeComponentExtensions
     {
         var info = InfoOf(type);
         var component = (AAttributeComponent)entity.CreateComponent(info.Index, info.Type);
-        (component.Base, component.Add, component.Mul) = (baseValue, 0, 1);
+        component.Base = baseValue;
+        component.Add = 0;
+        component.Mul = 1;
         entity.AddComponent(info.Index, component);
     }
 

@@ -135,9 +135,13 @@ public partial class BuildingView : EntityView, IAttacking
         PoolController poolController, ILocalizationProvider localizationProvider, GameData gameData,
         IBuildingHints hints, INavMeshController navMeshController)
     {
-        (_container, _signalBus, _poolController) = (container, signalBus, poolController);
-        (_localizationProvider, _gameData) = (localizationProvider, gameData);
-        (_hints, _navMeshController) = (hints, navMeshController);
+        _container = container;
+        _signalBus = signalBus;
+        _poolController = poolController;
+        _localizationProvider = localizationProvider;
+        _gameData = gameData;
+        _hints = hints;
+        _navMeshController = navMeshController;
         LevelView.SetDependencies(container);
         if (Get<MapGuid>() is { } mapGuid)
             Guid = mapGuid.Guid;
@@ -163,7 +167,11 @@ public partial class BuildingView : EntityView, IAttacking
         _level = value;
         LevelView.SetLevel(value);
         if (value > 0)
-            (_isActive, _isLocked) = (true, false);
+        {
+            _isActive = true;
+            _isLocked = false;
+        }
+
         _onLevelChange.OnNext(value);
     }
 

@@ -25,8 +25,10 @@ public class OcBuildingInfo : ObjectComponent
     public void Construct(GameData gameData, IUiBuildingAccentViewPresenter accent,
         ICameraHighlightController cameraHighlightController, ICharactersController charactersController)
     {
-        (_gameData, _accent) = (gameData, accent);
-        (_cameraHighlightController, _charactersController) = (cameraHighlightController, charactersController);
+        _gameData = gameData;
+        _accent = accent;
+        _cameraHighlightController = cameraHighlightController;
+        _charactersController = charactersController;
     }
 
     public override void Init()

@@ -24,7 +24,11 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
     /// <summary>The table rows of the building. The first one is for level 1.</summary>
     protected IReadOnlyList<TRow> Rows { get; private set; } = [];
 
-    public void Construct(SignalBus signalBus, GameData gameData) => (_signalBus, GameData) = (signalBus, gameData);
+    public void Construct(SignalBus signalBus, GameData gameData)
+    {
+        _signalBus = signalBus;
+        GameData = gameData;
+    }
 
     public sealed override void Init()
     {

@@ -117,7 +117,9 @@ internal sealed class ClickGoals(GameLoop loop)
     /// </summary>
     public ClickGoal? ForUnreachable(ClickedView view)
     {
-        var (eye, direction, (mesh, distance)) = (view.Camera.Position, view.Direction, view.FindMesh());
+        var eye = view.Camera.Position;
+        var direction = view.Direction;
+        var (mesh, distance) = view.FindMesh();
         if (mesh is null ? direction.Y >= 0 : mesh.Transform.Position.Y > eye.Y)
             return null;
         var place = eye + direction * (mesh is null ? eye.Y / -direction.Y : distance);
@@ -157,7 +159,8 @@ internal sealed class ClickGoals(GameLoop loop)
         if (building.FindUsefulZone() is { } zone)
             return For(zone);
         var foot = building.Transform.Position;
-        var (place, step) = (foot, Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading));
+        var place = foot;
+        var step = Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading);
         for (var distance = 0f; distance < MaxBuildingDepth && !building.IsEnemy; distance += BuildingStep, place += step)
         {
             if (_ground.IsOnGround(place, Walkable))

@@ -33,7 +33,8 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 sight)
     {
-        var (offset, flat) = (Foot - view.Position, new Vector2(sight.X, sight.Z));
+        var offset = Foot - view.Position;
+        var flat = new Vector2(sight.X, sight.Z);
         var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
         var passed = sight * distance - offset;
         // Clicks on the ground in front of the object and behind it count too, within its radius.

@@ -61,7 +61,12 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     }
 
     /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
-    public void Choose(TriggerZone zone) => (_goal, _lookAt, Chosen) = (null, null, zone);
+    public void Choose(TriggerZone zone)
+    {
+        _goal = null;
+        _lookAt = null;
+        Chosen = zone;
+    }
 
     public IDisposable Pause() => _holds.Take();
 
@@ -71,7 +76,12 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
-            (_goal, _lookAt, Chosen) = (null, null, null);
+        {
+            _goal = null;
+            _lookAt = null;
+            Chosen = null;
+        }
+
         // A click elsewhere, such as on the task, ends a series of repeated clicks.
         if (loop.Module<Pointers>() is { IsHeld: true } pointers && !IsAtLastClick(pointers.Position))
             _lastClick = default;
@@ -100,14 +110,18 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         var left = toCorner.Length() + _path.LengthFrom(1);
         (_shortest, _idle, _tries) = left < _shortest - Near / 4 ? (left, 0, 0) : (_shortest, _idle + loop.Clock.Delta, _tries);
         if (_idle > MaxIdleSeconds)
-            (_idle, _tries) = (0, _tries + 1);
+        {
+            _idle = 0;
+            _tries = _tries + 1;
+        }
         else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
             return Vector3.Normalize(toCorner);
         Find(place, goal);
         toCorner = ToNextCorner(place);
         if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
             return Vector3.Normalize(toCorner);
-        (_goal, _idle) = (null, 0);
+        _goal = null;
+        _idle = 0;
         return null;
     }
 
@@ -174,8 +188,13 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
 
     private void Start(Vector3 place, ClickGoal target)
     {
-        (_goal, _lookAt, Chosen) = (target.Place, target.LookAt, target.Chosen);
-        (_shortest, _idle, _tries, _lastPosition) = (float.MaxValue, 0, 0, place);
+        _goal = target.Place;
+        _lookAt = target.LookAt;
+        Chosen = target.Chosen;
+        _shortest = float.MaxValue;
+        _idle = 0;
+        _tries = 0;
+        _lastPosition = place;
         Find(place, target.Place);
     }
 }

@@ -101,13 +101,18 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// <param name="among">By default, all that cover something.</param>
     public (MeshRenderer? Mesh, float Distance) FindMesh(List<MeshRenderer>? among = null)
     {
-        var (camera, direction) = (Camera, Direction);
-        var (found, nearest) = ((MeshRenderer?)null, camera.Far);
+        var camera = Camera;
+        var direction = Direction;
+        var found = (MeshRenderer?)null;
+        var nearest = camera.Far;
         foreach (var mesh in among ?? Cover)
         {
             var distance = mesh.DistanceFrom(camera.Position, direction, nearest);
             if (distance < nearest)
-                (found, nearest) = (mesh, distance);
+            {
+                found = mesh;
+                nearest = distance;
+            }
         }
 
         return (found, nearest);
@@ -119,7 +124,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// </returns>
     public float DistanceToTallObject()
     {
-        var (ground, (mesh, distance)) = (Loop.Module<WalkableGround>(), FindMesh());
+        var ground = Loop.Module<WalkableGround>();
+        var (mesh, distance) = FindMesh();
         var hit = Camera.Position + Direction * distance;
         return mesh is not null && hit.Y - ground.HeightAt(hit) > MaxParapetHeight
             && !ground.IsOnGround(hit, CharactersHelper.GetPathMaskWalkable) ? distance : float.MaxValue;
@@ -128,7 +134,9 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// <returns>Null if the pointer is in the sky, on a tall object, or far from all walkable ground.</returns>
     public ClickedGround? FindGround()
     {
-        var (ground, walkable, direction) = (Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable, Direction);
+        var ground = Loop.Module<WalkableGround>();
+        var walkable = CharactersHelper.GetPathMaskWalkable;
+        var direction = Direction;
         if (direction.Y >= 0 || DistanceToTallObject() < Camera.Far)
             return null;
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
@@ -158,7 +166,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
     /// <summary>Whether an object hides this place on the ground.</summary>
     private bool IsCovered(Vector3 place)
     {
-        var (offset, eye) = (Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading), Camera.Position);
+        var offset = Vector3.Transform(new Vector3(PlaceRadius, 0, 0), Camera.Heading);
+        var eye = Camera.Position;
         return Cover.Exists(mesh => mesh.MarkHidden(
             stackalloc bool[3], [place - offset, place, place + offset], new SeenPlace(place, 1), eye) > 0);
     }

@@ -46,7 +46,8 @@ internal sealed class ViewHistory(GameLoop loop)
     /// <summary>Stores the current view.</summary>
     public void Keep()
     {
-        var (camera, now) = (Camera, loop.Clock.UnscaledTime);
+        var camera = Camera;
+        var now = loop.Clock.UnscaledTime;
         if (camera is { IsFlying: true })
             _lastFlight = now;
         else if (_latest.Count == 0 || now - _latest[^1].Time >= IntervalSeconds)
@@ -60,7 +61,8 @@ internal sealed class ViewHistory(GameLoop loop)
     /// </returns>
     public ViewSnapshot[] Recall()
     {
-        var (camera, now) = (Camera, loop.Clock.UnscaledTime);
+        var camera = Camera;
+        var now = loop.Clock.UnscaledTime;
         if (camera is { RequestedAt: { } asked } && now - asked < Pointers.DoubleClickSeconds)
             return [];
         if (camera is not { IsFlying: true })
@@ -76,7 +78,8 @@ internal sealed class ViewHistory(GameLoop loop)
 
     private ViewSnapshot Capture(TargetCameraView? camera)
     {
-        var (arrow, now) = (loop.Module<ArrowPriority>().Visible, loop.Clock.UnscaledTime);
+        var arrow = loop.Module<ArrowPriority>().Visible;
+        var now = loop.Clock.UnscaledTime;
         return new ViewSnapshot(loop.Module<MainCamera>().View, arrow, arrow?.VisibleBounds ?? default, camera?.VisibleGoal, now,
             now + (camera?.VisibleGoal is null ? ReactionSeconds : ArrowSeconds));
     }

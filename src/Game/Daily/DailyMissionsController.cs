@@ -60,7 +60,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     public void SaveMissionState(Mission mission)
     {
         var state = StateOf(mission);
-        (state.Progress, state.IsClaim) = (mission.GetProgressValue(), mission.IsClaim());
+        state.Progress = mission.GetProgressValue();
+        state.IsClaim = mission.IsClaim();
         signalBus.Fire<SignalSaveGame>();
     }
 

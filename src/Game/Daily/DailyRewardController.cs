@@ -55,7 +55,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
         var chests = new List<(int, string, int)>();
         var (first, last) = GetActualDays();
-        var (maxCount, opened) = (gameData.dailyRewardMaxChestsCount, Record.ChestApplyIndex);
+        var maxCount = gameData.dailyRewardMaxChestsCount;
+        var opened = Record.ChestApplyIndex;
         var index = opened > 0 ? opened + 1 : 0;
         // There are chests on even days.
         for (var day = first + (first % 2); day <= last && chests.Count < maxCount && _sequence.Length > 0; day += 2, index++)
@@ -79,7 +80,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public void ApplyDailyRewardChest(string id, RewardsListItem rewardsListItem, int chestIndexInSequence)
     {
-        (Record.ChestApplyRewardDay, Record.ChestApplyIndex) = (GetCurrentDay(), chestIndexInSequence);
+        Record.ChestApplyRewardDay = GetCurrentDay();
+        Record.ChestApplyIndex = chestIndexInSequence;
         Grant(rewardsListItem);
     }
 

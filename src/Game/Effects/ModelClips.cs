@@ -28,7 +28,8 @@ public sealed class ModelClips(SceneObject model)
     /// <param name="isFirstOnly">Whether only the first part with this clip plays it.</param>
     public void Play(string clip, bool isFirstOnly = false)
     {
-        var (isKnown, isPlaying) = (false, false);
+        var isKnown = false;
+        var isPlaying = false;
         foreach (var animator in _stateAnimators)
         {
             if (!animator.Exists() || animator.LengthOf(clip) is null)

@@ -14,7 +14,8 @@ public sealed partial class InventoryItemsProvider
     public List<CurrencyAmount> GetPriceUpgradeMax(string guid, out int level)
     {
         var item = Records[guid];
-        var (maxLevel, price) = (GetItemData(item.Id)!.UpgradeMaxLv, GetPriceUpgrade(item.Id, item.Level));
+        var maxLevel = GetItemData(item.Id)!.UpgradeMaxLv;
+        var price = GetPriceUpgrade(item.Id, item.Level);
         for (level = item.Level + 1; level < maxLevel; level++)
         {
             var higher = GetPriceOfLevels(item.Id, item.Level, level + 1);

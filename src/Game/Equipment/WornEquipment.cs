@@ -14,7 +14,8 @@ public abstract class WornEquipment : InjectedSceneComponent
 
     public void Construct(IInventoryItemsProvider inventory, GameData gameData)
     {
-        (_inventory, _gameData) = (inventory, gameData);
+        _inventory = inventory;
+        _gameData = gameData;
         inventory.OnEquipChange.Subscribe(_ => Show()).EndWith(this);
         Show();
     }

@@ -49,8 +49,12 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public void SetCurrencyId(string id) => CurrencyId = id;
 
-    public void SetCurrencyAmount(CurrencyAmount amount) =>
-        (CurrencyId, Amount, CurrencyAmount) = (amount.Id, amount.Amount, amount);
+    public void SetCurrencyAmount(CurrencyAmount amount)
+    {
+        CurrencyId = amount.Id;
+        Amount = amount.Amount;
+        CurrencyAmount = amount;
+    }
 
     public void SetMaxProgress(long value)
     {

@@ -18,8 +18,11 @@ public sealed class GoodsForTask(Clock clock)
     public Func<IEnumerable<CurrencyAmount>> GetNextPrices { get; set; } = static () => [];
 
     /// <param name="zones">The zones in which they are paid, or in which some of them are made from other goods.</param>
-    public void SetRequired(IReadOnlyList<CurrencyAmount> price, params IReadOnlyList<TriggerZone?> zones) =>
-        (_price, _zones) = (price, zones);
+    public void SetRequired(IReadOnlyList<CurrencyAmount> price, params IReadOnlyList<TriggerZone?> zones)
+    {
+        _price = price;
+        _zones = zones;
+    }
 
     /// <summary>Whether the current task requires that the player delivers goods in this zone.</summary>
     public bool IsNeededAt(TriggerZone? zone) => zone is not null && _zones.Contains(zone);
@@ -28,7 +31,11 @@ public sealed class GoodsForTask(Clock clock)
     public long GetRequired(string good)
     {
         if (_nextPricesFrame != clock.Frame)
-            (_nextPricesFrame, _nextPrices) = (clock.Frame, [.. GetNextPrices()]);
+        {
+            _nextPricesFrame = clock.Frame;
+            _nextPrices = [.. GetNextPrices()];
+        }
+
         return _price.Concat(_nextPrices).Where(part => part.Id == good).Sum(static part => part.Amount);
     }
 }

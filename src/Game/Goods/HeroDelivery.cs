@@ -41,7 +41,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>Lets the player click the zone's sign or press Enter to pay at once, instead of waiting there.</summary>
     public void ConnectPayButton(TriggerZone zone)
     {
-        (zone.TakesGoods, zone.IsChosen) = (true, () => input.Chosen == zone);
+        zone.TakesGoods = true;
+        zone.IsChosen = () => input.Chosen == zone;
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
             // While the camera shows something else, a click only ends that.

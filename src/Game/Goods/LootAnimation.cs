@@ -86,9 +86,17 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     public void SetCurrencyAmount(CurrencyAmount? amount) => CurrencyAmount = amount;
 
-    public void SetTarget(Transform? target) => (_target, _flyPosition) = (target, null);
+    public void SetTarget(Transform? target)
+    {
+        _target = target;
+        _flyPosition = null;
+    }
 
-    public void SetFlyPosition(Vector3 position) => (_target, _flyPosition) = (null, position);
+    public void SetFlyPosition(Vector3 position)
+    {
+        _target = null;
+        _flyPosition = position;
+    }
 
     public void SetStockData(StockData? place) => StockData = place;
 
@@ -215,7 +223,10 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (_model.Exists())
             _model.LocalScale = _modelScale;
         Init();
-        (_target, _flyPosition, _owner, StockData) = (null, null, null, null);
+        _target = null;
+        _flyPosition = null;
+        _owner = null;
+        StockData = null;
         _blockDestroy = _showsGain = ShouldStack = IsHide = false;
         _curveMult = 1;
         Transform.LocalScale = View.LocalScale = Vector3.One;

@@ -21,7 +21,8 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
 
     public void Construct(ICharactersController charactersController, SignalBus signals)
     {
-        (_charactersController, _signals) = (charactersController, signals);
+        _charactersController = charactersController;
+        _signals = signals;
         foreach (var zone in TriggerZones)
         {
             zone.OnActivate.Subscribe(_ => Enter()).EndWith(zone);

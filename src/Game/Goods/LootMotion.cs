@@ -23,11 +23,15 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     /// <param name="target">Returns null if there is none. The item then moves forwards.</param>
     public void Leap(LootDropData data, float seconds, float strength, Func<Vector3?> target, Action complete)
     {
-        var (start, forward, up, right) = (Item.Position, Item.Forward, Item.Up, Item.Right);
+        var start = Item.Position;
+        var forward = Item.Forward;
+        var up = Item.Up;
+        var right = Item.Right;
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
         StartFlight(Change.Value(0f, 1, seconds, progress =>
         {
-            var (place, reach) = (start + right * (progress * side), progress * data.CurveForwardMult * strength);
+            var place = start + right * (progress * side);
+            var reach = progress * data.CurveForwardMult * strength;
             // Never based on the last position: each frame would overshoot more than the one before.
             place = target() is { } goal
                 ? Vector3.Lerp(place, goal with { Y = place.Y }, reach / (1 + reach))
@@ -42,7 +46,8 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     public void Toss(LootDropData data, Vector3 place, Action complete)
     {
         var sideways = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
-        var (start, arc) = (Item.Position += sideways * HandFraction, sideways + Vector3.UnitY * data.CurveUpMult);
+        var start = Item.Position += sideways * HandFraction;
+        var arc = sideways + Vector3.UnitY * data.CurveUpMult;
         StartFlight(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
             progress => MoveTo(Vector3.Lerp(start, place, progress) + arc * (4 * progress * (1 - progress))))
             .Eased(Ease.Linear), complete);
@@ -75,14 +80,16 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     /// <param name="bringToFront">Called when it is so close to the camera that no object of the level is in front of it.</param>
     public void FlyToCounter(LootFlyToResourceData data, Func<Vector3> counter, Action bringToFront, Action complete)
     {
-        var (start, isInFront) = (Item.Position, false);
+        var start = Item.Position;
+        var isInFront = false;
         Item.Rotation = world.CameraRotation;
         var arc = Between(data.RandomCurveModificator);
         StartFlight(Change.Value(0f, 1, data.DurationDrop, time =>
         {
             var progress = data.TimeScaleCurve(time) * time;
             var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
-            var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
+            var goal = counter();
+            var up = Vector3.Transform(Vector3.UnitY, world.CameraRotation);
             var below = goal + up * Vector3.Dot(start - goal, up);
             MoveTo(Vector3.Lerp(Vector3.Lerp(start, below, progress), Vector3.Lerp(below, goal, progress), progress)
                 + left * (data.DropCurve(progress) * progress * arc));

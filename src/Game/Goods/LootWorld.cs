@@ -47,7 +47,8 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
             return place;
         // Projected to the distance of the face.
         var nearer = seen.Z / face.Z;
-        var (x, y) = (seen.X / nearer - face.X, (seen.Y / nearer - face.Y) / FaceHalfHeight);
+        var x = seen.X / nearer - face.X;
+        var y = (seen.Y / nearer - face.Y) / FaceHalfHeight;
         if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
             return place;
         var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - seen.Z) / CoveredDistance);

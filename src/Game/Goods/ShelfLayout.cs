@@ -8,7 +8,8 @@ public sealed class ShelfLayout(PoolController poolController)
 {
     public void Show(StockFormation shelf, IReadOnlyList<(CurrencyData Currency, long Stock)> goods)
     {
-        var (slots, total) = (shelf.Items.Count, goods.Sum(static good => good.Stock));
+        var slots = shelf.Items.Count;
+        var total = goods.Sum(static good => good.Stock);
         if (slots == 0)
             return;
         var next = 0;

@@ -10,7 +10,11 @@ public class UiCurrencyViewBase : UiView
 
     public Image Icon { get; set; } = null!;
 
-    public void Set(Picture? icon, string amount) => (Icon.Picture, TextAmount.Value) = (icon, amount);
+    public void Set(Picture? icon, string amount)
+    {
+        Icon.Picture = icon;
+        TextAmount.Value = amount;
+    }
 
     public void Set(CurrencyData? currency, long amount) => Set(currency?.Icon, amount.ToFormatNumber());
 }

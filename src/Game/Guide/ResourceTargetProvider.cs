@@ -38,12 +38,14 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     {
         foreach (var price in currencyAmounts.Where(static price => price is { IsValid: true, Id: not GameData.REGULAR_COINS }))
         {
-            (currencyId, target) = (price.Id, FindSource(price.Id) is null ? GetMarket(price.Id) : null);
+            currencyId = price.Id;
+            target = FindSource(price.Id) is null ? GetMarket(price.Id) : null;
             if (target is not null)
                 return true;
         }
 
-        (currencyId, target) = ("", null);
+        currencyId = "";
+        target = null;
         return false;
     }
 

@@ -34,8 +34,11 @@ public class CcResourceHarvest : CcCarrierBase
         Entity.AddCharacterResourceHarvest(this);
     }
 
-    public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone) =>
-        (_dataProductionResourcesBot, CollectionZone) = (dataProductionResourcesBot, collectionZone);
+    public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone)
+    {
+        _dataProductionResourcesBot = dataProductionResourcesBot;
+        CollectionZone = collectionZone;
+    }
 
     /// <summary>Called in every frame while he stands at the <see cref="UnloadingPlace"/>.</summary>
     public void Unload()

@@ -90,14 +90,18 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     private static CollectedResource? FindNearest(Vector3 position, List<CollectedResource> candidates, bool mustBeCollectable,
         Func<CollectedResource, bool>? filter = null)
     {
-        var (nearest, best) = (default(CollectedResource), float.MaxValue);
+        var nearest = default(CollectedResource);
+        var best = float.MaxValue;
         foreach (var candidate in candidates)
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
             var distance = candidate.GetHarvestDistance(position);
             if (distance <= best && filter?.Invoke(candidate) != false)
-                (nearest, best) = (candidate, distance);
+            {
+                nearest = candidate;
+                best = distance;
+            }
         }
 
         return nearest;
@@ -117,7 +121,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
     private void CollectedResourcesInitLevelView()
     {
-        var (next, end) = (0, 0);
+        var next = 0;
+        var end = 0;
         InitUntil(ViewsInFirstFrame);
         if (next == _nonRepair.Count)
             return;

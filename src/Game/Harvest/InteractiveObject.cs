@@ -117,8 +117,12 @@ public class InteractiveObject : CollectedResource
         IPlayerService playerService, INavMeshController navMeshController, PoolController poolController,
         GameData gameData, Random random)
     {
-        (_signalBus, _poolController, _gameData, _random) = (signalBus, poolController, gameData, random);
-        (_charactersController, _buildingsProvider) = (charactersController, buildingsProvider);
+        _signalBus = signalBus;
+        _poolController = poolController;
+        _gameData = gameData;
+        _random = random;
+        _charactersController = charactersController;
+        _buildingsProvider = buildingsProvider;
         _demands = new HarvestDemands(this, playerService, signalBus);
         _look ??= new HarvestableModel(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
         _loot = new HarvestLoot(this, currencyController, flights, charactersController, signalBus, random);
@@ -316,7 +320,10 @@ public class InteractiveObject : CollectedResource
         if (row.ReqUpgradeLv == 0 || row.ReqUpgrade.Length == 0)
             RequiresUpgradeLevel = 0;
         else if (Enum.TryParse<EUpgradeSequenceType>(row.ReqUpgrade, ignoreCase: true, out var type))
-            (RequiresUpgradeType, RequiresUpgradeLevel) = (type, row.ReqUpgradeLv);
+        {
+            RequiresUpgradeType = type;
+            RequiresUpgradeLevel = row.ReqUpgradeLv;
+        }
     }
 
     private void SpawnVfx(Template? template)

@@ -34,7 +34,8 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
         _waitCheckUnlocked = false;
         foreach (var entity in _group.GetEntities())
         {
-            var (building, plot) = (entity.BuildingView.BuildingView, entity.UnlockBuildingByDestroyResources.Value);
+            var building = entity.BuildingView.BuildingView;
+            var plot = entity.UnlockBuildingByDestroyResources.Value;
             if (!building.IsLocked)
                 plot.HiddenDuringConstruction(playAnimationHide: false);
             // The building is announced in its turn, but its plot is clear now.

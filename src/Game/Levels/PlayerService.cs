@@ -46,7 +46,8 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        var (now, saved) = (timeProvider.UtcNow, record.BattleEnergyUseTime);
+        var now = timeProvider.UtcNow;
+        var saved = record.BattleEnergyUseTime;
         // If the system clock was set back since then, the missing energy stays the same.
         if (record.UtcTime > now && saved > now)
             record.BattleEnergyUseTime = saved > record.UtcTime ? now + (saved - record.UtcTime) : now;

@@ -73,7 +73,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         VirtualCamera?.Lag = gameData.cameraMoveToTargetDamping;
         var previousInterrupted = IsMoving ? _interrupted : null;
         _moveTween?.Kill();
-        var (target, from) = (TargetCamera!.Transform, TargetCamera.Transform.Position);
+        var target = TargetCamera!.Transform;
+        var from = TargetCamera.Transform.Position;
         // Moves in an arc, so that the camera doesn't pass through roofs.
         var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - MaxSharedDistance) * ArcHeight;
         var flight = _moveTween = Change.Value(0f, 1f, duration, fraction =>
@@ -111,7 +112,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
         bool IsClearlyVisible(Vector3 point)
         {
-            var (seen, size) = (view.WorldToScreen(point), view.ScreenSize);
+            var seen = view.WorldToScreen(point);
+            var size = view.ScreenSize;
             return seen.Z > 0 && seen.X / size.X is > Margin and < 1 - Margin && seen.Y / size.Y is > Margin and < TopLimit;
         }
     }
@@ -155,7 +157,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         if (VirtualCamera is { } previous && previous != virtualCamera)
         {
             previous.Lag = _startDamping;
-            (virtualCamera.Widening, previous.Widening) = (previous.Widening, 0);
+            virtualCamera.Widening = previous.Widening;
+            previous.Widening = 0;
         }
 
         foreach (var camera in _cameras)

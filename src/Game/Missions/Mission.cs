@@ -122,8 +122,11 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Id of the building that makes the replacement necessary.</summary>
     public string BuildingIdMissionReplaced { get; private set; } = "";
 
-    public void SetMockData(string originalMissionParams, string buildingId) =>
-        (OriginalMissionParams, BuildingIdMissionReplaced) = (originalMissionParams, buildingId);
+    public void SetMockData(string originalMissionParams, string buildingId)
+    {
+        OriginalMissionParams = originalMissionParams;
+        BuildingIdMissionReplaced = buildingId;
+    }
 
     public void SetCaptionTemplate(string value)
     {

@@ -82,7 +82,10 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             _arrow.Object.Destroy();
         }
 
-        (_arrow, Target, _customArrow, _additionalHeight) = (null, null, null, 0);
+        _arrow = null;
+        Target = null;
+        _customArrow = null;
+        _additionalHeight = 0;
     }
 
     public void Dispose()

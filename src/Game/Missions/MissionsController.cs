@@ -120,8 +120,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     public void SetNewMissionIndexDebug(int index)
     {
         StopMission();
-        (Record.MissionIndex, Record.HasMissionActiveReward) = (index, false);
-        (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
+        Record.MissionIndex = index;
+        Record.HasMissionActiveReward = false;
+        Record.MissionAnalyticsData = null;
+        Record.MissionProgress = null;
         signalBus.Fire<SignalSaveGame>();
         LevelStart();
     }
@@ -280,7 +282,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTaskDone));
         _onCurrentMissionComplete.OnNext(mission);
-        (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
+        Record.MissionAnalyticsData = null;
+        Record.MissionProgress = null;
         if (isRow)
             panel.ShowFxDone();
         panel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, () =>

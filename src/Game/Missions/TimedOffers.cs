@@ -117,7 +117,9 @@ public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, IScene
 
     private void SetActive(bool isActive)
     {
-        (SavedState.IsActive, SavedState.LastUsedTime, _consideredSeconds) = (isActive, timer.TimePassedSeconds, 0);
+        SavedState.IsActive = isActive;
+        SavedState.LastUsedTime = timer.TimePassedSeconds;
+        _consideredSeconds = 0;
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
         _onChange.OnNext(_offer = isActive ? choice.Choose() : null);

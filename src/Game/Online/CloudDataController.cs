@@ -125,7 +125,9 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     public async Task<GameDataVo?> LoadCloudData()
     {
         // Forgets the copy of the last call, for which the player hasn't made a choice.
-        (_copy, _loaded, _expectedVersion) = (null, null, null);
+        _copy = null;
+        _loaded = null;
+        _expectedVersion = null;
         if (!IsOn)
             return null;
         using var _ = loop.AwaitOutsideWork();

@@ -30,7 +30,8 @@ public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter p
 
     public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
     {
-        (_onClaimed, _onClose) = (onClaimed, onClose);
+        _onClaimed = onClaimed;
+        _onClose = onClose;
         popup.Open(chest);
     }
 

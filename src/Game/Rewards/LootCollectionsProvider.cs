@@ -45,7 +45,8 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     public bool GetRewardsFromLootCollection(string chestLootCollection,
         out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
     {
-        (rewardItems, rewardCurrencies) = ([], []);
+        rewardItems = [];
+        rewardCurrencies = [];
         if (!Collections.TryGetValue(chestLootCollection, out var entries))
         {
             Log.Error("[ShopChestController] GetRewardsFromLootCollection error not found lootCollections for id = "
@@ -68,7 +69,8 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     public void GetRewardsFromLootCollection(IReadOnlyList<KeyValuePair<string, int>> lootCollections,
         out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
     {
-        (rewardItems, rewardCurrencies) = ([], []);
+        rewardItems = [];
+        rewardCurrencies = [];
         foreach (var (id, count) in lootCollections)
         {
             for (var i = 0; i < count; i++)

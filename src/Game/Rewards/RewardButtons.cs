@@ -27,7 +27,10 @@ public sealed class RewardButtons
     public RewardButtons(RewardOffer offer, ICurrencyController currencyController, ButtonRewardSmart advertisement,
         Button? tickets, Action<bool> complete, Button? plain = null)
     {
-        (_currencyController, _advertisement, _tickets, _complete) = (currencyController, advertisement, tickets, complete);
+        _currencyController = currencyController;
+        _advertisement = advertisement;
+        _tickets = tickets;
+        _complete = complete;
         _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
         tickets?.IsPayButton = true;
         Offer = offer;

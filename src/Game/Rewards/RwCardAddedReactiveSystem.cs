@@ -36,7 +36,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     {
         if (sceneController.IsTravelLevel)
             return;
-        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        var cart = entity.RwCard.Data;
+        var building = entity.BuildingView.BuildingView;
         ChooseView(entity, cart);
         cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => OnUiZoneEntered(cart)).EndWith(building);
         cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => OnUiZoneLeft(cart)).EndWith(building);
@@ -51,7 +52,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         if (!Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type))
             Log.Error("SetRwUiType error parse RwCartUi");
         cart.RwUiType = type;
-        var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
+        var zoneView = cart.UiRewardedResourcesZoneView;
+        var buttonView = cart.UiRewardedResourcesButtonView;
         cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
         zoneView?.Object.Active = zoneView == cart.UiRewardedResourcesBase;
         buttonView?.Object.Active = buttonView == cart.UiRewardedResourcesBase;
@@ -60,7 +62,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private void Show(GameEntity entity)
     {
-        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        var cart = entity.RwCard.Data;
+        var building = entity.BuildingView.BuildingView;
         cart.CooldownTween?.Kill();
         var left = Records.TryGetValue(building.Guid, out var record)
             ? adsData.RwCartCooldown - playTime.SecondsSince(record.LastUsedTime)
@@ -75,7 +78,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private void Load(GameEntity entity)
     {
-        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        var cart = entity.RwCard.Data;
+        var building = entity.BuildingView.BuildingView;
         cart.SetRewardByLevel(GetLoad(cart, building.Level));
         if (cart.RewardByLevel is not { } load)
         {
@@ -98,8 +102,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
         if (cart.UiRewardedResourcesBase is { } offer)
         {
-            (offer.IconReward.Picture, offer.TextRewardAmount.Value) =
-                (load.Currency?.Icon, "+" + load.Amount.ToFormatNumber());
+            offer.IconReward.Picture = load.Currency?.Icon;
+            offer.TextRewardAmount.Value = "+" + load.Amount.ToFormatNumber();
         }
     }
 
@@ -186,7 +190,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     /// </summary>
     private void Burst(GameEntity entity)
     {
-        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        var cart = entity.RwCard.Data;
+        var building = entity.BuildingView.BuildingView;
         var load = cart.RewardByLevel!;
         underway.AddTransaction(load);
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };

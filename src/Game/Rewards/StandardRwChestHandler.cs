@@ -35,7 +35,8 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
 
     public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
     {
-        (_onClaimed, _onClose) = (onClaimed, onClose);
+        _onClaimed = onClaimed;
+        _onClose = onClose;
         if (chest.RwChest.Data.Reward is not null)
             popup.OpenRwChest(chest);
     }

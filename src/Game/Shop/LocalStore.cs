@@ -31,7 +31,8 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
-        (_products, _listener) = (productIds, listener);
+        _products = productIds;
+        _listener = listener;
         loop.Timers.NextFrame(() =>
         {
             if (_listener != listener)

@@ -162,7 +162,9 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
 
     private void EndInit(EInitializationFailureReason? failure)
     {
-        (_isInitProcess, IsInitialized, InitializationFailureReason) = (false, failure is null, failure);
+        _isInitProcess = false;
+        IsInitialized = failure is null;
+        InitializationFailureReason = failure;
         var complete = _initCompleteAction;
         // Cleared first, since the callback may try again.
         _initCompleteAction = null;

@@ -79,7 +79,8 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
     public bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items,
         out List<CurrencyAmount>? currencies)
     {
-        (items, currencies) = (null, null);
+        items = null;
+        currencies = null;
         return GetChestsData(chestId) is { } row
             && lootCollectionsProvider.GetRewardsFromLootCollection(row.ChestLootCollection, out items, out currencies);
     }

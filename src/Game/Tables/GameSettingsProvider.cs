@@ -30,7 +30,8 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
 
     public GameSettingsProvider(GameLoop loop)
     {
-        (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
+        _preferences = loop.Module<Preferences>();
+        _screen = loop.Module<Screen>();
         _screen.FrameCap = _preferences.GetInt(PrefsKeys.FrameRate, _screen.FrameCap);
         _screen.IsFullScreen |= _preferences.GetInt(PrefsKeys.FullScreen) == 1;
         // Full screen can also be toggled with a key.

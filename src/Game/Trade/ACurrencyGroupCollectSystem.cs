@@ -46,7 +46,8 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
 
     protected override void Connect(GameEntity entity)
     {
-        var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
+        var shop = ShopOf(entity);
+        var building = entity.BuildingView.BuildingView;
         SetLevel(entity);
         records.KeepShop(building, shop.Stock);
         // Again, since the goods were restored.
@@ -87,7 +88,9 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
     /// <summary>Applies the level of the building and its technologies.</summary>
     private void SetLevel(GameEntity entity)
     {
-        var (shop, building, rows) = (ShopOf(entity), entity.BuildingView.BuildingView, GetLevelData(entity));
+        var shop = ShopOf(entity);
+        var building = entity.BuildingView.BuildingView;
+        var rows = GetLevelData(entity);
         shop.CollectTriggerZone?.Object.Active = building.Level > 0;
         ShowZones(entity, building.Level > 0);
         shop.Stock.SetCapacities(rows.Select(row =>

@@ -66,8 +66,11 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
         CharacterStockData = null;
     }
 
-    protected void SetData(Transform spawnPoint, IReadOnlyList<ICharacterFormationProvider> shops) =>
-        (SpawnPointTransform, _shops) = (spawnPoint, shops);
+    protected void SetData(Transform spawnPoint, IReadOnlyList<ICharacterFormationProvider> shops)
+    {
+        SpawnPointTransform = spawnPoint;
+        _shops = shops;
+    }
 
     private static bool HasFreePlace(ICharacterFormationProvider shop) =>
         shop is SceneComponent component && component.Exists()

@@ -35,7 +35,8 @@ public class CcSeller : ObjectComponent, IBotRole
         {
             if (shop.GetAvailableCharacterFormations().FirstOrDefault(static queue => queue.Seller is null) is not { } queue)
                 continue;
-            (CharacterFormationProvider, CharacterFormation) = (shop, queue);
+            CharacterFormationProvider = shop;
+            CharacterFormation = queue;
             queue.SetSeller(this);
             return;
         }

@@ -11,7 +11,8 @@ public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePre
 {
     protected override void Connect(GameEntity entity)
     {
-        var (zone, building) = (entity.CurrenciesExchange.triggerZone, entity.BuildingView.BuildingView);
+        var zone = entity.CurrenciesExchange.triggerZone;
+        var building = entity.BuildingView.BuildingView;
         zone.RequireExit = true;
         zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowZone()).EndWith(building);

@@ -30,7 +30,8 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
         var info = GetInfo(exchangeType, sourceCurrency);
         var affordable = (double)currencyController.GetAmount(info.SourceCurrency) / info.SourceCurrencyRate;
         var count = Math.Max(1, (long)(affordable * percents));
-        var (price, gain) = (info.SourceCurrencyRate * count, info.DesiredCurrencyRate * count);
+        var price = info.SourceCurrencyRate * count;
+        var gain = info.DesiredCurrencyRate * count;
         return new ExchangeOperation(info, price, gain,
             () => Exchange(new CurrencyAmount(gameData.GetCurrencyData(info.SourceCurrency), price),
                 new CurrencyAmount(gameData.GetCurrencyData(info.DesiredCurrency), gain)));

@@ -35,7 +35,8 @@ public sealed record TradeTentResourceLevelData(CurrencyData Currency, CurrencyA
     /// <param name="free">The available amount, which orders don't exceed.</param>
     public int DrawOrder(Random random, long free = int.MaxValue)
     {
-        var (min, max) = ((int)Math.Min(free, MinMaxOrder.Min), (int)Math.Min(free, MinMaxOrder.Max));
+        var min = (int)Math.Min(free, MinMaxOrder.Min);
+        var max = (int)Math.Min(free, MinMaxOrder.Max);
         return max > min ? random.Next(min, max) : min;
     }
 }

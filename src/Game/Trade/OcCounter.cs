@@ -27,7 +27,8 @@ public class OcCounter : OcShopBase
     public void Construct(GameData gameData, IPlayerService playerService,
         ICounterAddedReactiveSystem counterAddedReactiveSystem)
     {
-        (_gameData, _playerService) = (gameData, playerService);
+        _gameData = gameData;
+        _playerService = playerService;
         CounterAddedReactiveSystem = counterAddedReactiveSystem;
     }
 

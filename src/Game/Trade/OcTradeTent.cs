@@ -45,8 +45,11 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 
     private int Level => Entity.BuildingView.BuildingView.Level;
 
-    public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem) =>
-        (_gameData, TradeTentAddedReactiveSystem) = (gameData, tradeTentAddedReactiveSystem);
+    public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem)
+    {
+        _gameData = gameData;
+        TradeTentAddedReactiveSystem = tradeTentAddedReactiveSystem;
+    }
 
     public override void Init()
     {

@@ -15,7 +15,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
 {
     protected override void Connect(GameEntity entity)
     {
-        var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
+        var scales = entity.ResourcesDispose.Data;
+        var building = entity.BuildingView.BuildingView;
         var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
         if (scales.DropTriggerZone is { } drop)
@@ -32,7 +33,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
 
     private void CheckShow(GameEntity entity, ResourceSale sale)
     {
-        var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
+        var scales = entity.ResourcesDispose.Data;
+        var level = entity.BuildingView.BuildingView.Level;
         var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
         scales.DropTriggerZone?.Object.Active = level > 0 && !isFull;
         if (scales.ActivateUiTriggerZone is not { } range)

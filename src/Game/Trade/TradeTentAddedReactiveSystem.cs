@@ -31,7 +31,8 @@ public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyC
 
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
     {
-        var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);
+        var tent = entity.TradeTent.Data;
+        var level = entity.BuildingView.BuildingView.Level;
         var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
         return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
             .Where(currency => CurrencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));

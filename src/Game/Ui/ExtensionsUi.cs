@@ -22,7 +22,8 @@ public static class ExtensionsUi
     {
         if (value < 1000)
             return value.ToString(NumberFormat);
-        var (rest, unit) = ((double)value, 0);
+        var rest = (double)value;
+        var unit = 0;
         for (; rest >= 1000; rest /= 1000)
             unit++;
         return (Math.Truncate(rest * 10) * 0.1).ToString("G15", NumberFormat) + Units[unit];

@@ -62,14 +62,16 @@ public sealed class FlipRoot : SceneComponent
         .Append(shown.ScaleTo(Flat, DurationFlipAnimation).Eased(Ease.InQuad))
         .Call(() =>
         {
-            (shown.Object.Active, next.Object.Active) = (false, true);
+            shown.Object.Active = false;
+            next.Object.Active = true;
             next.LocalScale = Flat;
         })
         .Append(next.ScaleTo(Vector3.One, DurationFlipAnimation).Eased(Ease.OutQuad)).Unscaled().EndWith(this);
 
     private void ShowFront()
     {
-        (RootFront.Object.Active, RootBack.Object.Active) = (true, false);
+        RootFront.Object.Active = true;
+        RootBack.Object.Active = false;
         RootFront.LocalScale = Vector3.One;
     }
 }

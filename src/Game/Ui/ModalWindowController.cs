@@ -25,7 +25,8 @@ public sealed class ModalWindowController : IModalWindowController
     public ModalWindowController(SignalBus signalBus, Canvas canvas, UiNotificationOk.Factory factoryUiNotificationOk,
         UiNotificationOkCancel.Factory factoryUiNotificationOkCancel)
     {
-        (_signalBus, _canvas) = (signalBus, canvas);
+        _signalBus = signalBus;
+        _canvas = canvas;
         _factoryUiNotificationOk = factoryUiNotificationOk;
         _factoryUiNotificationOkCancel = factoryUiNotificationOkCancel;
         _childCanvasDefaultCount = canvas.Object.Children.Count;

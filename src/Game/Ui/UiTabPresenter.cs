@@ -81,7 +81,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
         _toggleStates = [.. toggleGroup.GetAllInChildren<ToggleState>()];
         for (var i = 0; i < _toggleStates.Length; i++)
         {
-            var (state, index) = (_toggleStates[i], i);
+            var state = _toggleStates[i];
+            var index = i;
             state.SetIndex(index);
             state.Toggle.Clicked.Subscribe(_ => SelectTab(index, true)).EndWith(state.Toggle);
             if (state.Get<AttentionState>() is { } attention)

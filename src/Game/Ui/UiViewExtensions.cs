@@ -27,7 +27,10 @@ public static class UiViewExtensions
 
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
-        (body.LocalScale, fade.Alpha, fade.FadesAsImage, fade.Interactable) = (Vector3.One, 0, true, true);
+        body.LocalScale = Vector3.One;
+        fade.Alpha = 0;
+        fade.FadesAsImage = true;
+        fade.Interactable = true;
         return new Sequence().Append(body.PunchScale(PunchStrength, FadeInSeconds)).Join(fade.FadeTo(1, FadeInSeconds))
             .Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }

@@ -65,8 +65,11 @@ public class AnimationHelper : SceneComponent
 
     public StateAnimator? Animator => Get<StateAnimator>();
 
-    public void Construct(SignalBus signalBus, PoolController poolController) =>
-        (_signalBus, _poolController) = (signalBus, poolController);
+    public void Construct(SignalBus signalBus, PoolController poolController)
+    {
+        _signalBus = signalBus;
+        _poolController = poolController;
+    }
 
     public void SetCharacterView(CharacterView characterView) => _characterView = characterView;
 

@@ -52,7 +52,8 @@ public partial class CharacterView
 
     public void InitBlackboard()
     {
-        var (board, kind) = (Blackboard, Kind);
+        var board = Blackboard;
+        var kind = Kind;
         board.Set(BlackBoardNames.CHARACTER, this);
         board.Set(BlackBoardNames.NAV_MESH_AGENT, Agent);
         board.Set(BlackBoardNames.ANIMATOR, Animator);
@@ -88,8 +89,9 @@ public partial class CharacterView
             board.Set(BlackBoardNames.BOT_DURATION_SLEEP, kind.BotDurationSleep);
         if (Agent is not { } agent)
             return;
-        (agent.Speed, agent.AngularSpeed, agent.Acceleration) =
-            (kind.SpeedMove, kind.NavMeshAngularSpeed, CharacterData.NavMeshAcceleration);
+        agent.Speed = kind.SpeedMove;
+        agent.AngularSpeed = kind.NavMeshAngularSpeed;
+        agent.Acceleration = CharacterData.NavMeshAcceleration;
     }
 
     /// <summary>Sets a stat. For the hero, the bonus of his equipment is added. Types that aren't stats are ignored.</summary>
@@ -189,7 +191,8 @@ public partial class CharacterView
 
         public float Change(float value, float added, float multiplier)
         {
-            (_added, _multiplier) = (added, multiplier);
+            _added = added;
+            _multiplier = multiplier;
             return (value + added) * multiplier;
         }
     }

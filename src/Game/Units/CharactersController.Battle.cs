@@ -204,7 +204,11 @@ public sealed partial class CharactersController
     private static void SetAgent(CharacterView character, bool value)
     {
         if (character.Agent is { } agent)
-            (agent.IsParked, agent.Enabled) = (false, value);
+        {
+            agent.IsParked = false;
+            agent.Enabled = value;
+        }
+
         character.Get<CapsuleCollider>()?.Enabled = value;
     }
 

@@ -56,7 +56,11 @@ public sealed partial class CharactersController
         units.Awaken(hero, null, this);
         // Other units avoid the hero, but he doesn't avoid them.
         if (hero.Agent is { } agent)
-            (agent.AvoidsOthers, agent.Enabled) = (false, true);
+        {
+            agent.AvoidsOthers = false;
+            agent.Enabled = true;
+        }
+
         PlayerMain = hero;
         _players.ForEach(soldier => soldier.Blackboard.Set(BlackBoardNames.LEADER, hero));
         _players.Add(hero);

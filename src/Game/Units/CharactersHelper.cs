@@ -56,7 +56,8 @@ public static class CharactersHelper
             {
                 if (!candidate.IsTowerCharacter && source is not null && HasBlocking(source, candidate))
                     continue;
-                (nearest, best) = (candidate, distance);
+                nearest = candidate;
+                best = distance;
             }
 
             _charactersCache.Add(candidate);
@@ -91,7 +92,10 @@ public static class CharactersHelper
                 ? GetPathRemainingDistance(position, target)
                 : Vector3.Distance(position, target.Transform.Position);
             if (distance <= best)
-                (nearest, best) = (target, distance);
+            {
+                nearest = target;
+                best = distance;
+            }
         }
 
         return nearest;

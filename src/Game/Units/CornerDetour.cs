@@ -61,7 +61,9 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         // PERF: searches once for each corner, not in each frame.
         if (position == _start && Vector3.Dot(stick, _stick) >= SameDirection)
             return;
-        (_start, _stick, _corner) = (position, stick, 1);
+        _start = position;
+        _stick = stick;
+        _corner = 1;
         var side = new Vector3(-stick.Z, 0, stick.X) * SideDistance;
         var isHeadOn = ground.IsLineWalkable(position, position + side, areas)
             && ground.IsLineWalkable(position, position - side, areas);

@@ -90,7 +90,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         var start = baseValue - applyValue;
         var end = start - applyValueUpgrade;
         if (end < 0)
-            (start, end) = (0, 0);
+        {
+            start = 0;
+            end = 0;
+        }
+
         var color = GetTemplateColor(sequenceId);
         return Count(text, template, start, end, TWEENER_DURATION_DEFAULT, next, change => change.ToFormatMinus(color));
     }

@@ -31,7 +31,8 @@ public sealed class HeroUpgrades(ICharactersController charactersController, IUp
     /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
     public (float Now, float Next) GainOf(EUpgradeSequenceType type)
     {
-        var (hero, record) = (Hero!, RecordOf(type)!);
+        var hero = Hero!;
+        var record = RecordOf(type)!;
         var now = upgrades.GetValue(type, hero);
         var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);

@@ -128,7 +128,9 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         out int totalTime, out DateTime completeDateTime)
     {
         var now = timeProvider.UtcNow;
-        (leftTime, totalTime, completeDateTime) = (0, 0, now);
+        leftTime = 0;
+        totalTime = 0;
+        completeDateTime = now;
         var record = RecordOf(characterView, type);
         var start = record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
         if (!HasTimerData(characterView, type, out var seconds) || start >= now)

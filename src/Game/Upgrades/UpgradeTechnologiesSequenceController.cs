@@ -87,7 +87,9 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     public bool HasActiveTimer(string idSequence, out double leftTime, out int totalTime, out DateTime completeDateTime)
     {
-        (leftTime, totalTime, completeDateTime) = (0, 0, timeProvider.UtcNow);
+        leftTime = 0;
+        totalTime = 0;
+        completeDateTime = timeProvider.UtcNow;
         var record = GetOrCreateUpgradeSequenceDto(idSequence);
         if (!HasTimerData(idSequence, record.level, out var seconds) && !record.TimerActive)
             return false;
@@ -164,7 +166,8 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     /// <param name="valueX">The subject, such as the id of a building. Null for types without one.</param>
     private float Sum(string kind, string? valueX, out float last)
     {
-        (var sum, last) = (0f, 0f);
+        var sum = 0f;
+        last = 0f;
         foreach (var (id, rows) in LinesByKind.GetValueOrDefault(kind) ?? [])
         {
             if (!Records.TryGetValue(id, out var record))

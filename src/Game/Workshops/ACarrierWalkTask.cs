@@ -30,7 +30,8 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
         var carrier = Agent.Entity.CharacterView.Value;
         if (_place != place)
         {
-            (_place, _side) = (place, FindSide(place));
+            _place = place;
+            _side = FindSide(place);
             Point.Value = place;
             carrier.SetStoppingDistance(_side is null ? DistanceLimit.Value : 0);
         }

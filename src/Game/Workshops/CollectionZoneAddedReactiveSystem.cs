@@ -22,7 +22,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         if (!entity.HasBuildingCollectionZone
             || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
             return;
-        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        var zone = entity.BuildingCollectionZone.Data;
+        var building = entity.BuildingView.BuildingView;
         // Done before the pile is cleared, since the data may come from it.
         var pieces = PileShares.ConvertToMaxVisualAmount([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
             zone.MaxVisualAmount(building.Level));
@@ -67,7 +68,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
 
     protected override void Connect(GameEntity entity)
     {
-        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        var zone = entity.BuildingCollectionZone.Data;
+        var building = entity.BuildingView.BuildingView;
         if (zone.CollectTriggerZone is { } trigger)
         {
             trigger.HasUseFor = () => zone.StockZone is { IsEmpty: false };
@@ -111,7 +113,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
 
     private static void CheckShow(GameEntity entity)
     {
-        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        var zone = entity.BuildingCollectionZone.Data;
+        var building = entity.BuildingView.BuildingView;
         var isBuilt = building.Level > 0;
         zone.CollectTriggerZone?.Object.Active = isBuilt;
         zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);

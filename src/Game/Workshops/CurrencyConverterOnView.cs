@@ -18,7 +18,8 @@ public sealed class CurrencyConverterOnView : UiView
 
     public void SetProgress(float value, bool hasMegaSpeed)
     {
-        (Normal.Active, MegaSpeed.Active) = (!hasMegaSpeed, hasMegaSpeed);
+        Normal.Active = !hasMegaSpeed;
+        MegaSpeed.Active = hasMegaSpeed;
         (hasMegaSpeed ? ImageCurrencyOutProgressMegaSpeed : ImageCurrencyOutProgress).Fill = value;
     }
 }

@@ -37,8 +37,10 @@ internal sealed class LootCarrier(CharacterView unit)
 
     public void Init()
     {
-        (Stack.ColumnHeight, Stack.ColumnWidth) = (Math.Max(1, _gameData.playerStackMaxHeight), _gameData.stackElementWidth);
-        (Stack.RowWidth, Stack.MaxRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
+        Stack.ColumnHeight = Math.Max(1, _gameData.playerStackMaxHeight);
+        Stack.ColumnWidth = _gameData.stackElementWidth;
+        Stack.RowWidth = _gameData.playerStackRowWidth;
+        Stack.MaxRows = _gameData.playerStackMaxRows;
     }
 
     /// <summary>
@@ -208,7 +210,8 @@ internal sealed class LootCarrier(CharacterView unit)
 
         bool TryCount(LootAnimation item)
         {
-            var (id, amount) = (item.CurrencyAmount?.Id ?? "", item.CurrencyAmount?.Amount ?? 0);
+            var id = item.CurrencyAmount?.Id ?? "";
+            var amount = item.CurrencyAmount?.Amount ?? 0;
             if (wanted.GetValueOrDefault(id) < amount)
                 return false;
             wanted[id] -= amount;

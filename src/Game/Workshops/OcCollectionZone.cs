@@ -59,7 +59,9 @@ public class OcCollectionZone : ObjectComponent, IClickable
     public void Construct(GameData gameData, IRewardProvider rewardProvider, IUpgradeBuildingXCapacityPlusY technologies,
         ILocalizationSetter localizationSetter)
     {
-        (_gameData, _rewardProvider, _technologies) = (gameData, rewardProvider, technologies);
+        _gameData = gameData;
+        _rewardProvider = rewardProvider;
+        _technologies = technologies;
         if (UiBuildingFullWarningView is { } warning)
             localizationSetter.InitLocalizable(warning);
         else

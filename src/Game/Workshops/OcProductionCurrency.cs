@@ -41,7 +41,8 @@ public class OcProductionCurrency : ObjectComponent
 
     public void Construct(GameData gameData, IRecipesService recipesService)
     {
-        (_gameData, _recipesService) = (gameData, recipesService);
+        _gameData = gameData;
+        _recipesService = recipesService;
         ResourceConverter = Get<OcResourceConverter>();
     }
 

@@ -95,7 +95,8 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
     private bool ProduceOne(GameEntity entity)
     {
-        var (production, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
+        var production = entity.ProductionCurrency.Data;
+        var level = entity.BuildingView.BuildingView.Level;
         var zone = production.CollectionZone;
         if (production.ProduceValue(level) is not { Currency: { } currency } value || !zone.StockZone.Exists()
             || zone.StockZone.StockFormation is not { } pile)
@@ -109,7 +110,8 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
         }
 
         var start = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
-        (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
+        item.Transform.Position = start.Position;
+        item.Transform.Forward = start.Forward;
         flights.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
         return true;
     }

@@ -11,7 +11,8 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     /// <summary>Called when the amount of material or products has changed.</summary>
     public void Refresh(GameEntity entity)
     {
-        var (maker, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
+        var maker = entity.ProductionCurrency.Data;
+        var level = entity.BuildingView.BuildingView.Level;
         if (level == 0 || maker.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
             return;
         var zone = maker.CollectionZone;
@@ -36,7 +37,8 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     /// <summary>Shows the material beside a workshop. The pile is as full as the stock.</summary>
     public void ShowMaterial(GameEntity entity)
     {
-        var (workshop, building) = (entity.ResourceConverter.Data, entity.BuildingView.BuildingView);
+        var workshop = entity.ResourceConverter.Data;
+        var building = entity.BuildingView.BuildingView;
         if (workshop.StockZoneDrop is not { StockFormation: { } pile } zone)
             return;
         zone.Show(building.Level > 0);
@@ -66,7 +68,8 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     {
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
-        var (isFull, isSpedUp) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
+        var isFull = production.IsFull(entity);
+        var isSpedUp = production.CheckSpeedMultiplier(entity, out _, out _);
         view.ShowWork(isWorking);
         view.ConverterOnView.SetProgress(isFull ? 1 : progress, isSpedUp);
         view.ShowSpeedUpButton(!isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0,

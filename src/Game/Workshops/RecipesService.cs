@@ -102,7 +102,9 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
     public bool HasActiveTimer(GameEntity entity, string recipeId, out int leftTime, out int totalTime,
         out DateTime completeDateTime)
     {
-        (leftTime, totalTime, completeDateTime) = (0, 0, timeProvider.UtcNow);
+        leftTime = 0;
+        totalTime = 0;
+        completeDateTime = timeProvider.UtcNow;
         if (GetActiveCraft(entity) is not { } craft || craft.RecipeId != recipeId
             || GetRecipeBuildingRecipeDataById(entity, recipeId) is not { } recipe)
             return false;

@@ -10,7 +10,8 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
 {
     protected override void Connect(GameEntity entity)
     {
-        var (kitchen, building) = (entity.ResourceRecipes.Data, entity.BuildingView.BuildingView);
+        var kitchen = entity.ResourceRecipes.Data;
+        var building = entity.BuildingView.BuildingView;
         if (kitchen.ActivateUiTriggerZone is { } range)
         {
             range.OnActivate.Subscribe(_ => Offer(entity, true)).EndWith(building);

@@ -8,7 +8,8 @@ public static class WorkshopInput
     /// <summary>Returns how many products the material is sufficient for.</summary>
     public static long CountProducts(GameEntity entity)
     {
-        var (needs, min) = (GetMaterial(entity), long.MaxValue);
+        var needs = GetMaterial(entity);
+        var min = long.MaxValue;
         foreach (var need in needs)
         {
             var stored = GetStock(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount;

@@ -17,7 +17,8 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
     /// <param name="leftTime">Remaining seconds.</param>
     public bool Check(string buildingGuid, out int leftTime, out float multiplier)
     {
-        (leftTime, multiplier) = (0, 1);
+        leftTime = 0;
+        multiplier = 1;
         if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
             return false;
         var left = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
@@ -27,7 +28,8 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
             return false;
         }
 
-        (leftTime, multiplier) = ((int)left.TotalSeconds, adController.AdsData.RwMegaSpeedMultiplier);
+        leftTime = (int)left.TotalSeconds;
+        multiplier = adController.AdsData.RwMegaSpeedMultiplier;
         return true;
     }
 }

@@ -10,7 +10,11 @@ public sealed class TargetCameraView : SceneComponent
     internal Vector3? Goal
     {
         get;
-        set => (field, RequestedAt) = (value, null);
+        set
+        {
+            field = value;
+            RequestedAt = null;
+        }
     }
 
     /// <summary>Unscaled time at which the player asked to see the goal. Null if he didn't, and on the way back.</summary>

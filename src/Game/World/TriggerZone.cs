@@ -158,7 +158,10 @@ public class TriggerZone : ZoneView, IClickable
 
     public void ResetState()
     {
-        (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
+        _visitor = null;
+        HasAppearedUnderHero = false;
+        _standingSeconds = null;
+        _isConfirmed = false;
         IsActive = false;
     }
 
@@ -168,7 +171,8 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Activates the zone again if the visitor is still there, even if he would have to leave it first.</summary>
     public void Repeat()
     {
-        (_canActivate, HasAppearedUnderHero) = (true, false);
+        _canActivate = true;
+        HasAppearedUnderHero = false;
         if (!IsActive)
             return;
         IsActive = false;
@@ -222,7 +226,10 @@ public class TriggerZone : ZoneView, IClickable
         {
             _canActivate = true;
             if (NeedCheckTag)
-                (_visitor, HasAppearedUnderHero) = (visitor, HasJustAppeared);
+            {
+                _visitor = visitor;
+                HasAppearedUnderHero = HasJustAppeared;
+            }
         }
 
         if (!StopToActivate)
@@ -237,7 +244,12 @@ public class TriggerZone : ZoneView, IClickable
         if (IsActive)
             Deactivate(visitor);
         if (visitor == _visitor)
-            (_visitor, HasAppearedUnderHero, _standingSeconds, _isConfirmed) = (null, false, null, false);
+        {
+            _visitor = null;
+            HasAppearedUnderHero = false;
+            _standingSeconds = null;
+            _isConfirmed = false;
+        }
     }
 
     private void CheckStopped(Collider visitor)
@@ -273,7 +285,9 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (IsActive)
             return;
-        (IsActive, _standingSeconds, _isConfirmed) = (true, null, false);
+        IsActive = true;
+        _standingSeconds = null;
+        _isConfirmed = false;
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }

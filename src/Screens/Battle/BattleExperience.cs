@@ -31,7 +31,8 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         }
 
         view.ProgressBarXpRoot.Active = true;
-        (view.TextLevelXp.Value, view.TextProgressXp.Value) = ($"{level}", $"+{gained}");
+        view.TextLevelXp.Value = $"{level}";
+        view.TextProgressXp.Value = $"+{gained}";
         var after = (float)(previousXp + gained) / levelSize;
         view.SliderAddXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
         view.SliderXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);

@@ -146,7 +146,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         }
 
         var hasArmy = _view.CollectionArmy.Count() > 0;
-        (_view.RootArmy.Active, _view.RootAlone.Active) = (hasArmy, !hasArmy);
+        _view.RootArmy.Active = hasArmy;
+        _view.RootAlone.Active = !hasArmy;
         _view.ButtonBattleActivateMap.Body!.Desaturation = hasArmy ? 0 : 0.75f;
     }
 

@@ -58,13 +58,14 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
 
     private void Refresh(UiCharacterSelectItem item)
     {
-        var (entity, orders) = (item.Entity, item.Entity.ProductionCharacter);
+        var entity = item.Entity;
+        var orders = item.Entity.ProductionCharacter;
         var soldier = orders.Data.Character.Sample.CharacterData!;
         item.ImageIconCharacter.Picture = soldier.Icon;
         if (soldier.Price is { } price)
             item.Price.Set(price.Currency, price.Amount);
-        (item.TextLevel.Value, item.TextCount.Value) =
-            ($"{entity.BuildingView.BuildingView.Level}", $"{orders.QueueProduction}");
+        item.TextLevel.Value = $"{entity.BuildingView.BuildingView.Level}";
+        item.TextCount.Value = $"{orders.QueueProduction}";
         item.Orders.Active = orders.QueueProduction > 0;
         item.ButtonSelect.Interactable = item.Slider.Object.Active = training.Check(entity);
         item.Slider.Value = training.GetProgress(entity);

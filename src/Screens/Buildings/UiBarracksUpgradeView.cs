@@ -76,9 +76,17 @@ public sealed class UiGradeItemView : UiView
 
     public bool IsNext => StateNext.Active;
 
-    public void SetOpened() => (StateOpened.Active, StateNext.Active) = (true, false);
+    public void SetOpened()
+    {
+        StateOpened.Active = true;
+        StateNext.Active = false;
+    }
 
-    public void SetNext() => (StateOpened.Active, StateNext.Active) = (false, true);
+    public void SetNext()
+    {
+        StateOpened.Active = false;
+        StateNext.Active = true;
+    }
 
     public override void ResetItemState() => SetOpened();
 }

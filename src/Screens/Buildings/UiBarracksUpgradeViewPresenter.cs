@@ -51,7 +51,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
     {
         var isOpen = IsShow() && _entity is not null;
-        (_entity, _hasUpgradeBefore) = (entity, hasUpgradeBeforeOpen);
+        _entity = entity;
+        _hasUpgradeBefore = hasUpgradeBeforeOpen;
         var barracks = entity.ProductionAdvancedCharacter.Data;
         ShowButtons(entity);
         ShowStars(barracks.StarsCount, hasNext: barracks.NextSquad is not null);

@@ -55,7 +55,8 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         {
             var row = _view.CollectionUiItemBuildingUpgradeView.AddItem();
             row.TextCaptionUpgradeTitle.Value = Translate(gain.Caption);
-            (row.TextValueBefore.Value, row.TextValueAfter.Value) = (gain.Before, gain.After);
+            row.TextValueBefore.Value = gain.Before;
+            row.TextValueAfter.Value = gain.After;
         }
     }
 

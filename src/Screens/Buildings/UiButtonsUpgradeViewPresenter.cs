@@ -89,7 +89,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
                 entity.ProductionCharacter.Data.GetMaxUnitsNext)
             : ("general_level", level, level + 1);
         _view.StatCaption.Value = Translate(caption);
-        (_view.StatCurrent.Value, _view.StatNext.Value) = ($"{now}", $"{next}");
+        _view.StatCurrent.Value = $"{now}";
+        _view.StatNext.Value = $"{next}";
         _view.TextGain.Value = gains.SumOfNext(entity);
     }
 

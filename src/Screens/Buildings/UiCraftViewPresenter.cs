@@ -88,7 +88,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } goods)
             return;
         var item = _view.CollectionItemCraft.AddItem();
-        (item.Entity, item.RecipeId) = (_kitchen, recipe.RecipeBld);
+        item.Entity = _kitchen;
+        item.RecipeId = recipe.RecipeBld;
         item.UiCurrencyResourceOut.Set(product.Currency, product.Amount);
         item.CollectionCurrencyView.Clear();
         foreach (var need in goods.InResources)

@@ -22,7 +22,8 @@ public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildings
     {
         if (building.GetCaptionLocalize() is not { Length: > 0 } name)
             return;
-        (_view.TextBuildingName.Value, _view.TextDescription.Value) = (name, building.GetDescriptionLocalize());
+        _view.TextBuildingName.Value = name;
+        _view.TextDescription.Value = building.GetDescriptionLocalize();
         _end?.Kill();
         ShowWithAnimation();
         _end = After(Seconds, () => HideWithAnimation());

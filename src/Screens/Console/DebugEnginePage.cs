@@ -19,7 +19,8 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var (screen, overlay) = (loop.Module<Screen>(), loop.Module<DebugOverlay>());
+        var screen = loop.Module<Screen>();
+        var overlay = loop.Module<DebugOverlay>();
         yield return ConsoleEntry.Switch("Frame times", overlay.IsShown, value => overlay.IsShown = value);
         yield return ConsoleEntry.Switch("Shadows", screen.ShowsShadows, value => screen.ShowsShadows = value);
         yield return ConsoleEntry.Switch("Soft shadows", fakeShadows.IsShadowEnableOnCurrentPlatform(), value =>

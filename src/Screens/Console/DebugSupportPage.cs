@@ -24,7 +24,8 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
 
     private void Find(string deviceId)
     {
-        (_found, _status) = ([], "");
+        _found = [];
+        _status = "";
         if (deviceId.Length == 0)
         {
             modalWindows.UiNotificationOk("Need assign device id");

@@ -29,10 +29,12 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
 
     public void LateTick()
     {
-        var (isKeyDown, fingers) = (_input.KeysDown.Contains(Key.F1), _input.Pointers.Count(static finger => finger.IsDown));
+        var isKeyDown = _input.KeysDown.Contains(Key.F1);
+        var fingers = _input.Pointers.Count(static finger => finger.IsDown);
         if ((isKeyDown && !_wasKeyDown) || (fingers == FingerCount && _fingers == 0 && !IsShow()))
             Switch();
-        (_wasKeyDown, _fingers) = (isKeyDown, fingers);
+        _wasKeyDown = isKeyDown;
+        _fingers = fingers;
     }
 
     public void Switch()
@@ -62,7 +64,10 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
         }
 
         foreach (var (item, entry) in list.GetItems().Zip(entries))
-            (item.Entry, item.Caption.Value) = (entry, entry.Caption);
+        {
+            item.Entry = entry;
+            item.Caption.Value = entry.Caption;
+        }
     }
 
     private void AddButton(UiCollection<UiDebugEntryView> list)

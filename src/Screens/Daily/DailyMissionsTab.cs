@@ -130,7 +130,9 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
                 continue;
             var chest = chests.AddItem();
-            (chest.Id, chest.Index, chest.Points) = (id, index, points);
+            chest.Id = id;
+            chest.Index = index;
+            chest.Points = points;
             chest.TextDayCount.Value = ((long)points).ToFormatNumber();
             var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
             chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);

@@ -56,7 +56,8 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         {
             var isLast = day == last;
             var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - first];
-            (frame.Id, frame.Day) = (gifts.GetValueOrDefault(day, ""), day);
+            frame.Id = gifts.GetValueOrDefault(day, "");
+            frame.Day = day;
             frame.TextCaptionDay.Value = localization.Get("ui_dailyReward_day", day);
             frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
                 calendar.GetRewardListWithCollectionById(frame.Id), _gifts);
@@ -116,7 +117,9 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         foreach (var (day, id, index) in calendar.GetChests())
         {
             var chest = chests.AddItem();
-            (chest.Id, chest.Day, chest.Index) = (id, day, index);
+            chest.Id = id;
+            chest.Day = day;
+            chest.Index = index;
             chest.TextDayCount.Value = $"{day}";
             var wasOpened = calendar.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);

@@ -40,15 +40,20 @@ public sealed class UiDailyMissionItem : UiView
 
     public Mission Mission { get; set; } = null!;
 
-    public override void ResetItemState() =>
-        (ButtonGo.Interactable, ButtonClaim.Interactable, Choice.IsOn) = (true, true, false);
+    public override void ResetItemState()
+    {
+        ButtonGo.Interactable = true;
+        ButtonClaim.Interactable = true;
+        Choice.IsOn = false;
+    }
 
     public void PlayClaimAnimation() => ZindleAnimator.PlayEvent(RewardButtons.PressClip);
 
     public void SetState(bool isComplete, bool isClaimed)
     {
-        (StateRegular.Active, StateReady.Active, StateCompleted.Active) =
-            (!isComplete, isComplete && !isClaimed, isComplete && isClaimed);
+        StateRegular.Active = !isComplete;
+        StateReady.Active = isComplete && !isClaimed;
+        StateCompleted.Active = isComplete && isClaimed;
         RewardMissionRoot.Object.Active = !isClaimed;
     }
 }

@@ -36,7 +36,9 @@ public sealed class UiDailyRewardChestView : UiView
     /// <summary>Shows whether the chest can be opened, was opened or is still closed.</summary>
     public void SetState(bool isReady, bool isOpen)
     {
-        (StateReady.Active, StateOpen.Active, StateClose.Active) = (isReady, isOpen, !isReady && !isOpen);
+        StateReady.Active = isReady;
+        StateOpen.Active = isOpen;
+        StateClose.Active = !isReady && !isOpen;
         ButtonSelect.Interactable = true;
     }
 

@@ -53,7 +53,11 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
 
         // The button has to be active, since the icon flies to its position.
         if (isFirst)
-            (_view.Object.Active, _view.Visual.Active) = (true, false);
+        {
+            _view.Object.Active = true;
+            _view.Visual.Active = false;
+        }
+
         newFeature.Open(_view.Button.Rect, gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature),
             rule.ShowTutorialUI && isFirst, () =>
         {

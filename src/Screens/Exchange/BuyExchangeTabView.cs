@@ -35,7 +35,11 @@ public sealed class BuyCurrencyItemView : UiView
     /// <summary>Price of one unit, or null if the goods are locked.</summary>
     public CurrencyAmount? Price { get; set; }
 
-    public void SetLocked(bool value) => (LockedView.Active, ActiveView.Active) = (value, !value);
+    public void SetLocked(bool value)
+    {
+        LockedView.Active = value;
+        ActiveView.Active = !value;
+    }
 
     public void SetAvailable(bool value) => SourceCurrencyRateText.Color = value ? AvailableColor : UnavailableColor;
 }

@@ -29,7 +29,8 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     /// <param name="currencyId">The goods that are sold or bought.</param>
     public void Open(EExchangeType exchangeType, string currencyId)
     {
-        (_exchangeType, _currencyId) = (exchangeType, currencyId);
+        _exchangeType = exchangeType;
+        _currencyId = currencyId;
         var info = exchange.GetInfo(exchangeType, currencyId);
         Show(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
         Show(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
@@ -55,7 +56,8 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     private void Show(string currencyId, Image icon, Text name)
     {
         var currency = gameData.GetCurrencyData(currencyId)!;
-        (icon.Picture, name.Value) = (currency.Icon, currencyController.GetCaptionLocalize(currency));
+        icon.Picture = currency.Icon;
+        name.Value = currencyController.GetCaptionLocalize(currency);
     }
 
     private void Evaluate()

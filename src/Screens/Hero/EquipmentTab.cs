@@ -94,7 +94,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         }
 
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
-        (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
+        view.NoItemsCaptionRoot.Active = isEmpty;
+        view.CollectionInventoryCells.CollectionRoot.Active = !isEmpty;
     }
 
     private static void Mark(AttentionState badge, bool isVisible, EAttentionState state) =>

@@ -11,6 +11,9 @@ public sealed class SlotItemCurrencyView : SlotView
 
     public SceneObject RootRarityUnique { get; set; } = null!;
 
-    public void SetRarity(bool isUnique) =>
-        (RootRarityNormal.Active, RootRarityUnique.Active) = (!isUnique, isUnique);
+    public void SetRarity(bool isUnique)
+    {
+        RootRarityNormal.Active = !isUnique;
+        RootRarityUnique.Active = isUnique;
+    }
 }

@@ -105,7 +105,8 @@ public sealed class UiSpecialBonusItemView : UiView
 
     public void SetLocked(bool value)
     {
-        (StatusLockedRoot.Active, StatusUnlockedRoot.Active) = (value, !value);
+        StatusLockedRoot.Active = value;
+        StatusUnlockedRoot.Active = !value;
         Caption.Color = value ? ColorNotAvailable : ColorDefault;
     }
 }

@@ -166,7 +166,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.RootUpgrade.Active = hasNextLevel;
         _view.RootUpgradeMax.Active = highest > item.Level + 1;
-        (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
+        _view.ButtonEquip.Object.Active = !item.IsEquip;
+        _view.ButtonUnEquip.Object.Active = item.IsEquip;
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
 

@@ -42,7 +42,8 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     /// <summary>Shows the result alone, enlarged and in the centre, or returns to the selection.</summary>
     public void ShowResult(bool value)
     {
-        (ChoiceRoot.Active, ResultRoot.Active) = (!value, value);
+        ChoiceRoot.Active = !value;
+        ResultRoot.Active = value;
         var result = SlotResult.RectOf();
         _resultPosition ??= result.AnchoredPosition;
         result.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
@@ -78,5 +79,9 @@ public sealed class SlotItemMergeView : UiView
         ShowCell(source is not null);
     }
 
-    public void ShowCell(bool value) => (SlotMergeBg.Active, UiInventoryCell.Object.Active) = (!value, value);
+    public void ShowCell(bool value)
+    {
+        SlotMergeBg.Active = !value;
+        UiInventoryCell.Object.Active = value;
+    }
 }

@@ -46,7 +46,8 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
     public void Open(IReadOnlyList<string> slots, Action closeAction)
     {
-        (_slots, _closeAction) = (slots, closeAction);
+        _slots = slots;
+        _closeAction = closeAction;
         stage.StandAt(_view.SpawnPointPlayerMain);
         ShowWithAnimation();
         ResetSelection();

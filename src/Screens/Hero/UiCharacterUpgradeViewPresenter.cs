@@ -161,8 +161,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         var view = _view.UiTabResourcesView;
         var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && IsMaterial(kind)).ToArray();
-        (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
-            (goods.Length == 0, goods.Length > 0);
+        view.RootFrameNoResources.Active = goods.Length == 0;
+        view.CollectionSlotCurrencyView.CollectionRoot.Active = goods.Length > 0;
         view.CollectionSlotCurrencyView.Clear();
         view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) =>
         {

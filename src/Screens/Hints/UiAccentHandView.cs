@@ -22,6 +22,9 @@ public sealed class UiAccentHandView : UiView
     protected override void OnLateUpdate()
     {
         if (_target is not null)
-            (ButtonClose.Rect.Position, ButtonClose.Rect.SizeDelta) = (_target.GetHintPosition(Side.Center), _target.Size);
+        {
+            ButtonClose.Rect.Position = _target.GetHintPosition(Side.Center);
+            ButtonClose.Rect.SizeDelta = _target.Size;
+        }
     }
 }

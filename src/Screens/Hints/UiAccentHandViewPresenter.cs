@@ -67,7 +67,8 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
             _view.RootCaption.Active = false;
             _end = After(MaxSeconds - TextSeconds, End);
         });
-        (_captionKey, _closeAction) = (captionKey, close);
+        _captionKey = captionKey;
+        _closeAction = close;
         ShowCaption();
         _view.PointTo(target);
         Show();

@@ -119,7 +119,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         Show();
         // In front of the shop window.
         _view.Object.SetLastSibling();
-        (hint.Icon.Picture, hint.TextItem.Value) = (icon, $"+{amount.ToFormatNumber()}");
+        hint.Icon.Picture = icon;
+        hint.TextItem.Value = $"+{amount.ToFormatNumber()}";
         hint.Hide();
         EndPurchase();
         _afterPurchase = complete;

@@ -97,7 +97,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
         if (character.IsShow())
             character.Close(false);
-        var (icon, caption) = (gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature));
+        var icon = gameData.GetIcon(rule.UnlockIcon);
+        var caption = features.GetFeatureLocalizeKey(feature);
         newFeature.Open(entry.View.Button.Rect, icon, caption, true, () =>
         {
             entry.Show(true);

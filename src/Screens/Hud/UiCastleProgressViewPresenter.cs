@@ -37,7 +37,9 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
     private void SetLevel(int level)
     {
         var isLast = level >= gameData.playerMaxLevel;
-        (_view.LevelRoot.Active, _view.MaxLevelRoot.Active, _view.MaxLevelBar.Active) = (!isLast, isLast, isLast);
+        _view.LevelRoot.Active = !isLast;
+        _view.MaxLevelRoot.Active = isLast;
+        _view.MaxLevelBar.Active = isLast;
         (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
         if (!isLast)
             return;

@@ -48,7 +48,9 @@ public sealed class UiFxView : UiView
     {
         ChooseLayer();
         var all = new Sequence().EndWith(this);
-        var (count, landed, isVisible) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
+        var count = (int)Math.Min(PoolCount, rewardCount);
+        var landed = 0;
+        var isVisible = !IsBehindWindow(source);
         for (var i = 0; i < count; i++)
         {
             var item = Take(icon, GetInitialGoldenRatioPosition(source.GetHintPosition(Side.Center), i));
@@ -116,8 +118,11 @@ public sealed class UiFxView : UiView
         canvas.Order = IsWindowOpen() ? _defaultOrder.Value : 0;
     }
 
-    private static void SetVisible(UiFxItemView item, bool value) =>
-        (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (value, value);
+    private static void SetVisible(UiFxItemView item, bool value)
+    {
+        item.ImageIcon.Enabled = value;
+        item.TextAmount.Enabled = value;
+    }
 
     private UiFxItemView Take(Picture? icon, Vector3 start)
     {
@@ -143,7 +148,8 @@ public sealed class UiFxView : UiView
 
     private Vector3 LimitDistance(Vector3 target, Vector3 start)
     {
-        var (direction, reach) = (target - start, Reach * Transform.WorldScale.X);
+        var direction = target - start;
+        var reach = Reach * Transform.WorldScale.X;
         return direction.Length() > reach ? start + Vector3.Normalize(direction) * reach : target;
     }
 

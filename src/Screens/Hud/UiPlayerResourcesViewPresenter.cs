@@ -151,7 +151,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void ItemSetCurrencyData(UiResourceItemView item, CurrencyData currency)
     {
         _resourceItemViews[currency.Id] = item;
-        (item.CurrencyId, item.IsImportant, item.SortOrder) = (currency.Id, currency.IsImportant, currency.SortOrder);
+        item.CurrencyId = currency.Id;
+        item.IsImportant = currency.IsImportant;
+        item.SortOrder = currency.SortOrder;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.Amount = currencyController.GetAmount(currency.Id);
         item.TextAmount.Value = item.Amount.ToFormatNumber();

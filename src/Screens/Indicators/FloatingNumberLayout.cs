@@ -38,13 +38,19 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     {
         var now = loop.Clock.Time;
         _recentNumbers.RemoveAll(number => now - number.Start > number.VisibleSeconds);
-        var (best, space, heading) = (wanted, -1f, loop.Module<MainCamera>().View.Heading);
+        var best = wanted;
+        var space = -1f;
+        var heading = loop.Module<MainCamera>().View.Heading;
         foreach (var step in Offsets)
         {
             var place = wanted + Vector3.Transform(new Vector3(step.X * width, step.Y * Height, 0), heading);
             var own = MathF.Min(SpaceBesideNumbers(place, width, now), SpaceBesideBars(place, rise));
             if (own > space)
-                (best, space) = (place, own);
+            {
+                best = place;
+                space = own;
+            }
+
             if (space >= 1)
                 break;
         }

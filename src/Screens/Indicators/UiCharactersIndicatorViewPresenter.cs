@@ -201,8 +201,10 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         {
             label = list.AddItem();
             label.TextRequiredLevel.Value = text;
-            (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);
-            (label.WorldPosition, label.Progress) = (worldPosition, 0);
+            label.Icon.Picture = icon;
+            label.Icon.Object.Active = icon is not null;
+            label.WorldPosition = worldPosition;
+            label.Progress = 0;
             Place(label);
             Change.Value(0f, 1f, UiRequiredLevelIndicatorView.RiseSeconds, progress => label.Progress = progress)
                 .Eased(Ease.OutCubic).EndWith(label);
@@ -215,7 +217,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void ShowRepairIndicator(SignalShowRepairIndicator signal)
     {
         var ring = _view.CollectionUiRepairIndicator.AddItem();
-        (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
+        ring.WorldPosition = signal.WorldPosition;
+        ring.TargetGo = signal.TargetGo;
         places.Put(ring, ring.WorldPosition);
         // The tween only starts in the next frame.
         Show(0);

@@ -128,7 +128,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
     private void ReserveSpace(Vector3 feet, Vector3 bar)
     {
         var camera = view.Loop.Module<MainCamera>().View;
-        var (foot, top) = (camera.WorldToScreen(feet), camera.WorldToScreen(bar));
+        var foot = camera.WorldToScreen(feet);
+        var top = camera.WorldToScreen(bar);
         var half = (top.Y - foot.Y) / 3;
         occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, top.Y)));
         layout.AddBar(Vector3.Lerp(feet, bar, 0.25f));

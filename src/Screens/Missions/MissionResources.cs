@@ -119,7 +119,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, Func<string,
 
     private void UpdateMissing(UiItemMissionResourceView item)
     {
-        var (amount, isMissing) = (item.UiCurrencyView, IsMissing(item));
+        var amount = item.UiCurrencyView;
+        var isMissing = IsMissing(item);
         amount.TextAmount.Color = isMissing ? view.ColorNotEnough : view.ColorEnough;
         item.TextHeld?.Value = isMissing ? FormatHeld(amount.CurrencyId) : "";
         var canBeFound = isMissing && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;

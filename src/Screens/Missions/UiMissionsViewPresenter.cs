@@ -75,7 +75,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public void ShowMissionInfo(Mission mission, Action? complete)
     {
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
-        (_lastMission, _isShown) = (mission, true);
+        _lastMission = mission;
+        _isShown = true;
         Active.ButtonFlyToTarget.Object.Active = mission.CanShowTarget;
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);

@@ -58,7 +58,8 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
         _next = After(TextDelay, () =>
         {
             var name = $"{scene}".ToLowerInvariant();
-            (_view.Title.Value, _view.Words.Value) = (Translate($"feast_{name}_title"), Translate($"feast_{name}_words"));
+            _view.Title.Value = Translate($"feast_{name}_title");
+            _view.Words.Value = Translate($"feast_{name}_words");
             _next = After(UiCelebrationView.Seconds[scene] - TextDelay, ShowNextScene);
         });
     }

@@ -25,12 +25,17 @@ public abstract class ALinkableOfferView : LinkableUiView<OfferEntity>
 
     protected override void Subscribe(OfferEntity entity, Subscriptions unsubscribeEvent)
     {
-        (Id, Entity) = (entity.Guid.Value, entity);
+        Id = entity.Guid.Value;
+        Entity = entity;
         RootTimer.Active = false;
         unsubscribeEvent.Add(entity.SubscribeTimeReminder(ShowTime, invokeOnSubscribe: true));
     }
 
-    protected override void OnClear() => (Id, Entity) = ("", null);
+    protected override void OnClear()
+    {
+        Id = "";
+        Entity = null;
+    }
 
     private void ShowTime(OfferEntity entity, long seconds)
     {

@@ -45,13 +45,19 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     {
         requests.Value.SetAsked();
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
-        (_rating, _hasShowRate) = (0, false);
+        _rating = 0;
+        _hasShowRate = false;
         _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");
         _view.RateBtn.Object.Active = _view.ButtonReward.Object.Active = false;
         _view.RateBtn.Interactable = _view.ButtonReward.Interactable = true;
-        (_view.TextRate.Object.Active, _view.TextThank.Object.Active) = (true, false);
+        _view.TextRate.Object.Active = true;
+        _view.TextThank.Object.Active = false;
         foreach (var star in _view.Stars)
-            (star.Button.Interactable, star.Lit.Object.Active) = (true, false);
+        {
+            star.Button.Interactable = true;
+            star.Lit.Object.Active = false;
+        }
+
         ShowWithAnimation();
     }
 
@@ -61,7 +67,11 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
             return;
         _rating = rating;
         for (var i = 0; i < _view.Stars.Count; i++)
-            (_view.Stars[i].Button.Interactable, _view.Stars[i].Lit.Object.Active) = (false, i < rating);
+        {
+            _view.Stars[i].Button.Interactable = false;
+            _view.Stars[i].Lit.Object.Active = i < rating;
+        }
+
         if (NeedSendRateCondition)
             _view.RateBtn.Object.Active = true;
         else
@@ -84,7 +94,8 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         _view.ButtonReward.Object.Active = true;
         _view.UiCurrencyViewBaseButtonReward.Set(gameData.GetCurrencyData(gameData.rate_reward_currency),
             gameData.rate_reward_value);
-        (_view.TextRate.Object.Active, _view.TextThank.Object.Active) = (false, true);
+        _view.TextRate.Object.Active = false;
+        _view.TextThank.Object.Active = true;
     }
 
     private void TakeReward()

@@ -48,7 +48,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
             return;
         }
 
-        (_prices, _price) = (currencyAmounts, offerCurrencyAmount);
+        _prices = currencyAmounts;
+        _price = offerCurrencyAmount;
         _choice.Begin();
         _choice.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
@@ -104,7 +105,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoo
             var isThere = currencyController.HasCurrency(price);
             item.Icon.Picture = price.Currency?.Icon;
             item.TextAmount.Value = price.Amount.ToFormatNumber();
-            (item.RootIconCheck.Active, item.TextAmount.Object.Active) = (isThere, !isThere);
+            item.RootIconCheck.Active = isThere;
+            item.TextAmount.Object.Active = !isThere;
         }
     }
 

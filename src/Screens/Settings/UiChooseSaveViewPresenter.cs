@@ -25,7 +25,8 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     public void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent,
         Action handlerAlternative)
     {
-        (_handlerCurrent, _handlerAlternative) = (handlerCurrent, handlerAlternative);
+        _handlerCurrent = handlerCurrent;
+        _handlerAlternative = handlerAlternative;
         Fill(_view.ChooseSaveCurrent, dataCurrent);
         Fill(_view.ChooseSaveAlternative, dataAlternative);
         ShowWithAnimation();

@@ -46,8 +46,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         }).AddTo(Disposables);
         _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
         _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
-        (_view.MusicVolume.Value, _view.SoundVolume.Value) =
-            (gameSettingsProvider.MusicVolume, gameSettingsProvider.SoundVolume);
+        _view.MusicVolume.Value = gameSettingsProvider.MusicVolume;
+        _view.SoundVolume.Value = gameSettingsProvider.SoundVolume;
         _view.MusicVolume.Changed.Subscribe(value =>
         {
             gameSettingsProvider.MusicVolume = value;

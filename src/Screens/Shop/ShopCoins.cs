@@ -22,7 +22,8 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
         foreach (var offer in sales.Offers)
         {
             var tile = window.CollectionShopCoins.AddItem();
-            (tile.CurrencyAmountPurchased, tile.CurrencyAmountPrice) = (offer.Goods, offer.Price);
+            tile.CurrencyAmountPurchased = offer.Goods;
+            tile.CurrencyAmountPrice = offer.Price;
             tile.Icon.Picture = gameData.GetIcon(offer.Row.GoldItemIcon);
             tile.TextCaption.Value = localization.Get(offer.Row.GoldItemTitle);
             tile.TextCount.Value = offer.Goods.Amount.ToFormatNumber();

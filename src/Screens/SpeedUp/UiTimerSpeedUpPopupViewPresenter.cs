@@ -45,7 +45,9 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
 
     public void Open(string id, string adPlacement, Action<int> skipAction, Action? close = null)
     {
-        (_lastId, _skip, _close) = (id, skipAction, close);
+        _lastId = id;
+        _skip = skipAction;
+        _close = close;
         _view.ButtonCurrencyClaim.Interactable = true;
         _lastLeftTimeSeconds = 0;
         ShowWithAnimation();
@@ -90,7 +92,9 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     {
         var close = _close;
         _countdown?.Kill();
-        (_countdown, _skip, _close) = (null, null, null);
+        _countdown = null;
+        _skip = null;
+        _close = null;
         _choice?.End();
         close?.Invoke();
         if (IsShow())

@@ -35,11 +35,17 @@ public sealed class UiTradeOfferPortraitItemView : UiView
 
     public void SetHasResources(bool hasResources)
     {
-        (RootStateTimer.Active, RootStateActive.Active) = (false, true);
-        (CheckMarkHasResources.Active, BackgroundRequiredResources.Active) = (hasResources, !hasResources);
+        RootStateTimer.Active = false;
+        RootStateActive.Active = true;
+        CheckMarkHasResources.Active = hasResources;
+        BackgroundRequiredResources.Active = !hasResources;
     }
 
-    public void SetTimerState() => (RootStateTimer.Active, RootStateActive.Active) = (true, false);
+    public void SetTimerState()
+    {
+        RootStateTimer.Active = true;
+        RootStateActive.Active = false;
+    }
 
     /// <summary>Starts the timer. It is cancelled if the view is inactive.</summary>
     /// <param name="leftTime">In seconds.</param>

@@ -9,7 +9,9 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
 {
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {
-        (item.Type, item.Label, item.Description) = (entry.Type, entry.Label, entry.Description);
+        item.Type = entry.Type;
+        item.Label = entry.Label;
+        item.Description = entry.Description;
         item.Icon.Picture = icon;
     }
 
@@ -29,7 +31,8 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
     private void Describe(UiItemCastleUpgradesCastle item)
     {
         ShowName(item, LevelOf(item));
-        var (next, effect) = (lessons.NextOf(item.Type), lessons.EffectOf(item.Type));
+        var next = lessons.NextOf(item.Type);
+        var effect = lessons.EffectOf(item.Type);
         var template = localization.Get(item.Description);
         item.Tweener?.Kill();
         item.Tweener = effect?.GetTemplateTweener(item.TextDescription, next, item.Type, template);

@@ -83,7 +83,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     private void Refresh(UiCharUpgradeItemView item)
     {
-        var (line, next) = (item.Line, training.NextOf(item.Line.Type));
+        var line = item.Line;
+        var next = training.NextOf(item.Line.Type);
         var isLevelTooLow = next is not null && training.IsTooYoung(line.Type);
         var isLocked = training.IsLocked(line);
         item.ShowLocked(isLocked);
@@ -97,7 +98,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         if (next is null)
             return;
         var (now, then) = training.GainOf(line.Type);
-        (item.TextStatOld.Value, item.TextStatNew.Value) = (FormatValue(line.Type, now, then), FormatValue(line.Type, then, now));
+        item.TextStatOld.Value = FormatValue(line.Type, now, then);
+        item.TextStatNew.Value = FormatValue(line.Type, then, now);
         item.ButtonUpgrade.Interactable = currencyController.HasCurrency(next.Price);
         item.CollectionCurrencyView.Clear();
         foreach (var price in next.Price)

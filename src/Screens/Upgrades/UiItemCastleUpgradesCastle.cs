@@ -64,7 +64,8 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
     /// <inheritdoc cref="UiCharUpgradeItemView.ShowTime"/>
     public void ShowTime((double Left, int Total)? time)
     {
-        var (isRunning, isReady) = (time is { Left: > 0 }, time is { Left: 0 });
+        var isRunning = time is { Left: > 0 };
+        var isReady = time is { Left: 0 };
         StateDone.Active = ButtonClaim.Object.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
         ButtonUpgrade.Object.Active = time is null;

@@ -56,11 +56,13 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     private void ShowUpgradeButtonInfo()
     {
         var price = GetPrice();
-        (_view.ButtonUpgrade.Object.Active, _view.MaxLevel.Active) = (price.Count > 0, price.Count == 0);
+        _view.ButtonUpgrade.Object.Active = price.Count > 0;
+        _view.MaxLevel.Active = price.Count == 0;
         if (price.Count == 0)
             return;
         _view.TextNextLevel.Value = $"{TownHall.BuildingView.BuildingView.Level + 1}";
-        (_view.IconCurrency.Picture, _view.TextPrice.Value) = (price[0].Currency?.Icon, price[0].Amount.ToFormatNumber());
+        _view.IconCurrency.Picture = price[0].Currency?.Icon;
+        _view.TextPrice.Value = price[0].Amount.ToFormatNumber();
         _view.ButtonUpgrade.Interactable = currencyController.HasCurrency(price);
     }
 

@@ -59,7 +59,9 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         var now = KindOf(barracks, level);
         row.Icon.Picture = now.Icon;
         row.TextLevelNumber.Value = $"{(isLast ? level : level + 1)}";
-        (row.StatsRoot.Active, row.ButtonUpgrade.Object.Active, row.MaxLevel.Active) = (!isLast, !isLast, isLast);
+        row.StatsRoot.Active = !isLast;
+        row.ButtonUpgrade.Object.Active = !isLast;
+        row.MaxLevel.Active = isLast;
         if (isLast)
             return;
         var next = KindOf(barracks, level + 1);
@@ -74,7 +76,8 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         void Compare(EUpgradeSequenceType type, Text caption, Text before, Text after)
         {
             caption.Value = Translate(upgrades.GetLocalizeKeyForType(type));
-            (before.Value, after.Value) = (now.GetValueFormat(type), next.GetValueFormat(type));
+            before.Value = now.GetValueFormat(type);
+            after.Value = next.GetValueFormat(type);
         }
     }
 

@@ -66,8 +66,12 @@ public abstract class UiUpgradeCard : UiView
         ShowLocked(false);
     }
 
-    public void ShowLocked(bool isLocked) =>
-        (StateRegularRoot.Active, StateLockedRoot.Active, Lock.Active) = (!isLocked, isLocked, isLocked);
+    public void ShowLocked(bool isLocked)
+    {
+        StateRegularRoot.Active = !isLocked;
+        StateLockedRoot.Active = isLocked;
+        Lock.Active = isLocked;
+    }
 
     protected override void OnUpdate() => Offer.Active = CanBeHad;
 

@@ -74,7 +74,8 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
     /// </param>
     public void ShowTime((double Left, int Total)? time)
     {
-        var (isRunning, isReady) = (time is { Left: > 0 }, time is { Left: 0 });
+        var isRunning = time is { Left: > 0 };
+        var isReady = time is { Left: 0 };
         StateClaim.Active = ButtonClaim.Object.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
         StatsRoot.Active = !MaxLevel.Active;

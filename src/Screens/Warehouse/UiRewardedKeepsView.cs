@@ -36,13 +36,16 @@ public sealed class UiRewardedKeepsItemView : UiView
 
     public void Show(Picture? icon, string caption)
     {
-        (IconResource.Picture, TextCaption.Value) = (icon, caption);
+        IconResource.Picture = icon;
+        TextCaption.Value = caption;
     }
 
     public void ShowFullness(long amount, int capacity)
     {
         var isFull = amount >= capacity;
-        (RootIsFull.Active, SliderResFullnessFull.Object.Active, SliderResFullness.Object.Active) = (isFull, isFull, !isFull);
+        RootIsFull.Active = isFull;
+        SliderResFullnessFull.Object.Active = isFull;
+        SliderResFullness.Object.Active = !isFull;
         (isFull ? SliderResFullnessFull : SliderResFullness).Fill = capacity > 0 ? (float)amount / capacity : 1;
         (isFull ? TextProgressFull : TextProgress).Value = $"{amount}/{capacity}";
     }

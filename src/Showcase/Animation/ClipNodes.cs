@@ -186,7 +186,8 @@ public sealed class ClipNodes : Exhibit
         {
             Clips = new("play") { { "play", new() { Duration = 2, Loop = true, Nodes = [.. nodes] } } },
         };
-        var (column, row) = (_animators.Count % Columns, _animators.Count / Columns);
+        var column = _animators.Count % Columns;
+        var row = _animators.Count / Columns;
         var label = Canvas.InWorld("Label", 500, 80,
             new Text(name) { Size = 62, Outline = 6, OutlineColor = Palette.Ink }.Stretched());
         label.Transform.LocalPosition = new Vector3(0, -0.05f, -1.05f);

@@ -51,7 +51,8 @@ public sealed class IslandView(Island island) : Exhibit
 
     private void AddLandingParty()
     {
-        var (x, z) = (Beach.X, Beach.Y - 1.2f);
+        var x = Beach.X;
+        var z = Beach.Y - 1.2f;
         _cast.Hero(x, z);
         _cast.Person(Figures.Militia, x - 1.5f, z - 1.1f, 8);
         _cast.Person(Figures.Militia, x + 1.6f, z - 1.3f, -10);

@@ -79,7 +79,8 @@ public abstract class HomeBuildingExhibit : Exhibit
         {
             Services = services;
             var record = services.Get<IGameDataController>().CurrentGameData;
-            (record.PlayerLevel, record.Currencies["Xp"]) = (PlayerLevel, Experience);
+            record.PlayerLevel = PlayerLevel;
+            record.Currencies["Xp"] = Experience;
             foreach (var (id, level) in levels)
                 record.LevelVo.BuildingVo[id] = new BuildingVo { Level = level };
         }

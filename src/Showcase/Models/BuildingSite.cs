@@ -46,7 +46,8 @@ public sealed class BuildingSite : Exhibit
     private void Show(int stage, string trigger)
     {
         _stage = stage;
-        (_tree.Mesh, _rock.Mesh) = (Trees.Oak[stage], Nature.Rock[stage]);
+        _tree.Mesh = Trees.Oak[stage];
+        _rock.Mesh = Nature.Rock[stage];
         foreach (var animator in _harvest)
             animator.SetTrigger(trigger);
     }

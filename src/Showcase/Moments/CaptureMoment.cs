@@ -37,7 +37,8 @@ public class CaptureMoment : Exhibit
             guard.Object.Destroy();
         var land = _island.Land;
         var cast = new Cast(scene, land);
-        var (x, z) = (gate.X, gate.Z - 6.6f);
+        var x = gate.X;
+        var z = gate.Z - 6.6f;
         _squad =
         [
             cast.Hero(x, z), cast.Person(Figures.Militia, x - 1.9f, z - 0.9f, 8),

@@ -14,7 +14,8 @@ public sealed class DuelMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, "", clear: new Vector2(0, -9));
-        var (x, z) = (0f, -8.6f);
+        var x = 0f;
+        var z = -8.6f;
         var hero = Add(stage.Person(Figures.Militia, x - 4.6f, z + 0.5f, HomeStage.Ground(x, z + 0.5f)), isOurs: true);
         var raider = Add(stage.Person(Figures.Raider, x - 3.3f, z + 0.5f, HomeStage.Ground(x - 5, z + 0.5f)));
         var archer = Add(stage.Person(Figures.Archer, x - 4.8f, z - 2, HomeStage.Ground(x + 3, z - 2)), isOurs: true);

@@ -43,7 +43,11 @@ public sealed class ZonesToStandOn : Exhibit
         ShowPrice(_hut, (Goods.Wood, 20));
         ShowPrice(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
         if (_pile.CanvasTriggerZone is CanvasCollect pile)
-            (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (ModelIcons.Of(Goods.Apple), "12");
+        {
+            pile.View.ImageIcon.Picture = ModelIcons.Of(Goods.Apple);
+            pile.View.TextTriggerZone.Value = "12";
+        }
+
         Walk(_hut);
         Pay(_castle, 0.45f);
     }

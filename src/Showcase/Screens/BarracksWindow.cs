@@ -21,7 +21,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
     protected override void Fill(UiBarracksUpgradeView view)
     {
         view.TextCaption.Value = Samples.Text("character_caption_SoldierMilitia3");
-        (view.TextSquadPower.Value, view.TextNextPower.Value) = ("1,840", "2,100");
+        view.TextSquadPower.Value = "1,840";
+        view.TextNextPower.Value = "2,100";
         view.UiConditionBarracksView.TextCaption.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")}";
         view.UiConditionBarracksView.TextLevelNumber.Value = "9";
         foreach (var button in new[] { view.ButtonUpgrade, view.ButtonUpgradeHuge, view.ButtonUpgradeHugeNormal })

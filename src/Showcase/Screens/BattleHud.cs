@@ -12,7 +12,8 @@ public sealed class IslandHeading : ScreenExhibit<UiLevelNumberView>
     protected override void Fill(UiLevelNumberView view)
     {
         view.TextLevel.Value = $"{Samples.Text("general_level_enemy")} 3";
-        (view.TextSoldiers.Value, view.TextCoins.Value) = ("7", "1.2K");
+        view.TextSoldiers.Value = "7";
+        view.TextCoins.Value = "1.2K";
         view.TextNotice.Value = Samples.Text("ui_defeat_soon");
         view.TextDefeatTimer.Value = "120";
         view.DefeatTimerRoot.Active = false;
@@ -31,6 +32,9 @@ public sealed class BattleOffer : ScreenExhibit<UiBattleActivateView>
 
     protected override void Fill(UiBattleActivateView view) => Offer(isTravel: false);
 
-    private void Offer(bool isTravel) =>
-        (View.ButtonBattleActivateTravel.Object.Active, View.ButtonBattleActivateBattle.Object.Active) = (isTravel, !isTravel);
+    private void Offer(bool isTravel)
+    {
+        View.ButtonBattleActivateTravel.Object.Active = isTravel;
+        View.ButtonBattleActivateBattle.Object.Active = !isTravel;
+    }
 }

@@ -9,7 +9,8 @@ public sealed class DefeatScreen : BattleResult<UiDefeatView>
     protected override void Fill(UiDefeatView view)
     {
         base.Fill(view);
-        (view.TextCaption.Value, view.TextAdvice.Value) = (Samples.Text("ui_defeat_caption"), Samples.Text("ui_advice_equipment"));
+        view.TextCaption.Value = Samples.Text("ui_defeat_caption");
+        view.TextAdvice.Value = Samples.Text("ui_advice_equipment");
     }
 }
 
@@ -32,10 +33,13 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         find.Caption.Value = Samples.Text("item_sword");
         var item = find.UiInventoryCell;
         item.SetRarity("Rare", GameData);
-        (item.Icon.Picture, item.Amount.Value) = (GameData.GetIconItems("Sword_Rare"), "1");
+        item.Icon.Picture = GameData.GetIconItems("Sword_Rare");
+        item.Amount.Value = "1";
         view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;
-        (view.TextLevelXp.Value, view.TextProgressXp.Value) = ("4", "+35");
-        (view.SliderXp.Fill, view.SliderAddXp.Fill) = (0.4f, 0.7f);
+        view.TextLevelXp.Value = "4";
+        view.TextProgressXp.Value = "+35";
+        view.SliderXp.Fill = 0.4f;
+        view.SliderAddXp.Fill = 0.7f;
         view.TextButtonRewardGetX.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.TextButtonTicketsGetX.Value = view.TextButtonRewardGetX.Value;
         foreach (var gain in new[] { view.CurrencyViewButtonReward, view.CurrencyViewButtonTickets })

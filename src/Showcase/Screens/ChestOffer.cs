@@ -11,7 +11,8 @@ public sealed class ChestOffer : GiftExhibit<UiChestReward>
     protected override void Fill(UiChestReward view)
     {
         base.Fill(view);
-        (view.Caption.Value, view.Icon.Picture) = (Samples.Text("rw_chest_caption"), GameData.GetIcon("ChestWood"));
+        view.Caption.Value = Samples.Text("rw_chest_caption");
+        view.Icon.Picture = GameData.GetIcon("ChestWood");
         view.UiCurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 240);
     }
 }

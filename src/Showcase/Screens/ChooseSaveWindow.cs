@@ -12,7 +12,8 @@ public sealed class ChooseSaveWindow : ScreenExhibit<UiChooseSaveView>
         void Fill(UiChooseSaveItem item, string mission, string date, string time)
         {
             item.TextLevel.Value = $"{Samples.Text("ui_chooseSave_mission")} {mission}";
-            (item.TextDate.Value, item.TextTime.Value) = (date, time);
+            item.TextDate.Value = date;
+            item.TextTime.Value = time;
         }
     }
 }

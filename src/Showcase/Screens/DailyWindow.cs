@@ -62,7 +62,9 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     private static void Look(UiDailyRewardDayFrameView frame, int day)
     {
         frame.TextCaptionDay.Value = Samples.Text("ui_dailyReward_day", day);
-        (frame.StateCollected.Active, frame.StateReady.Active, frame.StateRegular.Active) = (day < 3, day == 3, day > 3);
+        frame.StateCollected.Active = day < 3;
+        frame.StateReady.Active = day == 3;
+        frame.StateRegular.Active = day > 3;
         frame.ReadyShineRoot.Active = frame.ButtonSelect.Object.Active = day == 3;
     }
 
@@ -79,8 +81,10 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
             var item = view.CollectionDailyMissionItems.AddItem();
             item.Icon.Picture = GameData.GetIcon(task.Icon);
             var what = task.What.Length > 0 ? Samples.Text(task.What) : "";
-            (item.TextMission.Value, item.TextProgress.Value) = (Samples.Text(task.Text, what), task.Progress);
-            (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Fraction, $"{task.Points}");
+            item.TextMission.Value = Samples.Text(task.Text, what);
+            item.TextProgress.Value = task.Progress;
+            item.SliderProgress.Fill = task.Fraction;
+            item.TextCaptionRewardMission.Value = $"{task.Points}";
             item.SetState(task.Fraction >= 1, task.IsClaimed);
         }
 

@@ -9,6 +9,9 @@ public sealed class FeastWords : ScreenExhibit<UiCelebrationView>
     {
         view.Title.Value = Samples.Text("feast_castle_title");
         view.Words.Value = Samples.Text("feast_castle_words");
-        (view.Castles.Value, view.Stars.Value, view.Buildings.Value, view.Hours.Value) = ("20", "57", "31", "9 h");
+        view.Castles.Value = "20";
+        view.Stars.Value = "57";
+        view.Buildings.Value = "31";
+        view.Hours.Value = "9 h";
     }
 }

@@ -22,7 +22,8 @@ public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
     protected override void Fill(T view)
     {
         // Without this reference, the button can't show the icon again.
-        (_adIcon, Ways.Watch.RootIconAd) = (Ways.Watch.RootIconAd!, null);
+        _adIcon = Ways.Watch.RootIconAd!;
+        Ways.Watch.RootIconAd = null;
         _adIcon.Active = Ways.Ticket.Object.Active = false;
     }
 

@@ -11,6 +11,7 @@ public sealed class HarvestBoostOffer : GiftExhibit<UiRwChestHarvestBoostView>
     protected override void Fill(UiRwChestHarvestBoostView view)
     {
         base.Fill(view);
-        (view.IncreaseValueText.Value, view.TimerText.Value) = ("+200 %", "01:30");
+        view.IncreaseValueText.Value = "+200 %";
+        view.TimerText.Value = "01:30";
     }
 }

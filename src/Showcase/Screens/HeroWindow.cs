@@ -55,7 +55,8 @@ public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
         cell.Icon.Picture = name.Length > 0 ? GameData.GetIcon("Hero" + name) : null;
         cell.Caption.Value = name.Length > 0 ? Samples.Text("skin_" + name.ToLowerInvariant()) : "";
         cell.UiCurrencyViewAvailable.Set(GameData.GetCurrencyData("Gem"), 120);
-        (cell.TextRwAccumulated.Value, cell.SliderRwCount.Fill) = ("2/5", 0.4f);
+        cell.TextRwAccumulated.Value = "2/5";
+        cell.SliderRwCount.Fill = 0.4f;
         cell.SetState(state);
     }
 }
@@ -164,7 +165,8 @@ public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit
 
     private void Fill(UiInventoryCellSlot cell, string kind, int rank, int level)
     {
-        (cell.Icon.Picture, cell.Amount.Value) = (GameData.GetIconItems($"{kind}_{Ranks[rank]}"), $"{level}");
+        cell.Icon.Picture = GameData.GetIconItems($"{kind}_{Ranks[rank]}");
+        cell.Amount.Value = $"{level}";
         cell.SetRarity(Ranks[rank], GameData);
     }
 }

@@ -98,7 +98,8 @@ public sealed class HomeHud : UiExhibit
         _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
         _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
         var boost = Samples.View<UiBuffIconView>();
-        (boost.IconView.Icon.Picture, boost.IconView.TimerText.Value) = (_gameData.GetIconItems("Axe_Normal"), "01:12");
+        boost.IconView.Icon.Picture = _gameData.GetIconItems("Axe_Normal");
+        boost.IconView.TimerText.Value = "01:12";
         _effects = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
@@ -119,7 +120,9 @@ public sealed class HomeHud : UiExhibit
         var active = _missions.UiMissionActiveView;
         active.RootIsMock.Active = false;
         active.Icon.Picture = _gameData.GetIcon("BuildingLumberHut");
-        (active.TextCaption.Value, active.TextProgress.Value, active.Slider.Fill) = (Task, "12/20", 0.6f);
+        active.TextCaption.Value = Task;
+        active.TextProgress.Value = "12/20";
+        active.Slider.Fill = 0.6f;
         foreach (var (id, amount) in new[] { ("Wood", 8), ("RegularCoins", 120) })
         {
             var need = active.UiMissionResourcesView.CollectionItemMissionResource.AddItem();

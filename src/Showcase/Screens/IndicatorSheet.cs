@@ -19,7 +19,8 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         damage.Set("-12", null, showPlus: false);
         Put(damage, 240, 220);
         var needed = view.CollectionUiRequiredLevelIndicator.AddItem();
-        (needed.TextRequiredLevel.Value, needed.Icon.Picture) = ($"{Samples.Text("general_level")} 4", GameData.GetIcon("Axe_Normal"));
+        needed.TextRequiredLevel.Value = $"{Samples.Text("general_level")} 4";
+        needed.Icon.Picture = GameData.GetIcon("Axe_Normal");
         Put(needed, -420, -160);
         var full = view.CollectionUiMaxStackIndicator.AddItem();
         full.TextMaxStack.Value = Samples.Text("indicator_full");
@@ -35,8 +36,12 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         Put(bar, x, y);
     }
 
-    private static void Fill(UiHealthBarIndicatorView bar, float fraction, string health) =>
-        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (fraction, fraction + 0.1f, health);
+    private static void Fill(UiHealthBarIndicatorView bar, float fraction, string health)
+    {
+        bar.Slider.Fill = fraction;
+        bar.SliderLazy.Fill = fraction + 0.1f;
+        bar.TextHealth.Value = health;
+    }
 
     private static void Put(SceneComponent view, float x, float y) =>
         view.Transform.LocalPosition = new Vector3(x, y, 0);

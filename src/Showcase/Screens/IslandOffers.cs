@@ -11,8 +11,9 @@ public abstract class RecruitsExample<T> : GiftExhibit<T> where T : UiRecruitsRe
     protected override void Fill(T view)
     {
         base.Fill(view);
-        (view.Icon.Picture, view.Caption.Value, view.TextSquadPower.Value) =
-            (GameData.GetIcon("SoldierArcher"), Samples.Text("character_caption_SoldierArcher"), "460");
+        view.Icon.Picture = GameData.GetIcon("SoldierArcher");
+        view.Caption.Value = Samples.Text("character_caption_SoldierArcher");
+        view.TextSquadPower.Value = "460";
     }
 }
 
@@ -39,7 +40,8 @@ public abstract class WeaponExample<T> : GiftExhibit<T> where T : UiWeaponReward
         base.Fill(view);
         view.RootReceived?.Active = false;
         view.Icon.Picture = GameData.GetWeaponData("SwordCrown")?.Icon;
-        (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("+50%", "+100%");
+        view.TextAttackValue.Value = "+50%";
+        view.TextHealthValue.Value = "+100%";
     }
 }
 

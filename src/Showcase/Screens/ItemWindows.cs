@@ -63,7 +63,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
         var stat = View.UiStatMainValueView;
-        (stat.TextValue.Value, stat.TextNext.Value) = ($"{4 * level}", $"{4 * level + 4}");
+        stat.TextValue.Value = $"{4 * level}";
+        stat.TextNext.Value = $"{4 * level + 4}";
         stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
         for (var i = 0; i < Bonuses.Length; i++)
@@ -112,7 +113,8 @@ public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleVi
 
     private void Show(UiInventoryCellSlot cell, string level)
     {
-        (cell.Icon.Picture, cell.Amount.Value) = (GameData.GetIconItems("Sword_Epic"), level);
+        cell.Icon.Picture = GameData.GetIconItems("Sword_Epic");
+        cell.Amount.Value = level;
         cell.SetRarity("Epic", GameData);
     }
 }
@@ -173,7 +175,8 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 
     private void Show(UiInventoryCellSlot cell, string kind, string rank, int level)
     {
-        (cell.Icon.Picture, cell.Amount.Value) = (GameData.GetIconItems($"{kind}_{rank}"), $"{level}");
+        cell.Icon.Picture = GameData.GetIconItems($"{kind}_{rank}");
+        cell.Amount.Value = $"{level}";
         cell.SetRarity(rank, GameData);
     }
 }

@@ -9,7 +9,8 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         .. base.Steps(),
         new ExhibitStep("Without soldiers", () =>
         {
-            (View.RootArmy.Active, View.RootAlone.Active) = (false, true);
+            View.RootArmy.Active = false;
+            View.RootAlone.Active = true;
             View.ButtonBattleActivateMap.Body!.Desaturation = 0.75f;
         }, 0.3f),
     ];
@@ -25,7 +26,8 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierArcher"), "3");
-        (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
+        view.UiResourceItemEnergyView.ImageIcon.Picture = energy;
+        view.UiResourceItemEnergyView.TextAmount.Value = "3/5";
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = Samples.Text("ui_map_more").Replace("{0}", "08:12");
         view.UiCurrencyViewBattleCost.Set(energy, "1");
         view.TextTraining.Value = Samples.Text("ui_map_training", Samples.Text("upgrade_caption_Damage"), "00:42");

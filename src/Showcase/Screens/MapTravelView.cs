@@ -23,8 +23,12 @@ public sealed class CastleMapView : SceneComponent
 
     public required UiStarsView Stars { get; init; }
 
-    public void SetCaptured(bool value) =>
-        (PlayerView.Active, EnemyView.Active, Stars.Object.Active) = (value, !value, value);
+    public void SetCaptured(bool value)
+    {
+        PlayerView.Active = value;
+        EnemyView.Active = !value;
+        Stars.Object.Active = value;
+    }
 }
 
 /// <summary>

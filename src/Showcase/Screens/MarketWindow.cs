@@ -29,14 +29,16 @@ public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
         foreach (var (good, amount, price, isUnused) in Goods)
         {
             var item = (isUnused ? sale.UnusedItemsCollection : sale.UsedItemsCollection).AddItem();
-            (item.CurrencySrcBigImg.Picture, item.CurrencySrcName.Value) =
-                (GameData.GetCurrencyData(good)?.Icon, Caption(good));
-            (item.CurrencySrcAmount.Value, item.CurrencyDsrAmount.Value) = ($"{amount}", $"{price}");
+            item.CurrencySrcBigImg.Picture = GameData.GetCurrencyData(good)?.Icon;
+            item.CurrencySrcName.Value = Caption(good);
+            item.CurrencySrcAmount.Value = $"{amount}";
+            item.CurrencyDsrAmount.Value = $"{price}";
             item.CurrencyDsrSmallImg.Picture = coins;
             var offer = view.BuyExchangeTabView.ItemCollection.AddItem();
-            (offer.DesiredCurrencyIconImg.Picture, offer.DesiredCurrencyName.Value) =
-                (GameData.GetCurrencyData(good)?.Icon, Caption(good));
-            (offer.SourceCurrencyIconImg.Picture, offer.SourceCurrencyRateText.Value) = (coins, $"{price * 4}");
+            offer.DesiredCurrencyIconImg.Picture = GameData.GetCurrencyData(good)?.Icon;
+            offer.DesiredCurrencyName.Value = Caption(good);
+            offer.SourceCurrencyIconImg.Picture = coins;
+            offer.SourceCurrencyRateText.Value = $"{price * 4}";
             offer.LockedLevelText.Value = "4";
             offer.SetLocked(good is "Cloth" or "Fish");
             offer.SetAvailable(good != "Plank");
@@ -51,11 +53,12 @@ public sealed class ExchangeAmount : ScreenExhibit<UiExchangePopupView>
 {
     protected override void Fill(UiExchangePopupView view)
     {
-        (view.CurrencySrcImg.Picture, view.CurrencyDsrImg.Picture) =
-            (GameData.GetCurrencyData("Wood")?.Icon, GameData.GetCurrencyData("RegularCoins")?.Icon);
-        (view.CurrencySrcName.Value, view.CurrencyDsrName.Value) =
-            (Samples.Text("currency_caption_Wood"), Samples.Text("currency_caption_RegularCoins"));
-        (view.CurrencySrcAmount.Value, view.CurrencyDsrAmount.Value) = ("160", "320");
+        view.CurrencySrcImg.Picture = GameData.GetCurrencyData("Wood")?.Icon;
+        view.CurrencyDsrImg.Picture = GameData.GetCurrencyData("RegularCoins")?.Icon;
+        view.CurrencySrcName.Value = Samples.Text("currency_caption_Wood");
+        view.CurrencyDsrName.Value = Samples.Text("currency_caption_RegularCoins");
+        view.CurrencySrcAmount.Value = "160";
+        view.CurrencyDsrAmount.Value = "320";
         view.CurrencySrcSlider.Fill = 0.5f;
         view.BuyBtn.Object.Active = view.NotEnoughCurrencyText.Object.Active = false;
     }

@@ -27,6 +27,7 @@ public sealed class NewBuildingCard : ScreenExhibit<UiBuildingAccentView>
     {
         var row = View.CollectionUiItemBuildingUpgradeView.AddItem();
         row.TextCaptionUpgradeTitle.Value = Samples.Text(caption);
-        (row.TextValueBefore.Value, row.TextValueAfter.Value) = (before, after);
+        row.TextValueBefore.Value = before;
+        row.TextValueAfter.Value = after;
     }
 }

@@ -11,8 +11,11 @@ public sealed class NewFeatureScreen : ScreenExhibit<UiNewFeatureView>
             View.PlayFlyToMagnetInventor(View.Transform.Position - new Vector3(0, 400, 0), View.Reset)), 1.5f),
     ];
 
-    protected override void Fill(UiNewFeatureView view) =>
-        (view.Icon.Picture, view.Caption.Value) = (GameData.GetIcon("ChestSilver"), Samples.Text("feature_shop"));
+    protected override void Fill(UiNewFeatureView view)
+    {
+        view.Icon.Picture = GameData.GetIcon("ChestSilver");
+        view.Caption.Value = Samples.Text("feature_shop");
+    }
 }
 
 public sealed class ReceivedScreen : ScreenExhibit<UiCharItemReceivedInfoView>
@@ -35,7 +38,8 @@ public sealed class ReceivedScreen : ScreenExhibit<UiCharItemReceivedInfoView>
         foreach (var id in items)
         {
             var cell = View.CollectionSlotInventoryCells.AddItem().UiInventoryCell;
-            (cell.Icon.Picture, cell.Amount.Value) = (GameData.GetIconItems(id), "1");
+            cell.Icon.Picture = GameData.GetIconItems(id);
+            cell.Amount.Value = "1";
             cell.SetRarity(id.Split('_')[1], GameData);
         }
 

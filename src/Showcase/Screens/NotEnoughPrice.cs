@@ -16,8 +16,10 @@ public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
         foreach (var (good, missing) in new[] { ("RegularCoins", 0), ("Wood", 50), ("Stone", 20) })
         {
             var item = view.CollectionUiItemNotEnoughPrice.AddItem();
-            (item.Icon.Picture, item.TextAmount.Value) = (GameData.GetCurrencyData(good)?.Icon, $"{missing}");
-            (item.RootIconCheck.Active, item.TextAmount.Object.Active) = (missing == 0, missing > 0);
+            item.Icon.Picture = GameData.GetCurrencyData(good)?.Icon;
+            item.TextAmount.Value = $"{missing}";
+            item.RootIconCheck.Active = missing == 0;
+            item.TextAmount.Object.Active = missing > 0;
         }
 
         var wood = GameData.GetCurrencyData("Wood")?.Icon;
@@ -27,6 +29,9 @@ public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
         ShowTicket(false);
     }
 
-    private void ShowTicket(bool value) =>
-        (View.RootRewards.Active, View.ButtonRewardSmart.Object.Active) = (value, false);
+    private void ShowTicket(bool value)
+    {
+        View.RootRewards.Active = value;
+        View.ButtonRewardSmart.Object.Active = false;
+    }
 }

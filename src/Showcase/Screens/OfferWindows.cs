@@ -40,7 +40,9 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
         offer.TextTitle.Value = Samples.Text("offer_knight");
         offer.TextDescription!.Value = "";
         offer.TextLargeItem.Value = Samples.Text("skin_knight");
-        (offer.TextDiscount.Value, offer.TextPriceReal.Value, offer.TextPriceFull.Value) = ("50%", "4.99 €", "7.49 EUR");
+        offer.TextDiscount.Value = "50%";
+        offer.TextPriceReal.Value = "4.99 €";
+        offer.TextPriceFull.Value = "7.49 EUR";
         offer.RootDiscountMark.Active = offer.RootDiscountPrice.Active = offer.RootLargeItem.Active = true;
     }
 }
@@ -54,7 +56,8 @@ public sealed class NoAdsPopup : ScreenExhibit<UiOfferPopupContainerView>
         OfferPopup.Fill(offer, GameData);
         offer.ProductCollection.ReturnItem(offer.ProductCollection.GetItems()[1]);
         offer.Icon.Picture = GameData.GetIcon("OfferLamp");
-        (offer.TextTitle.Value, offer.TextDescription!.Value) = (Samples.Text("offer_noads"), Samples.Text("offer_noads_description"));
+        offer.TextTitle.Value = Samples.Text("offer_noads");
+        offer.TextDescription!.Value = Samples.Text("offer_noads_description");
         offer.TextPriceReal.Value = "1.99 EUR";
     }
 }
@@ -75,7 +78,8 @@ public sealed class OfferIcons : ScreenExhibit<UiOfferIconsView>
         foreach (var (picture, time) in (ReadOnlySpan<(string, string)>)[("Gift", "23:12:40"), ("ChestGold", "")])
         {
             var icon = view.Collection.AddItem();
-            (icon.Icon.Picture, icon.TextDiscountCountdown.Value) = (GameData.GetIcon(picture), time);
+            icon.Icon.Picture = GameData.GetIcon(picture);
+            icon.TextDiscountCountdown.Value = time;
             icon.TextTitle.Value = Samples.Text("offer_starter");
             icon.RootTimer.Active = icon.RootSaleMark.Active = time.Length > 0;
         }

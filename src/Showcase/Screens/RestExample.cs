@@ -31,7 +31,8 @@ public sealed class SampleAdExample() : WaitingExample(LoadingScreens.SampleAd()
     protected override SceneComponent Make()
     {
         var card = (UiSampleAdView)base.Make();
-        (card.TextCaption.Value, card.TextPlace.Value) = (Samples.Text("ui_ad_sample"), AdPlacement.AdRewardedChest);
+        card.TextCaption.Value = Samples.Text("ui_ad_sample");
+        card.TextPlace.Value = AdPlacement.AdRewardedChest;
         return card;
     }
 }

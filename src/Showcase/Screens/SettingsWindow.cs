@@ -15,7 +15,8 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
     {
         view.MusicSettingItem.IsOn = view.HapticSettingItem.IsOn = true;
         view.RootHaptic.Active = false;
-        (view.MusicVolume.Value, view.SoundVolume.Value) = (0.7f, 1);
+        view.MusicVolume.Value = 0.7f;
+        view.SoundVolume.Value = 1;
         view.TextFrameRate.Value = Samples.Text("ui_settings_frames_screen");
         view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);
         view.TextVersion.Value = $"{Samples.Text("ui_settings_build")}: 1.0.0";

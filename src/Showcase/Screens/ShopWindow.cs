@@ -62,7 +62,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemsView pack, ConfigIAPScheme row, bool hasPrice)
     {
         pack.Icon.Picture = GameData.GetIcon(row.ShopItemIcon);
-        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", Samples.Text(hasPrice ? "ui_store_price" : "ui_store_tomorrow"));
+        pack.TextCount.Value = $"{row.ShopItemAmount}";
+        pack.TextPrice.Value = Samples.Text(hasPrice ? "ui_store_price" : "ui_store_tomorrow");
         pack.ButtonBuy.Interactable = hasPrice;
     }
 
@@ -70,7 +71,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     {
         chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
-        (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
+        chest.TextCaption.Value = Samples.Text(row.ChestItemTitle);
+        chest.TextTimerCountdown.Value = "3:59:20";
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
         if (payment == EChestPayment.Key)
@@ -83,7 +85,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemCoinsView coins, ConfigIAPScheme row)
     {
         coins.Icon.Picture = GameData.GetIcon(row.GoldItemIcon);
-        (coins.TextCaption.Value, coins.TextCount.Value) = (Samples.Text(row.GoldItemTitle), $"{row.GoldItemBaseValue * 20}");
+        coins.TextCaption.Value = Samples.Text(row.GoldItemTitle);
+        coins.TextCount.Value = $"{row.GoldItemBaseValue * 20}";
         coins.UiCurrencyViewPrice.Set(GameData.GetIcon("Gem"), $"{row.GoldItemPriceAmount}");
     }
 }

@@ -13,14 +13,19 @@ public sealed class SpeedUpWindow : ScreenExhibit<UiTimerSpeedUpPopupView>
 
     protected override void Fill(UiTimerSpeedUpPopupView view)
     {
-        (view.TextTimer.Value, view.ImageSlider.Fill) = ("04:32", 0.46f);
-        (view.TextSkipCountCurrency.Value, view.TextSkipCountRw.Value) = ("-04:32", "-04:00");
+        view.TextTimer.Value = "04:32";
+        view.ImageSlider.Fill = 0.46f;
+        view.TextSkipCountCurrency.Value = "-04:32";
+        view.TextSkipCountRw.Value = "-04:00";
         view.UiCurrencyViewButtonCurrencyClaim.Set(GameData.GetCurrencyData("Gem"), 6);
         ShowTicket(false);
     }
 
-    private void ShowTicket(bool value) =>
-        (View.ButtonTicketsClaim.Object.Active, View.ButtonRewardClaim.Object.Active) = (value, !value);
+    private void ShowTicket(bool value)
+    {
+        View.ButtonTicketsClaim.Object.Active = value;
+        View.ButtonRewardClaim.Object.Active = !value;
+    }
 }
 
 public sealed class NotEnoughWindow : ScreenExhibit<UiOfferNotEnoughView>

@@ -51,9 +51,12 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
     {
         var line = GameData.GetUpgradeSequences().First(line => line.Type == type);
         var item = List.CollectionCharUpgradeItem.AddItem();
-        (item.Line, item.Icon.Picture) = (line, line.Icon);
+        item.Line = line;
+        item.Icon.Picture = line.Icon;
         item.TextCaption.Value = Samples.Text(line.GetCaptionTemplateLocalize());
-        (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
+        item.TextLevelNumber.Value = $"{level}";
+        item.TextStatOld.Value = $"{now}";
+        item.TextStatNew.Value = $"{next}";
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
         item.NeedLevel.Active = item.MaxLevel.Active = false;
         item.PerStroke.Active = line.RequiredItemType.Length > 0;

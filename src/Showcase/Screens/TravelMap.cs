@@ -57,8 +57,10 @@ public sealed class TravelMap : Exhibit
     private static SceneObject Castle(Island island, int index)
     {
         var (group, place) = Math.DivRem(index, MapTravelView.CameraBorderLimit);
-        var (column, row) = (place % RowLength, place / RowLength);
-        var (theirs, ours) = (Keep(island), Keep(island));
+        var column = place % RowLength;
+        var row = place / RowLength;
+        var theirs = Keep(island);
+        var ours = Keep(island);
         ours.Children.Add(Pictures.Put(PersonScenes.CapturedFlag, 4.5f, 0.4f, -3, size: 1.6f));
         var stars = new UiStarsView();
         for (var i = 0; i < 3; i++)

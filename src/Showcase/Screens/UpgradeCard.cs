@@ -9,7 +9,9 @@ public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
 
     protected override void Fill(UiButtonsUpgradeView view)
     {
-        (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = (Samples.Text("general_level"), "2", "3");
+        view.StatCaption.Value = Samples.Text("general_level");
+        view.StatCurrent.Value = "2";
+        view.StatNext.Value = "3";
         view.TextGain.Value = $"{Samples.Text("ui_buildingaccent_customers")}: +1";
         view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
         view.TextNeed.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")}";

@@ -32,7 +32,8 @@ public sealed class WorldSignSheet : UiExhibit
         Fill(price.CollectionCurrencyView!.AddItem(), "Wood", 40, 0.35f);
         Fill(price.CollectionCurrencyView.AddItem(), "RegularCoins", 250, 0.8f);
         var locked = WorldSigns.RequiredLevel();
-        (locked.TextLevel.Value, locked.TextCaption.Value) = ("4", "Needs level 4");
+        locked.TextLevel.Value = "4";
+        locked.TextCaption.Value = "Needs level 4";
         Put(scene, locked, new Vector2(7.6f, -17.6f));
 
         Show(scene, WorldSigns.Timer, new Vector2(-6.6f, -8.2f), timer =>
@@ -42,7 +43,8 @@ public sealed class WorldSignSheet : UiExhibit
         });
         Show(scene, WorldSigns.Capacity, new Vector2(-3.8f, -9), pile =>
         {
-            (pile.IconCurrency.Picture, pile.ImageProgress.Fill) = (Icon("Apple"), 0.6f);
+            pile.IconCurrency.Picture = Icon("Apple");
+            pile.ImageProgress.Fill = 0.6f;
             pile.IsFullRoot.Active = false;
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
@@ -81,18 +83,25 @@ public sealed class WorldSignSheet : UiExhibit
 
     private void ShowHiring(Scene scene, Vector2 place, bool isHired)
     {
-        var (offer, errand, board) = (HiringSigns.Offer(), HiringSigns.Errand(Icon("RegularCoins")!), WorldSigns.Board(3.4f));
+        var offer = HiringSigns.Offer();
+        var errand = HiringSigns.Errand(Icon("RegularCoins")!);
+        var board = WorldSigns.Board(3.4f);
         board.With(offer, errand);
-        (offer.RootOffer.Active, offer.RootTimer.Active, errand.Object.Active) = (!isHired, isHired, !isHired);
+        offer.RootOffer.Active = !isHired;
+        offer.RootTimer.Active = isHired;
+        errand.Object.Active = !isHired;
         offer.RootIconCurrencyVideo.Active = offer.RootLoaderAd.Active = false;
         offer.IconResources.Picture = offer.IconResourcesTimer.Picture = errand.IconResourceSource.Picture = Icon("Apple");
-        (offer.IconProgressBar.Fill, offer.IconProgressBarTimer.Fill, offer.TextTimer.Value) = (0.4f, 0.3f, "02:06");
+        offer.IconProgressBar.Fill = 0.4f;
+        offer.IconProgressBarTimer.Fill = 0.3f;
+        offer.TextTimer.Value = "02:06";
         Put(scene, board, place);
     }
 
     private static void Show<T>(Scene scene, Template<T> template, Vector2 place, Action<T> fill) where T : UiView
     {
-        var (view, board) = (template.Build(), WorldSigns.Board(3.4f));
+        var view = template.Build();
+        var board = WorldSigns.Board(3.4f);
         board.With(view);
         var spot = new SceneObject { Transform = { LocalPosition = HomeIsland.Landscape.OnGround(place) }, Children = { board.Object } };
         scene.Add(spot);
@@ -108,8 +117,11 @@ public sealed class WorldSignSheet : UiExhibit
     private void Fill(UiCurrencyConverterView workshop)
     {
         var input = workshop.ConverterOnView.CollectionCurrencyView.AddItem();
-        (input.Icon.Picture, input.TextCaptionRecipe.Value, input.TextCaptionCount.Value) = (Icon("Wood"), "2", "14");
-        (workshop.UiCurrencyViewBaseOut.Icon.Picture, workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value) = (Icon("Plank"), "5");
+        input.Icon.Picture = Icon("Wood");
+        input.TextCaptionRecipe.Value = "2";
+        input.TextCaptionCount.Value = "14";
+        workshop.UiCurrencyViewBaseOut.Icon.Picture = Icon("Plank");
+        workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value = "5";
         workshop.ShowWork(isWorking: false);
         workshop.ConverterOnView.SetProgress(0.5f, hasMegaSpeed: false);
         workshop.RootIsFull.Active = workshop.StateMegaSpeed.Active = workshop.ButtonTickets.Object.Active = false;

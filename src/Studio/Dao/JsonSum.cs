@@ -23,7 +23,8 @@ public static class JsonSum
     {
         if (json.Length < Length || !json.AsSpan(^Length..).StartsWith(",\"Sum\":\""u8))
             return true;
-        var (text, member) = (json[..^Length], json[^Length..]);
+        var text = json[..^Length];
+        var member = json[^Length..];
         json = [.. text, (byte)'}'];
         return member.SequenceEqual(Member(text));
     }

@@ -64,7 +64,8 @@ public sealed class CaptureTests
     public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        var (men, scene) = (Capture(loop, number), loop.Stage.Active);
+        var men = Capture(loop, number);
+        var scene = loop.Stage.Active;
 
         Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));
         Assert.All(men, man => Assert.DoesNotContain(men, other => other != man

@@ -48,7 +48,9 @@ public sealed class IslandFeetTests : IDisposable
         }
 
         var ship = land.OnGround(island.Landing);
-        var (all, wrong, inside) = (0, new List<string>(), new List<string>());
+        var all = 0;
+        var wrong = new List<string>();
+        var inside = new List<string>();
         for (var at = GridSize + 1; at < _tops.Length - GridSize - 1; at++)
         {
             var place = new Vector3(at % GridSize - GridSize / 2, 0, at / GridSize - GridSize / 2) * CellSize;
@@ -160,17 +162,21 @@ public sealed class IslandFeetTests : IDisposable
         var points = Array.ConvertAll(thing.Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
         for (var i = 0; i < thing.Mesh.SolidIndices; i += 3)
         {
-            var (a, b, c) = (points[thing.Mesh.Indices[i]], points[thing.Mesh.Indices[i + 1]],
-                points[thing.Mesh.Indices[i + 2]]);
-            var (ab, ac) = (b - a, c - a);
+            var a = points[thing.Mesh.Indices[i]];
+            var b = points[thing.Mesh.Indices[i + 1]];
+            var c = points[thing.Mesh.Indices[i + 2]];
+            var ab = b - a;
+            var ac = c - a;
             var area = ab.X * ac.Z - ac.X * ab.Z;
-            var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)) / CellSize, Vector3.Max(a, Vector3.Max(b, c)) / CellSize);
+            var min = Vector3.Min(a, Vector3.Min(b, c)) / CellSize;
+            var max = Vector3.Max(a, Vector3.Max(b, c)) / CellSize;
             for (var z = (int)MathF.Ceiling(min.Z); z <= max.Z; z++)
             {
                 for (var x = (int)MathF.Ceiling(min.X); x <= max.X; x++)
                 {
                     var to = new Vector2(x * CellSize - a.X, z * CellSize - a.Z);
-                    var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
+                    var u = (to.X * ac.Z - ac.X * to.Y) / area;
+                    var v = (ab.X * to.Y - to.X * ab.Z) / area;
                     if (u >= 0 && v >= 0 && u + v <= 1 && Math.Abs(x) < GridSize / 2 && Math.Abs(z) < GridSize / 2)
                         see((z + GridSize / 2) * GridSize + x + GridSize / 2, new Vector2(x, z) * CellSize,
                             a.Y + u * ab.Y + v * ac.Y, area < 0);

@@ -29,18 +29,22 @@ public sealed class IslandWalkTests : IDisposable
     public void A_squad_walks_from_the_ship_to_the_keep(string name, int arm)
     {
         var island = Open(name);
-        var (land, scene) = (island.Land, _loop.Stage.Active);
+        var land = island.Land;
+        var scene = _loop.Stage.Active;
         // Only the walk is tested, so all units are removed.
         foreach (var thing in scene.Roots.Where(static root => root.GetInChildren<CharacterView>() is not null).ToList())
             thing.Destroy();
-        var (ship, gate) = (land.OnGround(island.Landing), land.OnGround(island.Gate));
+        var ship = land.OnGround(island.Landing);
+        var gate = land.OnGround(island.Gate);
         Assert.True(Ground.HasPath(ship, gate, WalkableGround.AreaMask("WalkableFormation")),
             "Too narrow for a formation");
 
         var squad = new Expedition(scene, land, island.Landing,
             [.. arm < island.Arms.Count ? [island.Arms[arm]] : island.Arms, island.Gate]);
         scene.Add(new SceneObject("Squad") { Components = { squad } });
-        var (end, before, leap) = (_loop.Clock.Time + 40, ship, Vector3.Zero);
+        var end = _loop.Clock.Time + 40;
+        var before = ship;
+        var leap = Vector3.Zero;
         while (!squad.HasArrived && _loop.Clock.Time < end)
         {
             _loop.RunFrame(1 / 30.0);
@@ -65,7 +69,8 @@ public sealed class IslandWalkTests : IDisposable
     {
         var island = Open(name);
         var land = island.Land;
-        var (gate, muster) = (land.OnGround(island.Gate), land.OnGround(island.Muster));
+        var gate = land.OnGround(island.Gate);
+        var muster = land.OnGround(island.Muster);
         var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
         var squads = island.SquadPositions.Fronts.Select(land.OnGround)
@@ -97,7 +102,8 @@ public sealed class IslandWalkTests : IDisposable
         var island = Open(name);
         var gate = island.Land.OnGround(island.Gate);
         var keep = _loop.Stage.Find<CompleteLevelTriggerZone>()!.LevelView.Object.GetInChildren<MeshRenderer>()!;
-        var (min, max) = (keep.Mesh.Bounds.Min, keep.Mesh.Bounds.Max);
+        var min = keep.Mesh.Bounds.Min;
+        var max = keep.Mesh.Bounds.Max;
         var behind = from x in Enumerable.Range((int)min.X, (int)(max.X - min.X))
                      from z in Enumerable.Range(1, 20)
                      select keep.Transform.TransformPoint(new Vector3(x, 0, min.Z - 0.5f * z));

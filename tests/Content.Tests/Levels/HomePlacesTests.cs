@@ -103,7 +103,8 @@ public sealed class HomePlacesTests : IDisposable
         // The positions of a hero whose collider touches the zone.
         Footprint Reach(TriggerZone zone)
         {
-            var (area, body) = (zone.BoxCollider!, 2 * _player.Hero.Object.GetInChildren<CapsuleCollider>()!.Radius);
+            var area = zone.BoxCollider!;
+            var body = 2 * _player.Hero.Object.GetInChildren<CapsuleCollider>()!.Radius;
             return new Footprint(Shapes.Box(area.Size.X + body, 0.2f, area.Size.Z + body, 0)
                 .At(area.Center.X, 0, area.Center.Z).ToMesh("Reach"), zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
         }
@@ -255,8 +256,10 @@ public sealed class HomePlacesTests : IDisposable
     private static Solid FullPile(StockZone stock)
     {
         var places = stock.StockFormation!.Object.Children.Select(static place => place.Transform.LocalPosition).ToList();
-        var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
-        var (size, middle) = (max - min + new Vector3(2 * PileMargin), (min + max) / 2);
+        var min = places.Aggregate(Vector3.Min);
+        var max = places.Aggregate(Vector3.Max);
+        var size = max - min + new Vector3(2 * PileMargin);
+        var middle = (min + max) / 2;
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
         var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };

@@ -14,7 +14,9 @@ public sealed class ZoneTests : IDisposable
     [Fact]
     public void The_price_beside_the_hero_hides_no_other_trigger_zone()
     {
-        var (price, before, beside) = (ZoneKinds.Pay(), Sign(new(0, 0, -2.2f)), Sign(new(2.6f, 0, 0)));
+        var price = ZoneKinds.Pay();
+        var before = Sign(new(0, 0, -2.2f));
+        var beside = Sign(new(2.6f, 0, 0));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
         _loop.Stage.Add(price.Object);
         _loop.Stage.Add(hero);

@@ -14,7 +14,8 @@ public class DamagedModelsTests
         {
             var broken = DamagedModels.Of(whole, stage, isManned: whole == Palisades.Watchtower);
             // The triangles of holes and rubble are stored before those of the original mesh.
-            var (old, now) = (PlacesOf(whole), PlacesOf(broken)[^whole.Indices.Length..]);
+            var old = PlacesOf(whole);
+            var now = PlacesOf(broken)[^whole.Indices.Length..];
 
             Assert.Contains(old.Zip(now), static corner => Vector3.Distance(corner.First, corner.Second) > 0.1f);
             for (var i = 0; i < old.Length; i += 3)

@@ -52,8 +52,9 @@ public class ModelTests
         var turned = 0;
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]],
-                mesh.Vertices[mesh.Indices[i + 2]]);
+            var a = mesh.Vertices[mesh.Indices[i]];
+            var b = mesh.Vertices[mesh.Indices[i + 1]];
+            var c = mesh.Vertices[mesh.Indices[i + 2]];
             var outward = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
             if (Vector3.Dot(outward, a.Normal + b.Normal + c.Normal) <= 0)
                 turned++;

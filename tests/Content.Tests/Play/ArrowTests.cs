@@ -21,7 +21,8 @@ public sealed class ArrowTests
     public void A_selling_mission_points_to_the_stall_and_to_the_source_of_the_goods_while_the_player_has_none()
     {
         using var player = new HomePlayer();
-        var (stall, orchard) = (player.Building("BuildingStall1"), player.Building("BuildingOrchard1"));
+        var stall = player.Building("BuildingStall1");
+        var orchard = player.Building("BuildingOrchard1");
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
@@ -68,7 +69,8 @@ public sealed class ArrowTests
     public void The_search_for_a_good_shows_the_next_step_to_it_even_during_a_lesson_or_where_the_hero_stands()
     {
         using var player = new HomePlayer();
-        var (stall, castle) = (player.Building("BuildingStall1"), player.Building("Castle"));
+        var stall = player.Building("BuildingStall1");
+        var castle = player.Building("Castle");
         player.RunInFrame(() => castle.LevelUp(setLevel: 6));
         foreach (var building in new[] { stall, player.Building("BuildingKiln"), player.Building("BuildingShepherd") })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
@@ -148,13 +150,15 @@ public sealed class ArrowTests
     public void The_arrow_leads_to_a_price_only_when_it_can_be_paid()
     {
         using var player = new HomePlayer();
-        var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
+        var stall = player.Building("BuildingStall1");
+        var house = player.Building("BuildingHouse1");
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 46 - player["RegularCoins"]);
         FillTill(player, stall, 14);
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
-        var (till, price) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(house, "Upgrade zone"));
+        var till = HomePlayer.Zone(stall, "Collect zone");
+        var price = HomePlayer.Zone(house, "Upgrade zone");
         Assert.Equal(till, player.Arrow);
         FillTill(player, stall, 0);
         player.Give("RegularCoins", 13);
@@ -169,7 +173,8 @@ public sealed class ArrowTests
     public void For_an_upgrade_that_is_paid_in_a_window_the_arrow_leads_to_everything_that_is_missing()
     {
         using var player = new HomePlayer();
-        var (stall, barracks) = (player.Building("BuildingStall1"), player.Building("BuildingBarracks1"));
+        var stall = player.Building("BuildingStall1");
+        var barracks = player.Building("BuildingBarracks1");
         player.RunInFrame(() => stall.LevelUp(setLevel: 2));
         player.RunInFrame(() => barracks.LevelUp(setLevel: 1));
         player.Give("Wood", 60);
@@ -184,7 +189,8 @@ public sealed class ArrowTests
     public void The_arrow_leads_past_all_tills_that_together_complete_a_price()
     {
         using var player = new HomePlayer();
-        var (stall, other) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"));
+        var stall = player.Building("BuildingStall1");
+        var other = player.Building("BuildingStall2");
         player.RunInFrame(() => stall.LevelUp(setLevel: 1));
         player.RunInFrame(() => other.LevelUp(setLevel: 1));
         player.Give("RegularCoins", 30 - player["RegularCoins"]);
@@ -192,7 +198,8 @@ public sealed class ArrowTests
         FillTill(player, other, 10);
         player.BeginMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1");
         player.Read("Upgrade: Gull Cottage, level 2");
-        var (first, second) = (HomePlayer.Zone(stall, "Collect zone"), HomePlayer.Zone(other, "Collect zone"));
+        var first = HomePlayer.Zone(stall, "Collect zone");
+        var second = HomePlayer.Zone(other, "Collect zone");
         Assert.Equal(first, player.Arrow);
         // On the way, the other till becomes the larger one.
         FillTill(player, other, 25);
@@ -250,7 +257,8 @@ public sealed class ArrowTests
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.Read("Build: Little Orchard");
         player.CloseMessagesFor(5);
-        var (arrow, camera) = (loop.Module<ArrowPriority>(), loop.Stage.Find<TargetCameraView>()!);
+        var arrow = loop.Module<ArrowPriority>();
+        var camera = loop.Stage.Find<TargetCameraView>()!;
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
         // The camera is still moving a little.
@@ -261,7 +269,8 @@ public sealed class ArrowTests
         var seen = place;
         player.Until(() =>
         {
-            (var before, seen) = (seen, arrow.Visible.VisibleBounds.Center);
+            var before = seen;
+            seen = arrow.Visible.VisibleBounds.Center;
             place = Vector2.Distance(before, seen) < 10 ? seen : place;
             return camera.IsFlying;
         }, atMost: 25);
@@ -305,9 +314,11 @@ public sealed class ArrowTests
         var castle = player.Building("Castle").Transform.Position;
         player.WalkTo(castle + new Vector3(1, 0, -12));
         player.Play(1);
-        var (view, arrow) = (loop.Module<MainCamera>().View, loop.Module<ArrowPriority>().Bounds);
+        var view = loop.Module<MainCamera>().View;
+        var arrow = loop.Module<ArrowPriority>().Bounds;
         Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
-        var (left, right) = (view.WorldToScreen(castle - new Vector3(4, 0, 0)), view.WorldToScreen(castle + new Vector3(4, 0, 0)));
+        var left = view.WorldToScreen(castle - new Vector3(4, 0, 0));
+        var right = view.WorldToScreen(castle + new Vector3(4, 0, 0));
         Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
     }
 
@@ -317,7 +328,8 @@ public sealed class ArrowTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
+        var stall = player.Building("BuildingStall1");
+        var house = player.Building("BuildingHouse1");
         stall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
@@ -326,7 +338,8 @@ public sealed class ArrowTests
         player.Play(2);
         var arrow = loop.Module<ArrowPriority>().Bounds;
         var view = loop.Module<MainCamera>().View;
-        var (left, right) = (AwningAt(-2), AwningAt(2));
+        var left = AwningAt(-2);
+        var right = AwningAt(2);
         Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
 
         float AwningAt(float aside) => view.WorldToScreen(
@@ -344,7 +357,8 @@ public sealed class ArrowTests
         player.CloseMessagesFor(5);
         player.WalkTo(player.All<StartBattleTriggerZone>()[0].Transform.Position);
         player.Play(2);
-        var (arrow, view) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View);
+        var arrow = loop.Module<ArrowPriority>().Bounds;
+        var view = loop.Module<MainCamera>().View;
         var wall = view.WorldToScreen(player.Building("BuildingBarracks1").Transform.Position - new Vector3(3, 0, 0)).X;
         Assert.True(arrow.Min.X < wall && wall - arrow.Max.X < arrow.Width, $"{arrow} isn't beside {wall:0}");
     }
@@ -355,7 +369,8 @@ public sealed class ArrowTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        var (hut, quarry) = (player.Building("BuildingLumberHut"), player.Building("BuildingQuarryHut"));
+        var hut = player.Building("BuildingLumberHut");
+        var quarry = player.Building("BuildingQuarryHut");
         player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
         player.RunInFrame(() => hut.LevelUp(setLevel: 1));
         player.CloseMessagesFor(10);
@@ -408,7 +423,8 @@ public sealed class ArrowTests
             .CreateIndicatorCommon(player.All<StartBattleTriggerZone>()[0].Transform).HasPriority = true);
         player.Put(new Vector2(-22, 24));
         player.Play(2);
-        var (arrow, screen) = (loop.Module<ArrowPriority>().Bounds, loop.Module<MainCamera>().View.ScreenSize);
+        var arrow = loop.Module<ArrowPriority>().Bounds;
+        var screen = loop.Module<MainCamera>().View.ScreenSize;
         Assert.True(arrow.Width > 0 && screen.X - arrow.Max.X < screen.X / 20, $"{arrow} isn't at the right edge of {screen}");
     }
 
@@ -465,7 +481,8 @@ public sealed class ArrowTests
     public void A_full_cash_desk_is_reported_at_the_market_hall_and_the_arrow_leads_to_it_when_nothing_can_be_sold()
     {
         using var player = new HomePlayer();
-        var (hall, desk) = (player.Building("BuildingMarketHall"), player.Building("BuildingCashier"));
+        var hall = player.Building("BuildingMarketHall");
+        var desk = player.Building("BuildingCashier");
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.RunInFrame(() => desk.LevelUp(setLevel: 1));
         player.Play(10);

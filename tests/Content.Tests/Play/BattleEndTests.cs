@@ -47,7 +47,8 @@ public sealed class BattleEndTests : IDisposable
     [InlineData(true)]
     public void Closing_the_game_while_the_soldiers_cheer_keeps_the_island_and_its_reward(bool isKilled)
     {
-        var (energy, crowns) = (Energy, _player["Crown"]);
+        var energy = Energy;
+        var crowns = _player["Crown"];
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
         _player.StartBattle();
         _player.Fell<OcBuildingTarget>();
@@ -64,7 +65,8 @@ public sealed class BattleEndTests : IDisposable
     [InlineData(true, 1)]
     public void Sailing_home_loses_only_a_battle_that_has_begun_and_the_loot_on_the_ground(bool hasBegun, int cost)
     {
-        var (energy, wood) = (Energy, _player["Wood"]);
+        var energy = Energy;
+        var wood = _player["Wood"];
         if (hasBegun)
             _player.StartBattle();
         _player.RunInFrame(() => _player.GetService<CurrencyFlights>().DropLootInGround(

@@ -86,7 +86,9 @@ public sealed class BoardTests
         player.CloseMessagesFor(8);
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);
-        var (place, looks, faults) = (HomePlayer.Zone(building, "Build zone"), 0, new List<string>());
+        var place = HomePlayer.Zone(building, "Build zone");
+        var looks = 0;
+        var faults = new List<string>();
         var camera = player.Hero.Loop.Module<MainCamera>();
         camera.Updated += Look;
         foreach (var side in (ReadOnlySpan<int>)[-2, 2, -2, 2])

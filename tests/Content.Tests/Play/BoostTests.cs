@@ -16,7 +16,8 @@ public sealed class BoostTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var (buffs, attributes) = (player.GetService<IBuffService>(), player.GetService<AttributeContext>());
+        var buffs = player.GetService<IBuffService>();
+        var attributes = player.GetService<AttributeContext>();
         buffs.AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(9.5);
         Assert.Equal(3, attributes.PlayerEntity!.ObjectDamage.Mul);

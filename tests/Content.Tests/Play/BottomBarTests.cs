@@ -32,7 +32,8 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.CloseMessagesFor(3);
-        var (selection, selected) = (GameLoop.Current.Module<FocusNavigator>(), new HashSet<Selectable?>());
+        var selection = GameLoop.Current.Module<FocusNavigator>();
+        var selected = new HashSet<Selectable?>();
         player.Input.Hold(Key.Shift);
         do
         {
@@ -60,7 +61,8 @@ public sealed class BottomBarTests
         void ClickAt(Vector3 offset)
         {
             player.Play(1);
-            var (goal, view) = (player.Hero.Transform.Position + offset, GameLoop.Current.Module<MainCamera>().View);
+            var goal = player.Hero.Transform.Position + offset;
+            var view = GameLoop.Current.Module<MainCamera>().View;
             var seen = view.WorldToScreen(goal);
             player.Input.Click(new Vector2(seen.X, seen.Y));
             player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, goal) < 1, atMost: 3);

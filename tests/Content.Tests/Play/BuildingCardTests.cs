@@ -172,7 +172,8 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer(loop);
         player.Building(id).LevelUp(setLevel: 1);
         player.CloseMessagesFor(20);
-        var (zone, windows) = (HomePlayer.Zone(player.Building(id), name), loop.Module<FocusNavigator>());
+        var zone = HomePlayer.Zone(player.Building(id), name);
+        var windows = loop.Module<FocusNavigator>();
         player.WalkTo(zone);
         player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         player.Input.Hold(Key.Escape);
@@ -197,7 +198,8 @@ public sealed class BuildingCardTests
         player.Building("Castle").LevelUp(setLevel: 8);
         player.CloseMessagesFor(25);
         player.Give("RegularCoins", 1000);
-        var (scales, coins) = (player.Building("BuildingScales"), player["RegularCoins"]);
+        var scales = player.Building("BuildingScales");
+        var coins = player["RegularCoins"];
         var place = HomePlayer.Zone(scales, "Upgrade zone");
         player.WalkTo(place);
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
@@ -218,7 +220,8 @@ public sealed class BuildingCardTests
     public void A_landmark_is_shown_from_a_distance_while_it_is_built(string id)
     {
         using var player = new HomePlayer();
-        var (house, before) = (player.Building(id), player.Camera);
+        var house = player.Building(id);
+        var before = player.Camera;
         player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(house)));
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) > 10, atMost: 6);
         player.WaitUntil(() => house.Level == 1, atMost: 14);
@@ -237,7 +240,8 @@ public sealed class BuildingCardTests
     public void A_landmark_waits_with_its_celebration_until_the_card_of_another_building_is_closed()
     {
         using var player = new HomePlayer();
-        var (hall, before) = (player.Building("BuildingMarketHall"), player.Camera);
+        var hall = player.Building("BuildingMarketHall");
+        var before = player.Camera;
         hall.LevelUp(setLevel: 1);
         player.CloseMessagesFor(10);
         player.RunInFrame(() =>
@@ -316,7 +320,8 @@ public sealed class BuildingCardTests
         var barracks = player.Building("BuildingBarracks1");
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .Build(barracks.Entity, null, skipFirstAnimation: false));
-        var (before, ship) = (player.Camera, player.PositionOf("Journey"));
+        var before = player.Camera;
+        var ship = player.PositionOf("Journey");
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);

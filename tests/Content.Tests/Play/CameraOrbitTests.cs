@@ -82,7 +82,8 @@ public sealed class CameraOrbitTests
             player.Put(new Vector2(-8, 22), seconds: 0.3f);
         }
 
-        var (loop, eye) = (player.Hero.Loop, player.Hero.Loop.Module<MainCamera>().View.Position);
+        var loop = player.Hero.Loop;
+        var eye = player.Hero.Loop.Module<MainCamera>().View.Position;
         Assert.InRange(eye.Y - loop.Module<WalkableGround>().HeightAt(eye), 0.5f, 10);
     }
 
@@ -93,7 +94,8 @@ public sealed class CameraOrbitTests
         player.Play(1);
         foreach (var id in (ReadOnlySpan<string>)["BuildingLumberHut", "BuildingBarracks1", "BuildingHouse4", "BuildingKiln"])
         {
-            var (house, zone) = (player.Building(id), HomePlayer.Zone(player.Building(id), "Build zone"));
+            var house = player.Building(id);
+            var zone = HomePlayer.Zone(player.Building(id), "Build zone");
             player.Put(new Vector2(zone.X, zone.Z), seconds: 3);
             var way = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(
                 house.Transform.Position - player.Hero.Transform.Position);
@@ -122,7 +124,8 @@ public sealed class CameraOrbitTests
     public void A_building_disappears_if_it_hides_a_new_one_that_the_camera_shows()
     {
         using var player = new HomePlayer();
-        var (hall, kitchen) = (player.Building("BuildingMarketHall"), player.Building("BuildingKitchen"));
+        var hall = player.Building("BuildingMarketHall");
+        var kitchen = player.Building("BuildingKitchen");
         player.RunInFrame(() => hall.LevelUp(setLevel: 1));
         player.CloseMessagesFor(8);
         Assert.Equal(1, Walls(hall).Visibility);
@@ -142,7 +145,8 @@ public sealed class CameraOrbitTests
         player.RunInFrame(() => castle.SetLevel(3));
         player.WalkTo(castle.Transform.Position + new Vector3(6, 0, -17));
         player.Play(1);
-        var (isBack, isEmpty) = (false, false);
+        var isBack = false;
+        var isEmpty = false;
         player.RunInFrame(() => player.GetService<ICameraHighlightController>()
             .MoveCameraToTarget(1, player.Building(id).Transform, () => isBack = true));
         player.WaitUntil(() =>
@@ -186,7 +190,8 @@ public sealed class CameraOrbitTests
         var hut = player.Building("BuildingFisher");
         player.RunInFrame(() => hut.SetLevel(1));
         player.CloseMessagesFor(4);
-        var (walls, wasGone) = (Walls(hut), false);
+        var walls = Walls(hut);
+        var wasGone = false;
         player.Put(new Vector2(-7, -12), seconds: 3);
         for (var z = -12f; z > -26; z -= 0.9f)
         {
@@ -278,7 +283,8 @@ public sealed class CameraOrbitTests
         using var player = new HomePlayer(first: "island_02");
         player.Play(1);
         var tower = player.All<OcBuildingTarget>().Find(static one => one.CharactersTower.Count > 0)!;
-        var (walls, place) = (Walls(tower.Object.Get<BuildingView>()!), tower.Object.Transform.Position);
+        var walls = Walls(tower.Object.Get<BuildingView>()!);
+        var place = tower.Object.Transform.Position;
         var head = Figure.PartOf(tower.CharactersTower[0].Object, Figure.Head).Get<MeshRenderer>()!;
         var isGone = false;
         for (var behind = 2; behind < 9; behind++)
@@ -297,7 +303,8 @@ public sealed class CameraOrbitTests
         using var player = new HomePlayer(first: "island_02");
         player.Play(1);
         var keep = player.All<CompleteLevelTriggerZone>()[0];
-        var (walls, place) = (Walls(keep), keep.Transform.Position);
+        var walls = Walls(keep);
+        var place = keep.Transform.Position;
         var heads = player.All<WallGuard>().FindAll(guard => guard.Object.GetInParents<CompleteLevelTriggerZone>() == keep)
             .ConvertAll(static guard => Figure.PartOf(guard.Object, Figure.Head).Get<MeshRenderer>()!);
         Assert.NotEmpty(heads);

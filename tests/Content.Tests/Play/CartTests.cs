@@ -41,7 +41,8 @@ public sealed class CartTests
         player.CloseMessagesFor(80);
         var cart = player.Building("BuildingCart");
         var data = cart.Entity.RwCard.Data;
-        (data.RwUiType, data.UiRewardedResourcesBase) = (way, data.UiRewardedResourcesZoneView);
+        data.RwUiType = way;
+        data.UiRewardedResourcesBase = data.UiRewardedResourcesZoneView;
         player.WalkTo(cart.Object.Find("Cart zone")!.Transform.Position);
         if (way == ERwUiType.POPUP_FULLSCREEN)
             player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);

@@ -99,7 +99,8 @@ public sealed class ClickToMoveTests : IDisposable
         var house = _player.Building("BuildingHouse1");
         _player.RunInFrame(() => house.SetLevel(1));
         _player.PutBehind(house.Object, 2.4f);
-        var (place, walls) = (house.Transform.Position, house.LevelView.Object.GetInChildren<MeshRenderer>()!);
+        var place = house.Transform.Position;
+        var walls = house.LevelView.Object.GetInChildren<MeshRenderer>()!;
         Assert.True(walls.IsCutOpen);
         var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), _loop.Module<MainCamera>().View.Heading);
         _player.Input.Click(Seen(place + aside + Vector3.UnitY));
@@ -501,7 +502,8 @@ public sealed class ClickToMoveTests : IDisposable
     {
         _player.Building(building).LevelUp(setLevel: 1);
         _player.CloseMessagesFor(20);
-        var (zone, windows) = (HomePlayer.Zone(_player.Building(building), name), _loop.Module<FocusNavigator>());
+        var zone = HomePlayer.Zone(_player.Building(building), name);
+        var windows = _loop.Module<FocusNavigator>();
         _player.WalkTo(zone);
         _player.WaitUntil(() => windows.NeedsAnswer, atMost: 5);
         _player.Play(1);
@@ -538,7 +540,8 @@ public sealed class ClickToMoveTests : IDisposable
     [Fact]
     public void A_click_on_a_trigger_zone_behind_a_stall_leads_around_the_stall()
     {
-        var (stall, house) = (_player.Building("BuildingStall1"), _player.Building("BuildingHouse1"));
+        var stall = _player.Building("BuildingStall1");
+        var house = _player.Building("BuildingHouse1");
         _player.RunInFrame(() => stall.LevelUp());
         _player.CloseMessagesFor(5);
         _player.RunInFrame(() => _player.Hero.Transform.Position = stall.Transform.Position + new Vector3(-5, 0, -7));
@@ -604,7 +607,8 @@ public sealed class ClickToMoveTests : IDisposable
     [InlineData("BuildingHouse1", true)]
     public void The_hero_can_be_sent_to_what_the_camera_shows_once_it_rests(string building, bool isThere)
     {
-        var (start, zone) = (_player.Hero.Transform.Position, _player.Building(building).Object.Find("Upgrade zone")!.Transform);
+        var start = _player.Hero.Transform.Position;
+        var zone = _player.Building(building).Object.Find("Upgrade zone")!.Transform;
         var hasArrived = false;
         _player.RunInFrame(() =>
             _player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
@@ -648,8 +652,10 @@ public sealed class ClickToMoveTests : IDisposable
     [Fact]
     public void The_game_goes_on_after_a_click_exactly_on_the_horizon()
     {
-        var (view, place) = (_loop.Module<MainCamera>().View, _player.Hero.Transform.Position + new Vector3(-2, 0, 0));
-        var (ground, sky) = (0f, view.ScreenSize.Y);
+        var view = _loop.Module<MainCamera>().View;
+        var place = _player.Hero.Transform.Position + new Vector3(-2, 0, 0);
+        var ground = 0f;
+        var sky = view.ScreenSize.Y;
         for (var i = 0; i < 40; i++)
         {
             var middle = (ground + sky) / 2;
@@ -705,7 +711,8 @@ public sealed class ClickToMoveTests : IDisposable
     {
         var rock = _player.All<InteractiveObject>().MinBy(static rock => Vector3.Distance(rock.Transform.Position, new(18, 0, 11.5f)))!
             .Transform.Position;
-        var (place, passed) = (Seen(rock + Vector3.UnitY), false);
+        var place = Seen(rock + Vector3.UnitY);
+        var passed = false;
         for (var i = 0; i < 30; i++)
         {
             _player.Input.Click(place);

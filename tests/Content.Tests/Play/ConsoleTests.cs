@@ -111,7 +111,8 @@ public sealed class ConsoleTests
     public void The_names_of_advertisements_can_be_shown_on_the_screen()
     {
         using var player = new HomePlayer(isDebug: true);
-        var (ads, indication) = (player.GetService<IAdController>(), player.GetService<UiDebugAdIndicationViewPresenter>());
+        var ads = player.GetService<IAdController>();
+        var indication = player.GetService<UiDebugAdIndicationViewPresenter>();
         player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
         indication.ShowAds(true);
         player.Play(0.5);

@@ -156,7 +156,8 @@ public sealed class DailyPlayTests
     public void A_merge_is_only_asked_for_if_the_player_has_three_identical_items()
     {
         using var player = new HomePlayer();
-        var (tasks, items) = (player.GetService<IDailyMissionsController>(), player.GetService<IInventoryItemsProvider>());
+        var tasks = player.GetService<IDailyMissionsController>();
+        var items = player.GetService<IInventoryItemsProvider>();
         player.RunInFrame(() => items.AddItem("Sword_Normal", 2));
         player.RunInFrame(tasks.Reset);
         Assert.Null(Merge());

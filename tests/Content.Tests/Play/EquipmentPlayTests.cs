@@ -70,7 +70,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Token", 100);
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
-        var (coins, levels) = (_player["RegularCoins"], 0);
+        var coins = _player["RegularCoins"];
+        var levels = 0;
         using var counting = _player.GetService<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);

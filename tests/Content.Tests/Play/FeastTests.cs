@@ -19,7 +19,8 @@ public sealed class FeastTests
         var feast = missions.GetMaxMissionIndex();
         // After the last island, the player has lost the first one again.
         var stars = player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
-        (stars[0], stars[1]) = (1, 3);
+        stars[0] = 1;
+        stars[1] = 3;
         missions.SetNewMissionIndexDebug(feast);
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);

@@ -56,7 +56,8 @@ public sealed class GapsInTablesTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var (kitchen, recipes) = (player.Building("BuildingKitchen").Entity, player.GetService<IRecipesService>());
+        var kitchen = player.Building("BuildingKitchen").Entity;
+        var recipes = player.GetService<IRecipesService>();
         recipes.StartCraft(kitchen, new RecipeDataVo { RecipeId = "Bread" });
         Assert.NotNull(recipes.GetActiveCraft(kitchen));
 
@@ -73,8 +74,8 @@ public sealed class GapsInTablesTests
         using var player = new HomePlayer();
         player.Play(1);
         player.Give("RegularCoins", 10_000);
-        var (lessons, levels) =
-            (player.GetService<TechnologyPurchases>(), player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData());
+        var lessons = player.GetService<TechnologyPurchases>();
+        var levels = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
         var id = levels.Keys.First(id => lessons.NextOf(id).LearnTime > 0 && lessons.CanBuy(id));
         Assert.True(lessons.Buy(id));
         levels[id][0] = levels[id][0] with { LearnTime = 0 };

@@ -19,7 +19,8 @@ public sealed class HarbourTests
     public void Wool_stays_ashore_when_the_hero_goes_to_his_ship_and_waits_for_him()
     {
         using var player = new HomePlayer { FramesPerSecond = 240 };
-        var (ship, street) = (player.PositionOf("Journey"), player.PositionOf("Left ashore") + new Vector3(2, 0, 4));
+        var ship = player.PositionOf("Journey");
+        var street = player.PositionOf("Left ashore") + new Vector3(2, 0, 4);
         player.WalkTo(street);
         player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
@@ -224,8 +225,10 @@ public sealed class HarbourTests
     public void A_beaten_player_is_advised_to_improve_what_he_can()
     {
         using var player = new HomePlayer();
-        var (advice, items) = (player.GetService<ArmyAdvice>(), player.GetService<IInventoryItemsProvider>());
-        var (record, highest) = (player.GetService<IGameDataController>().CurrentGameData, player.GetService<GameData>().playerMaxLevel);
+        var advice = player.GetService<ArmyAdvice>();
+        var items = player.GetService<IInventoryItemsProvider>();
+        var record = player.GetService<IGameDataController>().CurrentGameData;
+        var highest = player.GetService<GameData>().playerMaxLevel;
         (record.PlayerLevel, var level) = (highest, record.PlayerLevel);
         Assert.Equal("Come back with all your soldiers!", advice.Text);
         record.PlayerLevel = level;
@@ -267,7 +270,8 @@ public sealed class HarbourTests
         var map = player.Screen<UiMap2DView>()!;
         var islands = map.RootBackgrounds.GetAllInChildren<UiMapCastleView>()
             .Select(static island => (RectTransform)island.Transform).ToList();
-        var (middle, unit) = (map.Transform.Position.X, map.Transform.WorldScale.X);
+        var middle = map.Transform.Position.X;
+        var unit = map.Transform.WorldScale.X;
         var free = (((RectTransform)map.Transform).Size.X - islands[0].Size.X) / 2 * unit;
 
         Assert.Equal(40, islands.Count);

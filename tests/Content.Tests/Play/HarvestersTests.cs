@@ -22,7 +22,8 @@ public sealed class HarvestersTests
 
         var work = hut.Object.Get<OcProductionResourcesBot>()!;
         var worker = work.GetBots().Single();
-        var (strength, plants) = (worker.DamageObjects, work.GetCollectedResources()[0].Count);
+        var strength = worker.DamageObjects;
+        var plants = work.GetCollectedResources()[0].Count;
         hut.Upgrade();
         player.Play(1);
         Assert.True(worker.DamageObjects > strength, "a better hut makes no better worker");

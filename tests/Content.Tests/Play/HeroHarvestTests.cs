@@ -78,7 +78,8 @@ public sealed class HeroHarvestTests
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 180))));
         player.Play(1.5);
         var head = Figure.PartOf(player.Hero.Object, Figure.Head).Transform;
-        var (turns, covered) = (new List<float>(), 0);
+        var turns = new List<float>();
+        var covered = 0;
         for (var i = 0; i < 30 && player.Hero.IsHarvesting; i++)
         {
             player.Play(0.1);
@@ -136,7 +137,8 @@ public sealed class HeroHarvestTests
         var items = player.GetService<IInventoryItemsProvider>();
         player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
         var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
-        (tree.Health, tree.RepairTime) = (1e6f, 5);
+        tree.Health = 1e6f;
+        tree.RepairTime = 5;
         Fell();
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.Play(130);

@@ -40,7 +40,8 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         ComeHome(player);
         player.Play(0.1);
-        var (camera, widths) = (player.Hero.Loop.Module<MainCamera>(), new List<float>());
+        var camera = player.Hero.Loop.Module<MainCamera>();
+        var widths = new List<float>();
         for (var i = 0; i < 100; i++)
         {
             widths.Add(camera.View.FieldOfView);
@@ -70,7 +71,8 @@ public sealed class HomeViewTests
             // Points behind the camera have no position on the screen.
             var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
                 static point => point.Z > 0);
-            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
+            var width = view.ScreenSize.X;
+            var height = view.ScreenSize.Y;
             Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
                 || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
                 $"From {place}: {string.Join(' ', seen)}");
@@ -82,7 +84,8 @@ public sealed class HomeViewTests
     public void No_roof_hides_the_trigger_zone_on_which_the_hero_stands()
     {
         using var player = new HomePlayer();
-        var (stall, hut) = (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"));
+        var stall = player.Building("BuildingStall1");
+        var hut = player.Building("BuildingLumberHut");
         player.RunInFrame(() => hut.SetLevel(2));
         player.RunInFrame(() => stall.SetLevel(1));
         player.CloseMessagesFor(5);

@@ -13,9 +13,10 @@ internal sealed class InstantUpgrades
 
     public InstantUpgrades(HomePlayer player)
     {
-        (_lessons, _research) =
-            (player.GetService<TechnologyPurchases>(), player.GetService<IUpgradeTechnologiesSequenceController>());
-        (_training, _upgrades) = (player.GetService<HeroUpgrades>(), player.GetService<IUpgradeSequenceController>());
+        _lessons = player.GetService<TechnologyPurchases>();
+        _research = player.GetService<IUpgradeTechnologiesSequenceController>();
+        _training = player.GetService<HeroUpgrades>();
+        _upgrades = player.GetService<IUpgradeSequenceController>();
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
     }

@@ -24,10 +24,12 @@ public sealed class IslandArrowTests
     {
         using var player = new HomePlayer(first: scene);
         var newcomer = new Newcomer(player);
-        var (scenes, battle) = (player.GetService<ISceneController>(), player.GetService<IBattleController>());
+        var scenes = player.GetService<ISceneController>();
+        var battle = player.GetService<IBattleController>();
         // The player has no soldiers and rests after each fight, which must not count as giving up.
         player.GetService<GameData>().defeatTravelDelayTime = float.MaxValue;
-        var (end, fall) = (player.Now + MaxBattleSeconds, player.Now + 30);
+        var end = player.Now + MaxBattleSeconds;
+        var fall = player.Now + 30;
         // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
         {

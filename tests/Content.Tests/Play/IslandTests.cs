@@ -63,7 +63,8 @@ public sealed class IslandTests
     public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
     {
         using var player = new HomePlayer();
-        (player.GetService<GameData>().showHealthBars, player.GetService<GameData>().showOnlyIsMainPlayer) = (bars, false);
+        player.GetService<GameData>().showHealthBars = bars;
+        player.GetService<GameData>().showOnlyIsMainPlayer = false;
         player.Sail();
         var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
         Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");

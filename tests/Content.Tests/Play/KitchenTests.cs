@@ -88,7 +88,8 @@ public sealed class KitchenTests
     public void The_button_of_the_kitchen_can_be_pressed_from_anywhere_in_front_of_it()
     {
         using var player = new HomePlayer();
-        var (kitchen, neighbour) = (player.Building("BuildingKitchen"), player.Building("BuildingMarketHall"));
+        var kitchen = player.Building("BuildingKitchen");
+        var neighbour = player.Building("BuildingMarketHall");
         player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 8);
@@ -115,7 +116,8 @@ public sealed class KitchenTests
     {
         using var player = new HomePlayer();
         player.Give("Tickets", 1);
-        var (maker, warehouse) = (player.Building(id), player.Building("BuildingWarehouse"));
+        var maker = player.Building(id);
+        var warehouse = player.Building("BuildingWarehouse");
         maker.LevelUp();
         warehouse.LevelUp();
         // Both buildings open messages.

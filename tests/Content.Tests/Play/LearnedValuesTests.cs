@@ -26,8 +26,8 @@ public sealed class LearnedValuesTests
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
         var before = Read(player);
-        var (scholar, tables) =
-            (new InstantUpgrades(player), player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData());
+        var scholar = new InstantUpgrades(player);
+        var tables = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData();
         foreach (var (id, levels) in tables)
         {
             scholar.Learn(id);
@@ -85,8 +85,8 @@ public sealed class LearnedValuesTests
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(() => player.GetService<SaveLoader>().ApplySave(BundledSaves.Read("mission-180")));
         player.Play(10);
-        var (training, lessons) =
-            (player.GetService<HeroUpgrades>(), player.GetService<IUpgradeTechnologiesSequenceController>());
+        var training = player.GetService<HeroUpgrades>();
+        var lessons = player.GetService<IUpgradeTechnologiesSequenceController>();
         // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
         // researched.
         Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
@@ -100,7 +100,8 @@ public sealed class LearnedValuesTests
 
         (float, float, float, float, float, int) Abilities()
         {
-            var (hero, units) = (player.Hero, player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId));
+            var hero = player.Hero;
+            var units = player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId);
             var woodcutter = units["BotWoodcutter"].First();
             return (hero.DamageCharacters, hero.MaxHealth, hero.SpeedMove, woodcutter.SpeedMove, woodcutter.DamageObjects,
                 units["BotPorter"].First().MaxStack);
@@ -113,7 +114,8 @@ public sealed class LearnedValuesTests
         using var player = new HomePlayer();
         player.Play(1);
         var items = player.GetService<IInventoryItemsProvider>();
-        var (barefoot, boots) = (player.Hero.SpeedMove, items.CreateItem("Boots_Rare", save: true).Guid);
+        var barefoot = player.Hero.SpeedMove;
+        var boots = items.CreateItem("Boots_Rare", save: true).Guid;
         items.Equip(boots);
         player.Hero.AddTechnologiesSpeedUpgradeValue(1);
         var inBoots = player.Hero.SpeedMove;
@@ -128,7 +130,8 @@ public sealed class LearnedValuesTests
     {
         using var player = new HomePlayer();
         OpenAllLines(player);
-        var (scholar, upgrades) = (new InstantUpgrades(player), player.GetService<IUpgradeSequenceController>());
+        var scholar = new InstantUpgrades(player);
+        var upgrades = player.GetService<IUpgradeSequenceController>();
         var values = new Dictionary<EUpgradeSequenceType, float>();
         foreach (var line in player.GetService<HeroUpgrades>().Lines.ToArray())
         {
@@ -165,7 +168,8 @@ public sealed class LearnedValuesTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var (hero, pace) = (player.Hero, player.Hero.AttackSpeed);
+        var hero = player.Hero;
+        var pace = player.Hero.AttackSpeed;
         Wear(player, "Armor_Legendary", "Boots_Legendary");
         Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
 
@@ -230,7 +234,8 @@ public sealed class LearnedValuesTests
     private static Dictionary<string, float> Read(HomePlayer player)
     {
         var units = player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId);
-        var (woodcutter, porter) = (units["BotWoodcutter"].First(), units["BotPorter"].First());
+        var woodcutter = units["BotWoodcutter"].First();
+        var porter = units["BotPorter"].First();
         var prices = player.GetService<ICurrencyController>();
         player.GetService<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(0.05);

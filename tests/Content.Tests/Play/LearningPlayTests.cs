@@ -18,11 +18,14 @@ public sealed class LearningPlayTests
         player.RiseTo(2);
         player.MeetNewFeature();
         var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_hero_speed"];
-        var (first, second) = (lessons[0].Price!, lessons[1].Price!);
+        var first = lessons[0].Price!;
+        var second = lessons[1].Price!;
         player.Give(first.Id, first.Amount);
         player.Give(second.Id, second.Amount);
         player.Play(2);
-        var (coins, crowns, speed) = (player[first.Id], player[second.Id], player.Hero.SpeedMove);
+        var coins = player[first.Id];
+        var crowns = player[second.Id];
+        var speed = player.Hero.SpeedMove;
         player.Press<UiUpgradesCastleView>(Buy);
         player.WaitUntil(() => player.Hero.SpeedMove > speed, atMost: 3);
         Assert.Equal(coins - first.Amount, player[first.Id]);
@@ -163,7 +166,8 @@ public sealed class LearningPlayTests
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         player.WaitForScreen<UiAccentHandView>();
         var view = player.Screen<UiAccentHandView>()!;
-        var (areas, hand) = (view.Loop.Module<HudAreas>(), view.RootCaption);
+        var areas = view.Loop.Module<HudAreas>();
+        var hand = view.RootCaption;
         player.WaitUntil(() => IsAvoided(hand), atMost: 2);
         player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
         var advice = player.All<UiHintSimpleNotificationView>()[0].Object;
@@ -187,7 +191,8 @@ public sealed class LearningPlayTests
         player.CloseMessagesFor(10);
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
-        var (training, doors) = (player.GetService<HeroUpgrades>(), player.All<UiBottomButtonsView>()[0]);
+        var training = player.GetService<HeroUpgrades>();
+        var doors = player.All<UiBottomButtonsView>()[0];
         while (training.Awaited is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);

@@ -21,7 +21,8 @@ public sealed class MarketTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
         player.Play(3);
-        var (coins, prices) = (player["RegularCoins"], player.GetService<IRewardProvider>());
+        var coins = player["RegularCoins"];
+        var prices = player.GetService<IRewardProvider>();
         var worth = player.GetService<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
@@ -89,7 +90,8 @@ public sealed class MarketTests
         player.RunInFrame(() => building.LevelUp());
         player.Play(2);
         player.CloseAllMessages();
-        var (stall, place) = (building.Object.Get<OcTradeTent>()!, HomePlayer.Zone(building, "Goods zone"));
+        var stall = building.Object.Get<OcTradeTent>()!;
+        var place = HomePlayer.Zone(building, "Goods zone");
         player.Give("Apple", 20);
         player.DeliverTo(place);
         player.WalkTo(place + new Vector3(0, 0, -12));

@@ -16,7 +16,8 @@ public sealed class MissingGoodsOfferTests
     public void The_market_is_offered_for_goods_that_the_player_cannot_make_yet()
     {
         using var player = new HomePlayer();
-        var (stall, scales) = (player.Building("BuildingStall2"), player.Building("BuildingScales"));
+        var stall = player.Building("BuildingStall2");
+        var scales = player.Building("BuildingScales");
         player.Building("Castle").RestoreState(new BuildingVo { Level = 8 });
         stall.RestoreState(new BuildingVo { Level = 2 });
         player.Play(10);
@@ -98,8 +99,9 @@ public sealed class MissingGoodsOfferTests
     public void Each_good_leads_to_its_source_and_coins_to_the_stall_where_most_of_them_lie()
     {
         using var player = new HomePlayer();
-        var (stall, great, sawmill) =
-            (player.Building("BuildingStall1"), player.Building("BuildingStall2"), player.Building("BuildingSawmill"));
+        var stall = player.Building("BuildingStall1");
+        var great = player.Building("BuildingStall2");
+        var sawmill = player.Building("BuildingSawmill");
         Assert.Null(SourceOf("RegularCoins"));
         Assert.Null(SourceOf("Plank"));
         Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == SourceOf("Wood"));
@@ -121,8 +123,9 @@ public sealed class MissingGoodsOfferTests
     public void A_search_prefers_piles_to_trees_and_leads_from_a_stall_without_coins_to_the_goods_that_it_needs()
     {
         using var player = new HomePlayer();
-        var (stall, hut, orchard) =
-            (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"), player.Building("BuildingOrchard1"));
+        var stall = player.Building("BuildingStall1");
+        var hut = player.Building("BuildingLumberHut");
+        var orchard = player.Building("BuildingOrchard1");
         foreach (var building in new[] { stall, hut, orchard })
             player.RunInFrame(() => building.LevelUp(setLevel: 1));
         player.Play(10);

@@ -59,8 +59,9 @@ public sealed class MissionTests : IDisposable
         var stars = _player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
         for (var island = 0; island < tables.GetDataBase<IslandsData>().TableData.Count; island++)
             stars[island] = 3;
-        var (missions, last) = (_player.GetService<IMissionsController>(), tables.GetDataBase<MissionsData>().MissionsDatas
-            .FindLastIndex(static row => row.MissionType == MissionTypes.GotoIslandX));
+        var missions = _player.GetService<IMissionsController>();
+        var last = tables.GetDataBase<MissionsData>().MissionsDatas
+            .FindLastIndex(static row => row.MissionType == MissionTypes.GotoIslandX);
         missions.SetNewMissionIndexDebug(last);
         _player.WaitUntil(() => missions.GetCurrentMissionIndex() > last, atMost: 10);
     }
@@ -177,8 +178,8 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
-        var (mark, source) = (HomePlayer.Zone(workshop, "Material"),
-            _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
+        var mark = HomePlayer.Zone(workshop, "Material");
+        var source = _player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position;
         Assert.Equal(source, _player.Arrow);
         ShowsTheWayTo(source);
 
@@ -277,7 +278,8 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Wool_counts_when_the_hero_takes_it_on_his_back_and_when_he_delivers_it()
     {
-        var (shepherd, stall) = (_player.Building("BuildingShepherd"), _player.Building("BuildingStall2"));
+        var shepherd = _player.Building("BuildingShepherd");
+        var stall = _player.Building("BuildingStall2");
         shepherd.LevelUp();
         stall.LevelUp();
         _player.CloseMessagesFor(20);
@@ -317,7 +319,8 @@ public sealed class MissionTests : IDisposable
         // There is no sawmill yet.
         _player.BeginMission(MissionTypes.GetXResOfTypeY, "15", "Plank");
         var missions = _player.GetService<IMissionsController>();
-        var (index, coins) = (missions.GetCurrentMissionIndex(), _player["RegularCoins"]);
+        var index = missions.GetCurrentMissionIndex();
+        var coins = _player["RegularCoins"];
         _player.WaitUntil(() => _player["RegularCoins"] == coins + 150, atMost: 20);
         Assert.Equal(index + 1, missions.GetCurrentMissionIndex());
     }

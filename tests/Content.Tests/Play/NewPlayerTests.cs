@@ -54,7 +54,8 @@ public sealed class NewPlayerTests : IDisposable
     public void Nothing_is_paid_at_the_edge_of_a_trigger_zone()
     {
         _player.Play(6);
-        var (stall, zone) = (_player.Building("BuildingStall1"), HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
+        var stall = _player.Building("BuildingStall1");
+        var zone = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
         _player.GivePriceOf(stall);
         var wood = _player["Wood"];
         _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
@@ -121,7 +122,8 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(5);
         var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
         _player.Give("RegularCoins", 60);
-        var (coins, price) = (_player["RegularCoins"], HomePlayer.Zone(cottage, "Upgrade zone"));
+        var coins = _player["RegularCoins"];
+        var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.RunInFrame(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);

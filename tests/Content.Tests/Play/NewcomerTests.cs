@@ -19,7 +19,11 @@ public sealed class NewcomerTests
         {
             newcomer.Follow();
             if (player.GetService<IMissionsController>().GetCurrentMissionIndex() is var now && now != done)
-                (done, start) = (now, player.Now);
+            {
+                done = now;
+                start = player.Now;
+            }
+
             Assert.True(player.Now - start < maxSeconds,
                 $"Lost after {done} missions with '{player.Task}'. At last he {string.Join(", ", newcomer.Diary.TakeLast(20))}");
         }

@@ -30,7 +30,8 @@ public sealed class OfferPlayTests : IDisposable
         _player.Press<UiButtonOfferView>(static icon => icon.Button);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         _player.Give("Gem", 5);
-        var (gems, tickets) = (_player["Gem"], _player["Tickets"]);
+        var gems = _player["Gem"];
+        var tickets = _player["Tickets"];
         _player.Press<UiOfferPopupContainerView>(static offer => offer.Offer.ButtonBuy);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(3);

@@ -95,8 +95,8 @@ public sealed class OfferedPlaceTests : IDisposable
         (AdRewardedUiOfferGetCurrency, static player =>
         {
             var rhythm = player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
-            (rhythm.IsActive, rhythm.LastUsedTime) =
-                (false, player.GetService<ITimerMainLevelController>().TimePassedSeconds - 900);
+            rhythm.IsActive = false;
+            rhythm.LastUsedTime = player.GetService<ITimerMainLevelController>().TimePassedSeconds - 900;
             player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
             player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         }, static player => player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive),

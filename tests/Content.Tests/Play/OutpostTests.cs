@@ -172,7 +172,8 @@ public sealed class OutpostTests : IDisposable
     public void The_sword_in_the_stone_makes_the_hero_stronger_also_after_he_has_fallen()
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
-        var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
+        var harm = _player.Hero.DamageCharacters;
+        var health = _player.Hero.MaxHealth;
         var beside = _player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
         var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(beside);
         // The camera moves on between these clicks.
@@ -294,7 +295,8 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(tree.Transform.Position + new Vector3(1.5f, 0, 0));
         _player.WaitUntil(() => tree.CurrentHealth < tree.Health, atMost: 5);
 
-        var (raider, soldier) = (Raiders[0], Soldiers[0]);
+        var raider = Raiders[0];
+        var soldier = Soldiers[0];
         _player.RunInFrame(() => raider.Transform.Position = _player.Hero.Transform.Position + new Vector3(-1, 0, 6));
         _player.RunInFrame(() => soldier.Transform.Position = raider.Transform.Position + Vector3.UnitZ);
         _player.WaitUntil(() => raider.IsFighting, atMost: 5);
@@ -479,7 +481,8 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
         var ballista = _player.All<OcBallista>()[0];
-        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (4 - bolt, bolt - 1);
+        ballista.CurrentBulletCount = 4 - bolt;
+        ballista.CurrentHitCount = bolt - 1;
         _player.AimAt(Raiders[0].Transform.Position);
         _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
         _player.WaitUntil(() => Raiders.Count == 0, atMost: 6);
@@ -502,7 +505,8 @@ public sealed class OutpostTests : IDisposable
         Assert.Null(Progress());
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.RunInFrame(tasks.Reset);
-        var (first, second) = (Raiders[0], Raiders[1]);
+        var first = Raiders[0];
+        var second = Raiders[1];
         _player.RunInFrame(() => second.ApplyDamage(new DamageData(second.MaxHealth, _player.Hero), isBaseTarget: true));
         _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
@@ -576,7 +580,8 @@ public sealed class OutpostTests : IDisposable
                 (Person(assets, "SoldierMilitia"), new(3, -12)),
             ];
         });
-        var (wins, healed) = (0, 0);
+        var wins = 0;
+        var healed = 0;
         _player.GetService<ICharactersController>().OnReturnCharacter.Subscribe(_ => healed++);
         _player.GetService<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
         _player.StartBattle();
@@ -713,7 +718,8 @@ public sealed class OutpostTests : IDisposable
             (TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men), new(2, 0))]);
         _player.Give("Stone", 80);
         _player.Play(14);
-        var (forge, zone) = (_player.All<OcForgeZone>()[0], _player.PositionOf("Forge zone"));
+        var forge = _player.All<OcForgeZone>()[0];
+        var zone = _player.PositionOf("Forge zone");
         _player.WalkTo(zone);
         _player.WaitUntil(() => _player["Stone"] == 40, atMost: 5);
         _player.RunInFrame(_player.All<OcProductionCharacter>()[0].UpgradeUnits);

@@ -32,7 +32,8 @@ public sealed class PickupTests
     {
         using var player = new HomePlayer();
         var tool = player.All<ZindleAnimator>().Find(static found => found.Object.Parent?.Name == "PickupAxe")!.Transform;
-        var (size, start) = (tool.LocalScale, player.Hero.Transform.Position);
+        var size = tool.LocalScale;
+        var start = player.Hero.Transform.Position;
         player.RunInFrame(() => player.Hero.Transform.Position = player.PositionOf("PickupAxe") + Vector3.UnitZ);
         player.Play(0.15);
         player.RunInFrame(() => player.Hero.Transform.Position = start);

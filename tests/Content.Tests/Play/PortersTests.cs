@@ -64,7 +64,8 @@ public sealed class PortersTests : IDisposable
         foreach (var id in new[] { "BuildingOrchard1", "BuildingOrchard2", "BuildingStall1", "BuildingStall2" })
             _player.Building(id).LevelUp(setLevel: 3);
         Build("BuildingWarehouse");
-        var (pears, cherries) = (Stock("BuildingStall1", "Pear"), Stock("BuildingStall2", "Cherry"));
+        var pears = Stock("BuildingStall1", "Pear");
+        var cherries = Stock("BuildingStall2", "Cherry");
 
         _player.WaitUntil(() => pears.Progress > 0, atMost: 240);
         Assert.Equal(0, cherries.Progress);

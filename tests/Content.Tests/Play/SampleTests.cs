@@ -86,7 +86,8 @@ public sealed class SampleTests : IDisposable
         _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         _player.MeetNewFeature();
         var page = _player.Screen<UiTabSkinsView>()!;
-        var (fisher, gardener) = (Cell("Fisher"), Cell("Gardener"));
+        var fisher = Cell("Fisher");
+        var gardener = Cell("Gardener");
         _player.ScrollTo(fisher);
         _player.Press<UiTabSkinsView>(_ => fisher);
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
@@ -101,7 +102,8 @@ public sealed class SampleTests : IDisposable
     [Fact]
     public void Coins_for_an_advertisement_come_even_if_the_window_has_closed_meanwhile()
     {
-        var (barracks, window) = (_player.Building("BuildingBarracks1"), _player.GetService<IUiBarracksUpgradeViewPresenter>());
+        var barracks = _player.Building("BuildingBarracks1");
+        var window = _player.GetService<IUiBarracksUpgradeViewPresenter>();
         _player.RunInFrame(() => _player.Building("Castle").LevelUp(setLevel: 2));
         _player.RunInFrame(() => barracks.LevelUp());
         _player.CloseMessagesFor(20);

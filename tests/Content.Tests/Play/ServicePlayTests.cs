@@ -153,7 +153,8 @@ public sealed class ServicePlayTests : IDisposable
         static void Earn(HomePlayer player, int gems)
         {
             var gameData = player.GetService<GameData>();
-            (gameData.cloudSaveConditionMinPlayerLevel, gameData.cloudSaveParamMinDurationSeconds) = (0, 1);
+            gameData.cloudSaveConditionMinPlayerLevel = 0;
+            gameData.cloudSaveParamMinDurationSeconds = 1;
             player.Give("Gem", gems);
             player.Play(20);
         }

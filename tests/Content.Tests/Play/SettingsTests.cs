@@ -70,7 +70,8 @@ public sealed class SettingsTests
         using var player = new HomePlayer();
         player.WaitForScreen<UiSettingsOpenView>();
         player.Play(5);
-        var (before, settings) = (player["RegularCoins"], player.Screen<UiSettingsOpenView>()!.ButtonSettings);
+        var before = player["RegularCoins"];
+        var settings = player.Screen<UiSettingsOpenView>()!.ButtonSettings;
         player.RunInFrame(Fly);
         Assert.True(AreSeen());
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);

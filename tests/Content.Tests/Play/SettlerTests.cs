@@ -33,7 +33,8 @@ public sealed class SettlerTests
             && building.Level < building.BuildingData.MaxLevel))
             player.RunInFrame(() => building.LevelUp(building.BuildingData.MaxLevel));
 
-        var (settler, standstill) = (new Settler(player), new Standstill(player));
+        var settler = new Settler(player);
+        var standstill = new Standstill(player);
         for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
         {
             player.CloseAllMessages();

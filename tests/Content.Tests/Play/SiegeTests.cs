@@ -16,7 +16,8 @@ public sealed class SiegeTests
         using var player = new HomePlayer(first: "island_03");
         player.StartBattle();
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
-        var (look, guard) = (wall.Object.GetInChildren<MeshRenderer>()!, wall.Object.GetInChildren<WallGuard>()!);
+        var look = wall.Object.GetInChildren<MeshRenderer>()!;
+        var guard = wall.Object.GetInChildren<WallGuard>()!;
         var whole = look.Mesh;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 9));
         player.Play(1);

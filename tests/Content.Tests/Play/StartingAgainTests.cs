@@ -100,7 +100,8 @@ public sealed class StartingAgainTests : IDisposable
 
         void Sell()
         {
-            var (goods, coins) = (OnCounters(), _player["RegularCoins"]);
+            var goods = OnCounters();
+            var coins = _player["RegularCoins"];
             var pile = _player.Building("BuildingCashier").Entity.BuildingCollectionZone.Data;
             _player.WaitUntil(() => OnCounters() < goods, atMost: 60);
             _player.WaitUntil(() => pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations() > 0, atMost: 60);
@@ -383,7 +384,8 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Give("Wood", 40);
-        var (worth, coins) = (Worth(), _player["RegularCoins"]);
+        var worth = Worth();
+        var coins = _player["RegularCoins"];
         for (var moment = 0; moment < 9; moment++)
         {
             var stall = _player.Building("BuildingStall1").Entity;
@@ -563,7 +565,8 @@ public sealed class StartingAgainTests : IDisposable
         _player.Give("Wood", 1);
         _player.WaitForScreen<UiSaveErrorView>();
         _player.Play(0.1);
-        var (warning, hint) = (_player.Screen<UiSaveErrorView>()!.TextError, _player.Screen<UiJoystickTutorialView>()!.Body);
+        var warning = _player.Screen<UiSaveErrorView>()!.TextError;
+        var hint = _player.Screen<UiJoystickTutorialView>()!.Body;
         Assert.True(warning.Rect.WorldBounds.Overlap(hint.WorldBounds).IsEmpty, "it covers the first hint");
         File.Delete(blocked);
         _player.WaitUntilClosed<UiSaveErrorView>();

@@ -11,7 +11,8 @@ public sealed class WarehouseTests
     public void A_pile_that_is_hidden_by_construction_does_not_block_the_others()
     {
         using var player = new HomePlayer();
-        var (orchard, sawmill) = (player.Building("BuildingOrchard1"), player.Building("BuildingSawmill"));
+        var orchard = player.Building("BuildingOrchard1");
+        var sawmill = player.Building("BuildingSawmill");
         foreach (var building in new[] { orchard, sawmill, player.Building("BuildingWarehouse") })
             player.RunInFrame(() => building.LevelUp());
         sawmill.Object.Get<OcResourceConverter>()!.Stock.Add("Wood", 9);

@@ -20,7 +20,8 @@ public sealed class WashedUpChestTests
         player.Building("BuildingSawmill").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
-        var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
+        var place = zone.Transform.Position;
+        var coins = player["RegularCoins"];
         player.WalkTo(place);
         player.WaitForScreen<UiChestReward>(5);
         // He clicks on the chest until it opens. The first click only closes the offer.

@@ -111,7 +111,8 @@ public sealed class WorkshopTests
     public void Wool_is_not_doubled_if_the_hero_changes_his_skin_while_he_unloads_it()
     {
         using var player = new HomePlayer();
-        var (shepherd, weaver) = (player.Building("BuildingShepherd"), player.Building("BuildingWeaver"));
+        var shepherd = player.Building("BuildingShepherd");
+        var weaver = player.Building("BuildingWeaver");
         var stock = weaver.Object.Get<OcResourceConverter>()!.Stock["Wool"];
         player.RunInFrame(() =>
         {

@@ -11,7 +11,8 @@ public sealed class Defaults : ContentRule
         var bare = new GameData(new Assets());
         foreach (var field in typeof(GameSettings).GetFields())
         {
-            var (value, set) = (field.GetValue(bare), field.GetValue(gameData));
+            var value = field.GetValue(bare);
+            var set = field.GetValue(gameData);
             if (value is not (null or "") && !value.Equals(set) && !value.Equals(Activator.CreateInstance(field.FieldType)))
                 errors.Add("GameSettings", 0, field.Name, $"is {set}, but its default in the code is {value}: change or remove the default");
         }

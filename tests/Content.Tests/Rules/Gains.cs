@@ -37,8 +37,9 @@ public sealed class Gains : ContentRule
 
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
-        var (currencies, shop, ads) = (gameData.GetDataBase<CurrenciesData>(), gameData.GetDataBase<IapData>(),
-            gameData.GetDataBase<AdsData>());
+        var currencies = gameData.GetDataBase<CurrenciesData>();
+        var shop = gameData.GetDataBase<IapData>();
+        var ads = gameData.GetDataBase<AdsData>();
         var loot = new LootCollectionsProvider(gameData, ads, Fake.For<IRewardProvider>(), new Random(7));
         // Rewards that grow with the level have the same value at each level: half a minute for each unit of coins.
         var unit = 0.5;
@@ -103,7 +104,8 @@ public sealed class Gains : ContentRule
     /// </summary>
     private static void CheckMissions(GameData gameData, CurrenciesData currencies, Action<string, string, double, double> limit)
     {
-        var (level, islands) = (1, gameData.GetDataBase<IslandsData>());
+        var level = 1;
+        var islands = gameData.GetDataBase<IslandsData>();
         foreach (var mission in gameData.GetDataBase<MissionsData>().MissionsDatas)
         {
             if (mission.MissionType == MissionTypes.GetLevelX)

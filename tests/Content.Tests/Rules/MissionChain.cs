@@ -17,7 +17,8 @@ public sealed class MissionChain : ContentRule
     public override void Check(GameData gameData, KnownNames names, TableErrors errors)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
-        var (level, learned) = (1, new HashSet<string>());
+        var level = 1;
+        var learned = new HashSet<string>();
         for (var i = 0; i < missions.Count; i++)
         {
             var mission = missions[i];

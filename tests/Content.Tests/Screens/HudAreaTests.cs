@@ -22,7 +22,8 @@ public sealed class HudAreaTests : IDisposable
         var doors = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
         _loop.Stage.Add(Canvas.OnScreen("Hud", 0, card, counters, offer, second, timer, secondTimer, doors).Object);
         _loop.RunVirtual(0.1);
-        (_areas, _screen) = (_loop.Module<HudAreas>(), _loop.Module<Screen>().Size);
+        _areas = _loop.Module<HudAreas>();
+        _screen = _loop.Module<Screen>().Size;
     }
 
     public void Dispose() => _loop.Dispose();

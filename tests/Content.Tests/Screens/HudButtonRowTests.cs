@@ -22,7 +22,8 @@ public sealed class HudButtonRowTests : IDisposable
     {
         var hand = new ScriptedInput();
         _loop.Module<InputDevices>().Source = hand;
-        var (gifts, warehouse) = (Add<UiDailyRewardsButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
+        var gifts = Add<UiDailyRewardsButtonView>().Button;
+        var warehouse = Add<UiRewardedKeepsButtonView>().ButtonSelect;
         _loop.RunVirtual(0.5);
         var places = Places();
 
@@ -39,7 +40,8 @@ public sealed class HudButtonRowTests : IDisposable
     public void When_goods_are_taken_the_buttons_beside_them_stay_where_they_are()
     {
         Add<UiDailyRewardsButtonView>();
-        var (goods, warehouse) = (Add<UiOfferResourcesButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
+        var goods = Add<UiOfferResourcesButtonView>().Button;
+        var warehouse = Add<UiRewardedKeepsButtonView>().ButtonSelect;
         _loop.RunVirtual(0.5);
         var place = warehouse.Transform.Position;
         Assert.True(place.X < goods.Transform.Position.X);

@@ -13,7 +13,9 @@ public sealed class SoundTests
         foreach (var clip in SoundClips.All)
         {
             Assert.InRange(clip.Seconds, 0.05f, 2.5f);
-            var (bass, energy, loudest) = (0f, 0f, 0f);
+            var bass = 0f;
+            var energy = 0f;
+            var loudest = 0f;
             foreach (var sample in clip.Samples)
             {
                 bass += (sample - bass) * 0.04f;

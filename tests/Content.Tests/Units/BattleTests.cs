@@ -132,7 +132,10 @@ public sealed class BattleTests : IDisposable
         var squad = _island.Squad("SoldierArcher", 3, 0, -14);
         var characters = _island.Container.Get<ICharactersController>();
         squad.Reset();
-        var (archer, militia, knight, late) = (Join("SoldierArcher"), Join("SoldierMilitia"), Join("SoldierKnight"), Join("SoldierKnight"));
+        var archer = Join("SoldierArcher");
+        var militia = Join("SoldierMilitia");
+        var knight = Join("SoldierKnight");
+        var late = Join("SoldierKnight");
         Assert.Equal([militia, knight, archer], squad.CharactersIndicators.Select(static place => place.Character));
         Assert.Equal(squad.Transform, PlaceOf(late));
 
@@ -175,7 +178,8 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void Archers_who_shoot_several_arrows_at_once_cause_damage_with_one_of_them()
     {
-        var (archer, brute) = (_island.Place("SoldierArcher5", 0, -14), _island.Place("EnemyBrute", 0, -18));
+        var archer = _island.Place("SoldierArcher5", 0, -14);
+        var brute = _island.Place("EnemyBrute", 0, -18);
         archer.Blackboard.Set(BlackBoardNames.TARGET, brute);
         archer.SetAnimationTrigger("attack");
         _island.Play(2);
@@ -208,7 +212,9 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void The_hero_turns_his_face_to_the_camera_although_the_enemy_stood_on_his_far_side()
     {
-        var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, 0));
+        var hero = _island.Hero;
+        var brute = _island.Place("EnemyBrute", 0, -17);
+        var player = new Vector3(0, 4, 0);
         hero.Loop.Module<MainCamera>().Show(player, Rotations.Euler(0, 180, 0), 40);
         _island.StartBattle();
         _island.Play(4);

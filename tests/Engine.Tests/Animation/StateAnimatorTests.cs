@@ -111,7 +111,8 @@ public sealed class StateAnimatorTests : IDisposable
     [Fact]
     public void A_loop_keeps_its_pace_however_long_it_has_run()
     {
-        var (turns, wheel) = (0, new Clip("Wheel", 1, loops: true) { Events = { { 0.5f, "Half round" } } });
+        var turns = 0;
+        var wheel = new Clip("Wheel", 1, loops: true) { Events = { { 0.5f, "Half round" } } };
         var mill = new StateAnimator { new AnimatorLayer("Wheel") { new("turn", wheel) } };
         _loop.Stage.Add(new SceneObject("mill") { Components = { mill } });
         mill.Speed = 1e8f;
@@ -150,7 +151,8 @@ public sealed class StateAnimatorTests : IDisposable
             ["HandRight"] = { Move = { { 0, 1, 2, 3 } }, Turn = { { 0, 10, 20, 30 } } },
             ["HandLeft"] = { Move = { { 0, 0 } }, Turn = { { 0, 0 } } },
         };
-        var (left, right) = (new SceneObject("HandLeft"), new SceneObject("HandRight"));
+        var left = new SceneObject("HandLeft");
+        var right = new SceneObject("HandRight");
         var animator = new StateAnimator { new AnimatorLayer("Hands") { new("point", point) } };
         animator.Mirrored = 1;
         _loop.Stage.Add(new SceneObject("left-handed") { Components = { animator }, Children = { left, right } });

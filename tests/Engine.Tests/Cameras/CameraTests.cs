@@ -87,7 +87,8 @@ public sealed class CameraTests : IDisposable
     {
         var hero = _loop.Stage.Add(new SceneObject("hero") { Transform = { LocalPosition = new Vector3(30, 0, 5) } });
         var camera = Camera("turning", Vector3.Zero, priority: 1);
-        (camera.Follow, camera.Offset) = (hero.Transform, new Vector3(0, 0, -10));
+        camera.Follow = hero.Transform;
+        camera.Offset = new Vector3(0, 0, -10);
         camera.Heading = static place => place.X * 3;
         _loop.RunVirtual(0.1);
 

@@ -117,7 +117,9 @@ public sealed class EntityTests
     [MemberData(nameof(Mistakes))]
     public void A_mistake_is_named_with_a_hint(Action<Animal, Animal, Animal> mistake, string message)
     {
-        var (cow, dead, hen) = (_farm.Add("cow"), _farm.Add("pig"), _farm.Add("hen"));
+        var cow = _farm.Add("cow");
+        var dead = _farm.Add("pig");
+        var hen = _farm.Add("hen");
         dead.Destroy();
 
         Assert.Equal(message, Assert.ThrowsAny<EntityException>(() => mistake(cow, dead, hen)).Message);
@@ -126,7 +128,8 @@ public sealed class EntityTests
     [Fact]
     public void Copying_leaves_what_is_there_unless_it_is_told_to_replace()
     {
-        var (cow, hen) = (_farm.Add("cow", 300), _farm.Add("hen"));
+        var cow = _farm.Add("cow", 300);
+        var hen = _farm.Add("hen");
 
         cow.CopyTo(hen, replaceExisting: false);
         Assert.Equal("hen", hen.Name);

@@ -7,7 +7,9 @@ public sealed class GroupTests
     [Fact]
     public void A_group_follows_its_matcher_in_the_order_of_creation()
     {
-        var (cow, hen, pig) = (_farm.Add("cow"), _farm.Add("hen", 2), _farm.Add("pig", 90));
+        var cow = _farm.Add("cow");
+        var hen = _farm.Add("hen", 2);
+        var pig = _farm.Add("pig", 90);
         var awake = _farm.GetGroup(Matcher<Animal>.All(FarmContext.Name, FarmContext.Weight)
             .NoneOf(FarmContext.Has(FarmContext.Asleep)));
         Assert.Equal([hen, pig], awake.GetEntities());
@@ -24,7 +26,8 @@ public sealed class GroupTests
     [Fact]
     public void Matchers_that_ask_for_the_same_share_a_group()
     {
-        var (name, weight) = (FarmContext.Has(FarmContext.Name), FarmContext.Has(FarmContext.Weight));
+        var name = FarmContext.Has(FarmContext.Name);
+        var weight = FarmContext.Has(FarmContext.Weight);
 
         Assert.Same(_farm.GetGroup(Matcher<Animal>.All(name, weight)), _farm.GetGroup(Matcher<Animal>.All(1, 0, 1)));
         Assert.NotEqual(Matcher<Animal>.All(name, weight), Matcher<Animal>.Any(name, weight));
@@ -69,7 +72,8 @@ public sealed class GroupTests
         var light = byWeight.GetEntities(2);
         Assert.Empty(light);
 
-        var (hen, duck) = (_farm.Add("hen", 2), _farm.Add("duck", 2));
+        var hen = _farm.Add("hen", 2);
+        var duck = _farm.Add("duck", 2);
         Assert.Equal([hen, duck], light);
         hen.Weigh(3);
         duck.Destroy();

@@ -9,7 +9,9 @@ public sealed class SystemTests
     public void Changed_entities_are_handed_over_once_if_they_still_qualify()
     {
         var scale = new Scale(_farm, _said);
-        var (cow, hen, pig) = (_farm.Add("cow", 300), _farm.Add("hen", 2), _farm.Add("pig", 90));
+        var cow = _farm.Add("cow", 300);
+        var hen = _farm.Add("hen", 2);
+        var pig = _farm.Add("pig", 90);
         cow.Weigh(310);
         hen.RemoveComponent(FarmContext.Weight);
         pig.Destroy();
@@ -45,7 +47,8 @@ public sealed class SystemTests
     public void Removals_are_collected_but_not_those_of_a_destruction()
     {
         var gone = _farm.CreateCollector(FarmContext.Has(FarmContext.Weight), ComponentChange.Removed);
-        var (cow, hen) = (_farm.Add("cow", 300), _farm.Add("hen", 2));
+        var cow = _farm.Add("cow", 300);
+        var hen = _farm.Add("hen", 2);
         cow.Weigh(310);
         hen.Destroy();
         Assert.Equal(0, gone.Count);

@@ -188,8 +188,10 @@ public sealed class AgentTests : IDisposable
             Components = { new NavigationObstacle { Size = new Vector2(4, 16) } },
         });
         _loop.Module<WalkableGround>().Bake();
-        var (north, south) = (new Vector3(-2.5f, 0, 9), new Vector3(-2.5f, 0, -9));
-        var (one, other) = (Agent(north.X, north.Z), Agent(south.X, south.Z));
+        var north = new Vector3(-2.5f, 0, 9);
+        var south = new Vector3(-2.5f, 0, -9);
+        var one = Agent(north.X, north.Z);
+        var other = Agent(south.X, south.Z);
         one.SetDestination(south);
         other.SetDestination(north);
         _loop.RunVirtual(12);
@@ -203,7 +205,8 @@ public sealed class AgentTests : IDisposable
     public void An_agent_gets_past_someone_who_stands_at_the_corner_of_a_house(float x, float z)
     {
         Agent(x, z).AvoidsOthers = false;
-        var (agent, goal) = (Agent(-4, 2), new Vector3(4, 0, 2));
+        var agent = Agent(-4, 2);
+        var goal = new Vector3(4, 0, 2);
         agent.SetDestination(goal);
         _loop.RunVirtual(12);
         Assert.InRange(Vector3.Distance(goal, agent.Transform.Position), 0, 0.1f);
@@ -223,7 +226,8 @@ public sealed class AgentTests : IDisposable
         }
 
         _loop.Module<WalkableGround>().Bake();
-        var (agent, goal) = (Agent(-9.8f, 0.5f), new Vector3(-5.5f, 0, -1));
+        var agent = Agent(-9.8f, 0.5f);
+        var goal = new Vector3(-5.5f, 0, -1);
         agent.SetDestination(goal);
         _loop.RunVirtual(6);
         Assert.InRange(Vector3.Distance(goal, agent.Transform.Position), 0, 0.1f);
@@ -240,7 +244,9 @@ public sealed class AgentTests : IDisposable
         _loop.Module<WalkableGround>().Bake();
         var pushed = Agent(16.5f, 0);
         var bully = Agent(16.4f, 0);
-        (pushed.Radius, bully.Radius, bully.AvoidsOthers) = (0.8f, 0.8f, false);
+        pushed.Radius = 0.8f;
+        bully.Radius = 0.8f;
+        bully.AvoidsOthers = false;
         _loop.RunVirtual(1);
         Assert.InRange(pushed.Transform.Position.X, 15, 17);
     }
@@ -321,7 +327,8 @@ public sealed class AgentTests : IDisposable
     {
         var agents = Enumerable.Range(0, 4).Select(i => Agent(-17 + i % 2 * 0.9f, i / 2 * 0.9f)).ToList();
         agents.ForEach(static agent => agent.SetDestination(new Vector3(-5, 0, 0)));
-        var (turns, angles) = (new float[agents.Count], agents.ConvertAll(Angle));
+        var turns = new float[agents.Count];
+        var angles = agents.ConvertAll(Angle);
         var trembles = 0;
         for (var frame = 0; frame < 2 * framesPerSecond; frame++)
         {
@@ -330,7 +337,8 @@ public sealed class AgentTests : IDisposable
             {
                 var turn = MathF.IEEERemainder(Angle(agents[i]) - angles[i], 360);
                 trembles += turn * turns[i] < -4 ? 1 : 0;
-                (turns[i], angles[i]) = (turn, Angle(agents[i]));
+                turns[i] = turn;
+                angles[i] = Angle(agents[i]);
             }
         }
 
@@ -342,12 +350,14 @@ public sealed class AgentTests : IDisposable
     [Fact]
     public void The_less_important_one_makes_room()
     {
-        var (important, humble) = (Agent(-15, 0), Agent(-10, 0.1f));
+        var important = Agent(-15, 0);
+        var humble = Agent(-10, 0.1f);
         important.AvoidancePriority = 30;
         humble.AvoidancePriority = 70;
         important.SetDestination(new Vector3(-5, 0, 0));
         humble.SetDestination(new Vector3(-17, 0, 0.1f));
-        var (strayed, made) = (0f, 0f);
+        var strayed = 0f;
+        var made = 0f;
         for (var frame = 0; frame < 60; frame++)
         {
             _loop.RunFrame(1 / 30.0);
@@ -361,7 +371,8 @@ public sealed class AgentTests : IDisposable
     [Fact]
     public void An_agent_that_wants_the_position_of_a_parked_one_waits_beside_it()
     {
-        var (parked, guest) = (Agent(-10, 0), Agent(-15, 0.1f));
+        var parked = Agent(-10, 0);
+        var guest = Agent(-15, 0.1f);
         parked.IsParked = true;
         var place = parked.Transform.Position;
         guest.SetDestination(place);

@@ -55,7 +55,8 @@ public sealed class GroundTests : IDisposable
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Building(0, 0, 4, 20);
         Ground.Bake();
-        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 1));
+        var from = new Vector3(-10, 0, 0);
+        var to = new Vector3(10, 0, 1);
 
         Assert.Equal(PathStatus.Complete, Ground.FindPath(from, to, Walkable, _path));
         // The shortest path leads around the two corners at (2, 10), at a distance of 0.4.
@@ -72,7 +73,8 @@ public sealed class GroundTests : IDisposable
         Building(0, 5.8f, 2, 10);
         Building(0, -5.8f, 2, 10);
         Ground.Bake();
-        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 0));
+        var from = new Vector3(-10, 0, 0);
+        var to = new Vector3(10, 0, 0);
 
         Assert.True(Ground.HasPath(from, to, Walkable));
         Assert.False(Ground.HasPath(from, to, Formation));
@@ -84,7 +86,8 @@ public sealed class GroundTests : IDisposable
     {
         Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5));
         Ground.Bake();
-        var (from, to) = (new Vector3(-5, 0, 0), new Vector3(30, 0, 0));
+        var from = new Vector3(-5, 0, 0);
+        var to = new Vector3(30, 0, 0);
 
         Assert.False(Ground.HasPath(from, to, Walkable));
         Assert.Equal(PathStatus.Partial, Ground.FindPath(from, to, Walkable, _path));
@@ -99,7 +102,8 @@ public sealed class GroundTests : IDisposable
     {
         Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
         Ground.Bake();
-        var (from, to) = (new Vector3(-5, 0, 0), new Vector3(30, 0, 0));
+        var from = new Vector3(-5, 0, 0);
+        var to = new Vector3(30, 0, 0);
         Assert.True(Ground.IsAcrossGap(from, to, Walkable));
         Assert.Equal(isClosedBack, Ground.IsAcrossGap(to, from, Walkable));
     }
@@ -137,7 +141,8 @@ public sealed class GroundTests : IDisposable
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Building(0, 0, width, depth);
         Ground.Bake();
-        var (from, straight) = (new Vector3(x, 0, z), 14.6f - depth / 2);
+        var from = new Vector3(x, 0, z);
+        var straight = 14.6f - depth / 2;
         Assert.InRange(Ground.PathLength(from, Vector3.Zero, Walkable), straight - 0.5f, straight + 0.7f);
         Ground.FindPath(from, Vector3.Zero, Walkable, _path);
         Assert.InRange(Vector3.Distance(_path.Corners[^1], from), 10, 14);
@@ -148,7 +153,8 @@ public sealed class GroundTests : IDisposable
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Ground.Bake();
-        var (version, heard) = (Ground.Version, new List<string>());
+        var version = Ground.Version;
+        var heard = new List<string>();
         Building(0, 0, 4, 4);
         Ground.RequestUpdate(() => heard.Add("first"));
         Ground.RequestUpdate(() => heard.Add("dropped")).Dispose();
@@ -183,7 +189,8 @@ public sealed class GroundTests : IDisposable
 
             Ground.RequestUpdate();
             _loop.RunVirtual(1);
-            var (from, to) = (new Vector3(-16, 0, 0), new Vector3(16, 0, 0));
+            var from = new Vector3(-16, 0, 0);
+            var to = new Vector3(16, 0, 0);
             var changed = Measure();
             Ground.Bake();
             Assert.Equal(Measure(), changed);
@@ -205,7 +212,8 @@ public sealed class GroundTests : IDisposable
         Island(new GroundShapes().Box(10, 0, 16, 16));
         var bridge = Island(new GroundShapes(height: 1).Box(0, 0, 6, 3));
         Ground.Bake();
-        var (from, to) = (new Vector3(-10, 0, 5), new Vector3(10, 0, 5));
+        var from = new Vector3(-10, 0, 5);
+        var to = new Vector3(10, 0, 5);
         Assert.True(Ground.HasPath(from, to, Walkable));
         Assert.Equal(1, Ground.HeightAt(Vector3.Zero));
 
@@ -221,7 +229,8 @@ public sealed class GroundTests : IDisposable
         Island(new GroundShapes().Box(0, 0, 100, 100));
         var wall = Building(0, 0, 2, 80);
         Ground.Bake();
-        var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 0));
+        var from = new Vector3(-10, 0, 0);
+        var to = new Vector3(10, 0, 0);
         var round = Ground.PathLength(from, to, Walkable);
         wall.Active = false;
         Ground.RequestUpdate();

@@ -87,8 +87,10 @@ public sealed class CollisionTests : IDisposable
         });
         Zone(at: 2);
         var space = _loop.Module<CollisionSpace>();
-        var (from, to) = (new Vector3(3, 1, z), new Vector3(3, 1, -z));
-        var (above, aboveTo) = (from + 3 * Vector3.UnitY, to + 3 * Vector3.UnitY);
+        var from = new Vector3(3, 1, z);
+        var to = new Vector3(3, 1, -z);
+        var above = from + 3 * Vector3.UnitY;
+        var aboveTo = to + 3 * Vector3.UnitY;
 
         Assert.True(space.IsBlocked(from, to, Layer.Default.Mask));
         Assert.Equal(isBlocked, space.IsBlocked(from, to with { Z = z - 4.5f }, Layer.Default.Mask));

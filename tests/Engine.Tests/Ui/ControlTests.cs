@@ -34,7 +34,8 @@ public sealed class ControlTests
         var close = new Button().Sized(80, 40).At(Side.Right).And(new Image());
         using var stage = new UiStage(flip, pay, close);
         stage.Play(1);
-        var (paid, closed) = (0, 0);
+        var paid = 0;
+        var closed = 0;
         close.Clicked.Subscribe(_ => closed++);
         pay.Clicked.Subscribe(_ =>
         {
@@ -114,13 +115,15 @@ public sealed class ControlTests
         foreach (var (isOpen, isFeast, blur) in (ReadOnlySpan<(bool, bool, int)>)
             [(false, false, 0), (true, false, 1), (true, true, 0), (true, false, 1), (false, false, 0)])
         {
-            (window.Object.Active, feast.Object.Active) = (isOpen, isFeast);
+            window.Object.Active = isOpen;
+            feast.Object.Active = isFeast;
             stage.Play(0.5);
             Assert.Equal(blur, stage.Loop.Module<WorldFocus>().Blur);
         }
 
         // The window is still transparent while it is laid out.
-        (window.Object.Active, fade.Alpha) = (true, 0);
+        window.Object.Active = true;
+        fade.Alpha = 0;
         stage.Play(0.5);
         Assert.Equal(0, stage.Loop.Module<WorldFocus>().Blur);
     }
@@ -128,7 +131,8 @@ public sealed class ControlTests
     [Fact]
     public void What_cannot_be_pressed_looks_like_no_button_until_it_can()
     {
-        var (live, locked) = (new RoundedBox(), new RoundedBox());
+        var live = new RoundedBox();
+        var locked = new RoundedBox();
         var body = new Image(live);
         var button = new Button { Body = body, LockedBody = locked };
         foreach (var canPress in (ReadOnlySpan<bool>)[true, false, false, true])
@@ -214,7 +218,8 @@ public sealed class ControlTests
     [Fact]
     public void Arrows_go_to_the_end_of_a_list_even_if_nothing_is_selectable_there_and_never_past_it_to_the_corner()
     {
-        var (tab, close) = (new Button(), new Button());
+        var tab = new Button();
+        var close = new Button();
         Button[] entries = [new(), new(), new(), new()];
         var list = new ScrollView { Axes = Axes.Horizontal }.Sized(210, 100).At(Side.Center, -200, -100)
             .With(new Row().With([.. entries.Select(static entry => entry.Sized(100, 100)), new Box().Sized(100, 100)]));
@@ -234,7 +239,11 @@ public sealed class ControlTests
     [Fact]
     public void The_selection_starts_at_the_default_button_stays_near_one_that_disappears_and_comes_back_when_the_window_closes()
     {
-        var (first, opener, close, merge, back) = (new Button(), new Button(), new Button(), new Button(), new Button());
+        var first = new Button();
+        var opener = new Button();
+        var close = new Button();
+        var merge = new Button();
+        var back = new Button();
         Button[] gifts = [new(), new() { IsDefaultButton = true }, new()];
         var window = new FocusScope { Cancel = close }.Stretched()
             .With(close.Sized(50, 50).At(Side.Top), merge.Sized(100, 50).At(Side.Center, 0, -100)).Hidden();
@@ -251,7 +260,8 @@ public sealed class ControlTests
         merge.Clicked.Subscribe(_ => (replacement.Object.Active, window.Object.Active) = (true, false));
         back.Clicked.Subscribe(_ =>
         {
-            (fade.Interactable, window.Object.Active) = (false, true);
+            fade.Interactable = false;
+            window.Object.Active = true;
             stage.Loop.Timers.AfterUnscaled(1 / 6.0, () => replacement.Object.Active = false);
         });
         opener.Clicked.Subscribe(_ => window.Object.Active = true);
@@ -269,8 +279,12 @@ public sealed class ControlTests
     [Fact]
     public void Tab_selects_what_can_be_seen_from_the_world_to_the_bottom_and_the_top()
     {
-        var (slider, chest) = (new Slider { Handle = new Box().RectOf(), Value = 0.5f }, new Button());
-        var (star, coins, ship, sign) = (new Button(), new Button(), new Button(), new Button());
+        var slider = new Slider { Handle = new Box().RectOf(), Value = 0.5f };
+        var chest = new Button();
+        var star = new Button();
+        var coins = new Button();
+        var ship = new Button();
+        var sign = new Button();
         var background = new Button().Stretched();
         using var stage = new UiStage(background, new Toggle(), coins.Sized(80, 40).At(Side.TopRight),
             ship.Sized(80, 40).At(Side.BottomRight), star.Sized(80, 40).At(Side.TopLeft), chest.Sized(80, 40).At(Side.Bottom));
@@ -295,7 +309,9 @@ public sealed class ControlTests
     [InlineData(Key.Escape, true)]
     public void Keys_answer_no_window_that_has_just_opened_nor_does_the_second_press_of_two(Key key, bool opensWindow)
     {
-        var (opener, answer, answers) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true }, 0);
+        var opener = new Button { IsDefaultButton = true };
+        var answer = new Button { IsDefaultButton = true };
+        var answers = 0;
         var window = new FocusScope().Sized(200, 200).With(answer.Sized(100, 50));
         answer.Clicked.Subscribe(_ => answers++);
         using var stage = new UiStage(opener.Sized(100, 50), opensWindow ? window.Hidden() : window);
@@ -317,7 +333,8 @@ public sealed class ControlTests
     public void Behind_a_closing_window_keys_work_at_once_but_a_double_press_of_Enter_answers_only_one(Key first, Key second,
         bool fades, bool isOpen)
     {
-        var (answer, lastAnswer) = (new Button { IsDefaultButton = true }, new Button { IsDefaultButton = true });
+        var answer = new Button { IsDefaultButton = true };
+        var lastAnswer = new Button { IsDefaultButton = true };
         var fade = new FadeGroup();
         var window = new FocusScope { Cancel = answer }.Sized(200, 200).With(answer.Sized(100, 50));
         var message = new FocusScope { Cancel = lastAnswer }.Sized(200, 200).And(fade).With(lastAnswer.Sized(100, 50));

@@ -61,7 +61,9 @@ public sealed class LayoutTests
     [Fact]
     public void A_row_shares_its_room_and_a_column_fits_its_content()
     {
-        var (icon, wide, wider) = (new Box().Sized(50, 50), new Box().High(20).Growing(1), new Box().High(20).Growing(3));
+        var icon = new Box().Sized(50, 50);
+        var wide = new Box().High(20).Growing(1);
+        var wider = new Box().High(20).Growing(3);
         var row = new Row { Spacing = 10, Padding = 5, Alignment = Side.Center }.Wide(300).With(icon, wide, wider);
         var column = new Column { Spacing = 4 }.Fitting().With(row, new Box().Sized(100, 30));
         using var stage = new UiStage(column);
@@ -95,7 +97,8 @@ public sealed class LayoutTests
         Assert.Equal(-40, cells[4].RectOf().AnchoredPosition.Y);
 
         // The same in columns of two, from the top right: the odd one is alone in the third.
-        (grid.FillsColumns, grid.StartCorner) = (true, Side.TopRight);
+        grid.FillsColumns = true;
+        grid.StartCorner = Side.TopRight;
         stage.Play();
         Assert.Equal([150, 150, 100, 100, 50], cells.Select(cell => LeftOf(cell.RectOf()) + 20));
         Assert.Equal([-10, -40, -10, -40, -10], cells.Select(static cell => cell.RectOf().AnchoredPosition.Y));

@@ -113,9 +113,14 @@ public sealed class PaintingTests : IDisposable
         _ui.Canvas.With(text);
         Paint();
         text.Object.DestroyNow();
-        var (min, max) = (float.MaxValue, float.MinValue);
+        var min = float.MaxValue;
+        var max = float.MinValue;
         foreach (var vertex in _frame.Vertices)
-            (min, max) = (MathF.Min(min, vertex.Position.X), MathF.Max(max, vertex.Position.X));
+        {
+            min = MathF.Min(min, vertex.Position.X);
+            max = MathF.Max(max, vertex.Position.X);
+        }
+
         return (max - min) / 2 * _ui.Loop.Module<Screen>().Size.X;
     }
 

@@ -7,7 +7,8 @@ public sealed class PointerTests
     [Fact]
     public void A_click_needs_the_button_in_front_enabled_and_interactable()
     {
-        var (front, behind) = (Button(200, 60), Button(400, 200));
+        var front = Button(200, 60);
+        var behind = Button(400, 200);
         var group = new FadeGroup().Stretched().With(behind, front);
         using var stage = new UiStage(group);
         var clicks = new List<string>();
@@ -42,7 +43,8 @@ public sealed class PointerTests
     [Fact]
     public void What_has_shrunk_to_nothing_catches_no_click()
     {
-        var (flat, behind) = (Button(200, 60), Button(400, 200));
+        var flat = Button(200, 60);
+        var behind = Button(400, 200);
         using var stage = new UiStage(behind, flat);
         flat.Transform.LocalScale = Vector3.Zero;
         var clicks = "";
@@ -56,10 +58,12 @@ public sealed class PointerTests
     [Fact]
     public void A_double_click_that_closes_a_window_does_not_press_what_is_behind_but_a_click_elsewhere_counts_at_once()
     {
-        var (below, beside) = (Button(400, 200), Button(100, 50).At(Side.TopLeft));
+        var below = Button(400, 200);
+        var beside = Button(100, 50).At(Side.TopLeft);
         var window = Button(400, 200).And(new FocusScope());
         using var stage = new UiStage(below, beside, window);
-        var (clicks, clicksBeside) = (0, 0);
+        var clicks = 0;
+        var clicksBeside = 0;
         window.Clicked.Subscribe(_ => window.Object.Active = false);
         below.Clicked.Subscribe(_ => clicks++);
         beside.Clicked.Subscribe(_ => clicksBeside++);

@@ -67,7 +67,8 @@ public sealed class StaticUiPartsTests : IDisposable
 
     private (int Standing, int Moving) Quads()
     {
-        var (standing, moving) = (0, 0);
+        var standing = 0;
+        var moving = 0;
         foreach (var batch in _parts.Standing)
             standing += batch.QuadCount;
         foreach (var batch in _parts.Moving)

@@ -16,7 +16,8 @@ public sealed class TextTests
     [InlineData("</size>A", "A", 7)]
     public void Tags_change_the_letters_and_take_no_room(string text, string sameWidth, int moreLetters)
     {
-        var (tagged, plain) = (new Text(text), new Text(sameWidth));
+        var tagged = new Text(text);
+        var plain = new Text(sameWidth);
         using var stage = new UiStage(tagged, plain);
         const float letter = 0.6f * 30;
         Assert.Equal(plain.NaturalWidth + moreLetters * letter, tagged.NaturalWidth, 2f);
@@ -33,15 +34,16 @@ public sealed class TextTests
     [Fact]
     public void A_text_shrinks_to_its_box_and_says_when_it_cannot()
     {
-        var (free, shrinking) = (new Text("Ten letter").Sized(100, 40),
-            new Text("Ten letter") { MinSize = 16 }.Sized(100, 40));
+        var free = new Text("Ten letter").Sized(100, 40);
+        var shrinking = new Text("Ten letter") { MinSize = 16 }.Sized(100, 40);
         using var stage = new UiStage(free, shrinking);
         Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
         shrinking.Value = "Ten letters and many more";
         Assert.True(shrinking.IsCut);
         shrinking.Value = "A\nB\nC";
         Assert.True(shrinking.IsCut);
-        (shrinking.Value, shrinking.Wraps) = ("Letters", true);
+        shrinking.Value = "Letters";
+        shrinking.Wraps = true;
         Assert.False(shrinking.IsCut);
         shrinking.Value = "Unbreakable";
         Assert.True(shrinking.IsCut);

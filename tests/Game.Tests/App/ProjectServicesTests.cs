@@ -34,8 +34,10 @@ public sealed class ProjectServicesTests : IDisposable
     public void Nothing_that_was_saved_has_begun_later_than_now()
     {
         var time = new Game.App.TimeProvider(_loop.Clock);
-        var (hour, starts) = (time.UtcNow.AddHours(-1), new Dictionary<string, DateTime>());
-        (starts["an hour ago"], starts["next year"]) = (hour, time.UtcNow.AddYears(1));
+        var hour = time.UtcNow.AddHours(-1);
+        var starts = new Dictionary<string, DateTime>();
+        starts["an hour ago"] = hour;
+        starts["next year"] = time.UtcNow.AddYears(1);
         Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
         Assert.Equal(hour, start);
         Assert.True(time.TryGetStart(starts, "next year", out start));
@@ -54,7 +56,8 @@ public sealed class ProjectServicesTests : IDisposable
     [Fact]
     public void The_game_knows_whether_it_is_paused_or_ends()
     {
-        var (state, said) = (new ApplicationState(_loop), new List<bool>());
+        var state = new ApplicationState(_loop);
+        var said = new List<bool>();
         state.Initialize();
         state.OnApplicationPause.Subscribe(said.Add);
 

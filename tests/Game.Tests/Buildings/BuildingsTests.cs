@@ -77,7 +77,8 @@ public sealed class BuildingsTests : IDisposable
         _village.Open();
         _village.Shown.Clear();
 
-        var (show, other) = (_village.Buildings.BlockUnlockBuilding(), _village.Buildings.BlockUnlockBuilding());
+        var show = _village.Buildings.BlockUnlockBuilding();
+        var other = _village.Buildings.BlockUnlockBuilding();
         _village.Build("Castle");
         Assert.False(hut.IsLocked);
         show.Dispose();

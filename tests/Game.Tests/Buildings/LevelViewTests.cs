@@ -24,7 +24,9 @@ public sealed class LevelViewTests : IDisposable
     [Fact]
     public void What_is_copied_for_a_level_stays_as_long_as_it_is_wanted()
     {
-        var (garden, fence, well) = (Piece("garden"), Piece("fence"), Piece("well"));
+        var garden = Piece("garden");
+        var fence = Piece("fence");
+        var well = Piece("well");
         var root = new SceneObject("copies");
         var look = new LevelView
         {

@@ -88,7 +88,11 @@ public sealed class DailyTests : IDisposable
         var calendar = Open<IDailyRewardController>();
         var hours = 0;
         while (calendar.HasLeftTime(out _) && hours < 100)
-            (_now, hours) = (_now.AddHours(1), hours + 1);
+        {
+            _now = _now.AddHours(1);
+            hours = hours + 1;
+        }
+
         Assert.InRange(hours, 0, next);
         Assert.Equal(2, calendar.GetCurrentDay());
     }
@@ -100,7 +104,8 @@ public sealed class DailyTests : IDisposable
     [InlineData(new[] { 0, -30, -29, 0, 1 }, 4)]
     public void A_clock_that_is_put_right_costs_one_day_at_most(int[] visits, int expected)
     {
-        var (gifts, newTasks) = (0, 0);
+        var gifts = 0;
+        var newTasks = 0;
         foreach (var day in visits)
         {
             _now = Morning.AddDays(day);

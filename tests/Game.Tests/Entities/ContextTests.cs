@@ -14,8 +14,10 @@ public sealed class ContextTests : LevelWorld
         Contexts.Offer.IsStatic = false;
         Assert.Empty(Contexts.Offer.GetEntities());
 
-        var (gold, wood) = (AddOffer("gold"), AddOffer("wood"));
-        (gold.IsOpen, wood.IsOpen) = (true, true);
+        var gold = AddOffer("gold");
+        var wood = AddOffer("wood");
+        gold.IsOpen = true;
+        wood.IsOpen = true;
         Assert.Throws<EntityException>(() => Contexts.Offer.IsOpen);
         gold.IsOpen = false;
         Assert.Same(wood, Contexts.Offer.OpenEntity);
@@ -24,7 +26,8 @@ public sealed class ContextTests : LevelWorld
     [Fact]
     public void Copies_take_what_belongs_to_their_world_and_get_lists_of_their_own()
     {
-        var (source, copy) = (Contexts.Buff.CreateEntity(), Contexts.Buff.CreateEntity());
+        var source = Contexts.Buff.CreateEntity();
+        var copy = Contexts.Buff.CreateEntity();
         source.AddVfx([Disposable.Empty]);
         source.IsLoaded = true;
         source.SubscribeDestroyed(_ => { }, invokeOnSubscribe: false);

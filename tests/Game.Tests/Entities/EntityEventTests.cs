@@ -9,16 +9,19 @@ public sealed class EntityEventTests : LevelWorld
         var all = Contexts.Offer.StaticEntity!;
         all.SubscribeAnyOpen(offer => Said.Add($"{offer.Guid.Value} opens"), invokeOnSubscribe: true);
         all.SubscribeAnyOpenRemoved(offer => Said.Add($"{offer.Guid.Value} closes"), invokeOnSubscribe: false);
-        var (gold, wood) = (AddOffer("gold"), AddOffer("wood"));
+        var gold = AddOffer("gold");
+        var wood = AddOffer("wood");
         gold.SubscribeOpen(_ => Said.Add("gold itself"), invokeOnSubscribe: true);
 
-        (gold.IsOpen, wood.IsOpen) = (true, true);
+        gold.IsOpen = true;
+        wood.IsOpen = true;
         RunFrame();
         Assert.Equal(["gold itself", "gold opens", "wood opens"], Said);
 
         Said.Clear();
         gold.IsOpen = false;
-        (wood.IsOpen, wood.IsOpen) = (false, true);
+        wood.IsOpen = false;
+        wood.IsOpen = true;
         RunFrame();
         Assert.Equal(["gold closes", "wood opens"], Said);
     }

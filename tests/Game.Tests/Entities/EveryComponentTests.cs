@@ -26,7 +26,8 @@ public sealed class EveryComponentTests
         var context = NewContext();
         var index = context.Info.ComponentNames.ToList().IndexOf(name);
         var type = context.Info.ComponentTypes[index];
-        var (entity, other) = (Create(context), Create(NewContext()));
+        var entity = Create(context);
+        var other = Create(NewContext());
         var fields = type.GetFields();
 
         if (entity.GetType().GetProperty("Is" + name) is { } flag)

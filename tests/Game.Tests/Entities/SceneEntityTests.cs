@@ -16,7 +16,8 @@ public sealed class SceneEntityTests : LevelWorld
     public void A_building_is_one_entity_with_all_its_roles_in_their_order()
     {
         Container.Bind(Fake.For<ILocalizationSetter>());
-        var (ballista, forge) = (new OcBallista(), new OcForgeZone());
+        var ballista = new OcBallista();
+        var forge = new OcForgeZone();
         var building = Place(Hut(), forge, ballista);
         var order = new List<int>();
         Contexts.Game.EntityCreated += entity => entity.ComponentAdded += (_, index, _) => order.Add(index);
@@ -157,7 +158,8 @@ public sealed class SceneEntityTests : LevelWorld
     public void Views_gather_on_the_entity_in_one_list()
     {
         var role = new OcCashier { Entity = Contexts.Game.CreateEntity() };
-        var (first, second) = (new UiView(), new UiView());
+        var first = new UiView();
+        var second = new UiView();
 
         role.AddUiView(null);
         Assert.False(role.Entity.HasUiViews);

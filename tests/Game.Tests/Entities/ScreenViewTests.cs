@@ -10,7 +10,8 @@ public sealed class ScreenViewTests : LevelWorld
     public void A_view_follows_one_offer_after_another()
     {
         var view = Place(new OfferButton(Said));
-        var (gold, wood) = (AddOffer("gold"), AddOffer("wood"));
+        var gold = AddOffer("gold");
+        var wood = AddOffer("wood");
 
         view.Link(gold);
         Assert.Throws<EntityException>(() => view.Link(wood));

@@ -62,7 +62,8 @@ public sealed class EquipmentTests : IDisposable
     public void A_slot_holds_one_item_and_the_hero_takes_its_tool()
     {
         Assert.Equal("", _items.GetActualWeaponId("Axe"));
-        var (old, gold) = (Own("OldAxe"), Own("GoldAxe"));
+        var old = Own("OldAxe");
+        var gold = Own("GoldAxe");
         _items.Equip(old.Guid);
         Assert.Equal("Iron", _items.GetActualWeaponId("Axe"));
 
@@ -75,7 +76,9 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void An_old_tool_that_the_tables_know_again_is_not_worn_beside_its_successor()
     {
-        var (old, gold, cap) = (Own("OldAxe"), Own("GoldAxe"), Own("Cap"));
+        var old = Own("OldAxe");
+        var gold = Own("GoldAxe");
+        var cap = Own("Cap");
         old.IsEquip = gold.IsEquip = cap.IsEquip = true;
         _items.SetLoadedData(_record, useDefaultData: false);
         Assert.Equal(2, _items.GetEquippedItems().Count);
@@ -155,7 +158,10 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void The_best_comes_first()
     {
-        var (cap, old, better, gold) = (Own("Cap"), Own("OldAxe"), Own("OldAxe"), Own("GoldAxe"));
+        var cap = Own("Cap");
+        var old = Own("OldAxe");
+        var better = Own("OldAxe");
+        var gold = Own("GoldAxe");
         better.Level = 2;
         Assert.Equal([gold, better, old, cap], _items.SortItems(_items.GetAvailableItems()));
     }

@@ -19,7 +19,9 @@ public sealed class CameraFlightTests : IDisposable
     public void A_payment_is_complete_when_the_last_item_has_landed(bool isFaulty)
     {
         Log.ToConsole = !isFaulty;
-        var (wallet, paid, ends) = (new Price("Wood"), 0L, 0);
+        var wallet = new Price("Wood");
+        var paid = 0L;
+        var ends = 0;
         _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
             _purse.Hero.Transform, item =>
             {
@@ -37,7 +39,8 @@ public sealed class CameraFlightTests : IDisposable
     [Fact]
     public void A_hero_who_walks_away_pays_only_what_has_arrived()
     {
-        var (wallet, paid) = (new Price("Wood"), 0);
+        var wallet = new Price("Wood");
+        var paid = 0;
         var flight = _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
             _purse.Hero.Transform, _ => paid++, null, useSpeed: false);
         _purse.Play(0.9);
@@ -141,7 +144,8 @@ public sealed class CameraFlightTests : IDisposable
     {
         _purse.Loop.Module<MainCamera>().Show(new(0, 4.5f, -12), Rotations.Euler(15, 0, 0), 35);
         var view = _purse.Loop.Module<MainCamera>().View;
-        var (face, besideIt) = (view.WorldToScreen(new(0, 1.3f, 0)), view.WorldToScreen(new(0.45f, 1.3f, 0)));
+        var face = view.WorldToScreen(new(0, 1.3f, 0));
+        var besideIt = view.WorldToScreen(new(0.45f, 1.3f, 0));
         for (var turn = 0; turn < 360; turn += 30)
         {
             var place = Vector3.Transform(new(0, 0, 2.5f), Rotations.Euler(0, turn, 0));

@@ -64,7 +64,8 @@ public sealed class HeroDeliveryTests : IDisposable
     [Fact]
     public void The_hero_pays_one_price_at_a_time_and_then_the_next()
     {
-        var ((first, paid), (second, paidNext)) = (Open("price"), Open("price"));
+        var (first, paid) = Open("price");
+        var (second, paidNext) = Open("price");
         Get("Wood", 12);
         Hero.Begin(first);
         Hero.Begin(second);
@@ -136,7 +137,8 @@ public sealed class HeroDeliveryTests : IDisposable
         switch (kind)
         {
             case "price":
-                var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
+                var zone = new TriggerZone();
+                var guid = $"plot {_saved.Count}";
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
                 var price = new PriceProgress(zone.Transform, zone, null, _purse.Currencies, _purse.Container.Signals);
                 _saved[guid] = [];

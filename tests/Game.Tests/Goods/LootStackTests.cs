@@ -21,7 +21,9 @@ public sealed class LootStackTests : IDisposable
 
         items.ForEach(stack.Add);
         Assert.Equal(1, stack.Free);
-        var (first, second, behind) = (items[0].Transform.Position, items[1].Transform.Position, items[2].Transform.Position);
+        var first = items[0].Transform.Position;
+        var second = items[1].Transform.Position;
+        var behind = items[2].Transform.Position;
         Assert.True(second.Y > first.Y && behind.Y == first.Y);
         Assert.Equal(first - 0.5f * Vector3.UnitZ, behind);
 

@@ -28,9 +28,11 @@ public sealed class TutorialTests : IDisposable
     private int _said, _hidden;
     private SignalBus _signals = null!;
 
-    public TutorialTests() =>
-        (_fell, _sell) = (new Lesson("fell") { RequiredSteps = [_walk], AutocompleteTime = 9 },
-            new Lesson("sell") { RequiredSteps = [_walk] });
+    public TutorialTests()
+    {
+        _fell = new Lesson("fell") { RequiredSteps = [_walk], AutocompleteTime = 9 };
+        _sell = new Lesson("sell") { RequiredSteps = [_walk] };
+    }
 
     public void Dispose() => _loop.Dispose();
 
@@ -48,7 +50,8 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void A_restarted_tutorial_continues_where_it_was_even_if_the_last_step_was_done()
     {
-        (_record.LevelVo.TutorialStepActive, _record.LevelVo.TutorialStepsCompleted) = ("walk", ["walk", "fell"]);
+        _record.LevelVo.TutorialStepActive = "walk";
+        _record.LevelVo.TutorialStepsCompleted = ["walk", "fell"];
         Begin();
         Assert.Equal(["sell"], _begun);
     }

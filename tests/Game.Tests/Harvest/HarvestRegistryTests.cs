@@ -28,7 +28,8 @@ public sealed class HarvestRegistryTests : IDisposable
     [Fact]
     public void What_was_cleared_away_stays_away()
     {
-        var (gone, kept) = (Bush(1, "a"), Bush(2, "b"));
+        var gone = Bush(1, "a");
+        var kept = Bush(2, "b");
         _record.LevelVo.CollectedResourceDestroyed.Add("a");
         Begin();
         Assert.False(gone.Exists());
@@ -41,7 +42,8 @@ public sealed class HarvestRegistryTests : IDisposable
     [Fact]
     public void The_nearest_one_that_bears_something_is_found()
     {
-        var (near, far) = (Bush(1, "a"), Bush(-3, "b"));
+        var near = Bush(1, "a");
+        var far = Bush(-3, "b");
         Begin();
         near.CanCollect = false;
         Assert.Same(far, _harvest.GetNearestMiningResource(Vector3.Zero));

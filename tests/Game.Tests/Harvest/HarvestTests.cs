@@ -76,7 +76,8 @@ public sealed class HarvestTests : IDisposable
         var needs = new List<int>();
         _village.Container.Signals.Subscribe<SignalShowRequiredUpgradeLevel>(signal => needs.Add(signal.RequiredLevel));
         var tree = Plant(100, 10);
-        (tree.RequiresUpgradeType, tree.RequiresUpgradeLevel) = (EUpgradeSequenceType.ObjectsDamageItemTypeAxe, 2);
+        tree.RequiresUpgradeType = EUpgradeSequenceType.ObjectsDamageItemTypeAxe;
+        tree.RequiresUpgradeLevel = 2;
         var axe = new UpgradeSequenceDto { Type = EUpgradeSequenceType.ObjectsDamageItemTypeAxe, Level = 1 };
         _hero.UpgradeSequenceDtoList.Add(axe);
 

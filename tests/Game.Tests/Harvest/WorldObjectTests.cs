@@ -16,7 +16,8 @@ public sealed class WorldObjectTests : IDisposable
     [Fact]
     public void A_plot_opens_when_the_last_tree_on_it_is_felled()
     {
-        var (oak, pine) = (Tree("oak"), Tree("pine"));
+        var oak = Tree("oak");
+        var pine = Tree("pine");
         var cover = _village.Place(new SceneObject("Thorns"));
         var hut = _village.Plot("Hut", roles: new OcUnlockBuildingByDestroyResources
         {
@@ -88,7 +89,8 @@ public sealed class WorldObjectTests : IDisposable
 
     private CollectableObject Find(string name)
     {
-        var (guid, find) = (new MapGuid(name), new CollectableObject());
+        var guid = new MapGuid(name);
+        var find = new CollectableObject();
         find.SaveDestroyedMapGuid.Enabled = true;
         find.SaveDestroyedMapGuid.Values = new SaveDestroyedMapGuidValues { MapGuid = guid };
         _village.Place(new SceneObject(name) { Components = { guid, find } });

@@ -22,7 +22,8 @@ public sealed class PlayerServiceTests : TinyGame
     public PlayerServiceTests()
     {
         Table<LevelsData>(static levels => levels.LevelsConfigData.AddRange([new() { XPLevels = "100" }, new() { XPLevels = "200" }]));
-        (GameData.battleEnergyMax, GameData.battleEnergyRepairSeconds) = (5, 600);
+        GameData.battleEnergyMax = 5;
+        GameData.battleEnergyRepairSeconds = 600;
         _level = new Container(GameLoop.Current.Stage.Active);
         _level.Bind(GameData);
         _level.Bind(new Game.App.TimeProvider(GameLoop.Current.Clock));

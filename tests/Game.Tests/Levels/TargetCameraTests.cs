@@ -68,7 +68,8 @@ public sealed class TargetCameraTests : IDisposable
         _loop.RunVirtual(0.1);
         Assert.Equal(_hero.Transform.Position, Target);
 
-        var (show, other) = (Camera.BlockFollowToLeader(), Camera.BlockFollowToLeader());
+        var show = Camera.BlockFollowToLeader();
+        var other = Camera.BlockFollowToLeader();
         var isInterrupted = false;
         Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
         Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);

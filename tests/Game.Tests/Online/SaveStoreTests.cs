@@ -47,7 +47,8 @@ public sealed class SaveStoreTests : IDisposable
         _loop.Module<DataFolder>();
         Level.Signals.Fire<SignalOpenSupport>();
         _loop.RunVirtual(0.1);
-        var (debug, support) = (Ids(saves.GetIdDebug), Ids(saves.GetIdSupport));
+        var debug = Ids(saves.GetIdDebug);
+        var support = Ids(saves.GetIdSupport);
         Assert.Equal("__/my #1: a/b".Replace('/', '_').Replace('#', '_'), debug);
         Assert.Matches(@"^\d+_\d+_\d+ [0-9a-f]{32} 03_15_2030 14:05:09$", support);
         Assert.Equal((12, 5), (Load(saves.LoadDebug, debug), Load(saves.LoadSupport, support)));

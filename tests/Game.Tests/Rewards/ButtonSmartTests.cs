@@ -11,9 +11,11 @@ public sealed class ButtonSmartTests
     public void Without_internet_a_purchase_waits_unless_another_one_replaces_it()
     {
         using var stage = new ScreenStage();
-        var (isOnline, bought) = (false, "");
+        var isOnline = false;
+        var bought = "";
         stage.Container.Bind(Fake.For<IApplicationState>((nameof(IApplicationState.HasInternet), () => isOnline)));
-        var (first, second) = (Offer("first"), Offer("second"));
+        var first = Offer("first");
+        var second = Offer("second");
         first.Button.Click();
         stage.Play(3);
         second.Button.Click();

@@ -27,7 +27,8 @@ public sealed class RewardButtonsTests : IDisposable
     public void A_reward_is_taken_once_whatever_is_pressed_after(string pressed, int tickets, bool isWatched,
         string expected)
     {
-        (_ticketCount, _isWatched) = (tickets, isWatched);
+        _ticketCount = tickets;
+        _isWatched = isWatched;
         Begin();
         var first = pressed switch { "plain" => _plain, "tickets" => _tickets, _ => _advertisement.Button };
         foreach (var button in new[] { first, _plain, _tickets, _advertisement.Button })

@@ -131,7 +131,8 @@ public sealed class BalanceMigrationTests
     {
         using var game = new SavedGame();
         game.Start();
-        (game.Record.MissionIndex, game.Record.HasMissionActiveReward) = (mission, isWaiting);
+        game.Record.MissionIndex = mission;
+        game.Record.HasMissionActiveReward = isWaiting;
         Run(game.Level, new MissionMigrationRange { Name = "longer", VersionString = Version, Range = (5, 6), BackSteps = -3 });
         Assert.Equal(expected, game.Record.MissionIndex);
     }
@@ -146,7 +147,8 @@ public sealed class BalanceMigrationTests
     {
         using var game = new SavedGame();
         game.Start();
-        (game.Record.MissionIndex, game.Record.HasMissionActiveReward) = (mission, isWaiting);
+        game.Record.MissionIndex = mission;
+        game.Record.HasMissionActiveReward = isWaiting;
         Run(game.Level, new MissionMigration { Name = "back", VersionString = Version, BeforeMissionNumber = 10, BackSteps = 3 });
         Assert.Equal(expected, game.Record.MissionIndex);
     }

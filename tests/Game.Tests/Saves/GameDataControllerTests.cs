@@ -259,7 +259,8 @@ public sealed class GameDataControllerTests
 
         public void SetLoadedData(GameDataVo record, bool useDefaultData)
         {
-            (Record, IsDefault) = (record, useDefaultData);
+            Record = record;
+            IsDefault = useDefaultData;
             act?.Invoke();
         }
     }

@@ -58,7 +58,9 @@ public sealed class ShopChestTests : IDisposable
     [InlineData(new[] { 0, -30, 0, 1 }, 9)]
     public void A_clock_that_is_put_right_costs_one_day_at_most(int[] visits, int expected)
     {
-        var (chests, begin, opened) = (Open(3, 0), _now, 0);
+        var chests = Open(3, 0);
+        var begin = _now;
+        var opened = 0;
         foreach (var day in visits)
         {
             _now = begin.AddDays(day).AddMinutes(opened);

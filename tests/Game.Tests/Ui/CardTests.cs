@@ -9,7 +9,8 @@ public sealed class CardTests : IDisposable
 
     public CardTests()
     {
-        var (front, back) = (new Box().Stretched(), new Box().Stretched());
+        var front = new Box().Stretched();
+        var back = new Box().Stretched();
         _card = new FlipRoot { RootFront = front.RectOf(), RootBack = back.RectOf(), Button = new Button() };
         _stage.Canvas.With(new Box().Sized(100, 100).And(_card.Button, _card).With(front, back));
     }

@@ -64,7 +64,8 @@ public sealed class PresentationQueueTests : IDisposable
     public void Everything_from_the_first_held_kind_on_waits_until_all_have_let_go()
     {
         Begin();
-        var (window, hint) = (_queue.Hold(), _queue.Hold(Presentation.Feature));
+        var window = _queue.Hold();
+        var hint = _queue.Hold(Presentation.Feature);
         Add(Presentation.Feature, Presentation.Card);
         Assert.False(_queue.TryContinue(Presentation.Card));
         Assert.Equal("", Watch());

@@ -21,7 +21,8 @@ internal static class Dyes
     /// <summary>Replaces green.</summary>
     public static ColorChange Leaves(string low, string high)
     {
-        var (dark, bright) = (Color.Hex(low), Color.Hex(high));
+        var dark = Color.Hex(low);
+        var bright = Color.Hex(high);
         return (leaf, _) =>
         {
             // Includes yellowish green, but not wood and gold.
@@ -33,7 +34,8 @@ internal static class Dyes
     /// <summary>Replaces orange, but not gold and crimson.</summary>
     public static ColorChange Rust(string low, string high)
     {
-        var (dark, bright) = (Color.Hex(low), Color.Hex(high));
+        var dark = Color.Hex(low);
+        var bright = Color.Hex(high);
         return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Luminance(leaf))),
             Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G)
                 * Blend.Smooth(0.8f, 0.72f, leaf.G));

@@ -111,7 +111,8 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         if (scene is not null && _suspension is null)
             Begin();
         Camera.Enabled = false;
-        (_scene, _sceneSeconds) = (scene, 0);
+        _scene = scene;
+        _sceneSeconds = 0;
         if (scene is not null)
         {
             Flights[scene.Value].Show(Camera, 0);

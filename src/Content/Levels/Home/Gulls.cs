@@ -24,7 +24,8 @@ internal static class Gulls
     {
         var obstacles = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static look =>
         {
-            var (bounds, transform) = (look.Mesh.Bounds, look.Transform);
+            var bounds = look.Mesh.Bounds;
+            var transform = look.Transform;
             var reach = bounds.Size * transform.WorldScale / 2;
             return (Middle: transform.TransformPoint(bounds.Center), Reach: MathF.Max(reach.X, reach.Z), Height: reach.Y);
         }).ToList();

@@ -99,8 +99,12 @@ internal static class Hens
         private Vector2 _place;
         private float _turn;
 
-        protected override void OnStart() =>
-            (_place, _turn, _friends) = (home, Transform.LocalEulerAngles.Y, Object.Stage.Find<SmallFriends>());
+        protected override void OnStart()
+        {
+            _place = home;
+            _turn = Transform.LocalEulerAngles.Y;
+            _friends = Object.Stage.Find<SmallFriends>();
+        }
 
         protected override void OnUpdate()
         {
@@ -151,8 +155,8 @@ internal static class Hens
         {
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
-            (_feeder, _grain) = (feeder,
-                FreePlaceAt(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1))));
+            _feeder = feeder;
+            _grain = FreePlaceAt(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
         }
 
         /// <summary>

@@ -82,7 +82,8 @@ public static class HomeDecorations
         {
             // The wall stands on the lower ground in front of the terrace and is as high as the garden behind it.
             var behind = Vector2.Normalize(HomeIsland.Castle - piece.Place) * 0.5f;
-            var (foot, garden) = (land.OnGround(piece.Place - behind).Y, land.OnGround(piece.Place + behind).Y);
+            var foot = land.OnGround(piece.Place - behind).Y;
+            var garden = land.OnGround(piece.Place + behind).Y;
             var wall = scene.Add(Stand(piece,
                 new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
             // Wide enough to keep people away from the flowers on the wall.

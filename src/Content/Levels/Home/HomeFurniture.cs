@@ -238,7 +238,8 @@ public static class HomeFurniture
             get
             {
                 var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
-                var (along, across) = (Vector2.Abs(new(cos, sin)), Vector2.Abs(new(sin, cos)));
+                var along = Vector2.Abs(new(cos, sin));
+                var across = Vector2.Abs(new(sin, cos));
                 return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2))
                 { IsLevel = Kind.IsLevel };
             }

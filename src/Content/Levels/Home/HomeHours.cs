@@ -57,11 +57,14 @@ internal sealed class HomeHours : InjectedSceneComponent
             // If the camera doesn't move, the player would notice the moving shadows.
             if (camera != _camera)
                 MoveSun(light, weather.ToSun);
-            (_camera, _fogStart, _fogEnd) = (camera, light.FogStart, light.FogEnd);
+            _camera = camera;
+            _fogStart = light.FogStart;
+            _fogEnd = light.FogEnd;
         }
 
         var clear = FogShift * MathF.Max(0, camera.Y - MaxFollowHeight);
-        (light.FogStart, light.FogEnd) = (_fogStart + clear, _fogEnd + clear);
+        light.FogStart = _fogStart + clear;
+        light.FogEnd = _fogEnd + clear;
     }
 
     /// <summary>PERF: only in whole steps, since all shadows are redrawn each time.</summary>

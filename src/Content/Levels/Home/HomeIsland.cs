@@ -136,7 +136,8 @@ public static class HomeIsland
     {
         // In the north, the camera has to turn further to avoid the open sea.
         var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
-        var (max, width) = (float.Lerp(32, 50, north), float.Lerp(26, 22, north));
+        var max = float.Lerp(32, 50, north);
+        var width = float.Lerp(26, 22, north);
         return -max * MathF.Tanh((place.X - Castle.X) / width);
     }
 

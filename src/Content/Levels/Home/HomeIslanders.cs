@@ -123,7 +123,8 @@ internal static class HomeIslanders
     private static SceneObject Make(Islander one, Landscape land)
     {
         var body = one.IsChild ? Children.Build(one.Who) : one.Who.Build(one.Pastime);
-        (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) = (land.OnGround(one.Start), new(0, one.Turn, 0));
+        body.Transform.LocalPosition = land.OnGround(one.Start);
+        body.Transform.LocalEulerAngles = new(0, one.Turn, 0);
         Equip(body, one);
         Occupy(body, one, land);
         ThrowLittleShadow(body);

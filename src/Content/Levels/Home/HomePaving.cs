@@ -71,9 +71,11 @@ internal static class HomePaving
         stones.Ring(middle, 0, 0.5f, 8, static _ => Palette.Gold);
         for (var i = 0; i < 8; i++)
         {
-            var (angle, half) = (i * MathF.Tau / 8, MathF.Tau / 16);
+            var angle = i * MathF.Tau / 8;
+            var half = MathF.Tau / 16;
             var (length, color) = i % 2 == 0 ? (1.62f, StarBlue) : (1.12f, StarGold);
-            var (tip, foot) = (At(middle, angle, length), At(middle, angle, 0.54f));
+            var tip = At(middle, angle, length);
+            var foot = At(middle, angle, 0.54f);
             stones.Lay(color.Shade(0.88f), At(middle, angle - half, 0.56f), tip, foot);
             stones.Lay(color.Shade(1.07f), foot, tip, At(middle, angle + half, 0.56f));
         }

@@ -148,7 +148,8 @@ public static class HomeSkies
     {
         var hour = (float)(days - Math.Floor(days));
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
-        var ((from, weather), (to, other)) = (Hours[next - 1], Hours[next]);
+        var (from, weather) = Hours[next - 1];
+        var (to, other) = Hours[next];
         var fraction = (hour - from) / (to - from);
         return weather.Towards(other, fraction);
     }

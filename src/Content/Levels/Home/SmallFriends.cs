@@ -83,7 +83,8 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _secondsLeft < IdleClips.Stroke.Seconds
             || Clock.Time < _strokedUntil + StrokeInterval || dog.Walk.FindSpot(hero, SideDistance, StrokeSpots) is null)
             return false;
-        (_calledFrom, _strokedUntil) = (hero, Clock.Time + IdleClips.Stroke.Seconds);
+        _calledFrom = hero;
+        _strokedUntil = Clock.Time + IdleClips.Stroke.Seconds;
         return true;
     }
 
@@ -96,7 +97,12 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         if (friend.Body.Active)
             Accompany(friend, hero.Transform.Position);
         else if (_secondsLeft <= 0 && FindStart(friend, hero.Transform.Position) is { } start)
-            (friend.Body.Active, friend.Body.Transform.Position, _secondsLeft, _hasMet) = (true, start, StaySeconds, true);
+        {
+            friend.Body.Active = true;
+            friend.Body.Transform.Position = start;
+            _secondsLeft = StaySeconds;
+            _hasMet = true;
+        }
     }
 
     private Vector3? FindStart(Friend friend, Vector3 hero) =>
@@ -104,10 +110,13 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
 
     private void Accompany(Friend friend, Vector3 hero)
     {
-        var (camera, place) = (Loop.Module<MainCamera>(), friend.Body.Transform.Position);
+        var camera = Loop.Module<MainCamera>();
+        var place = friend.Body.Transform.Position;
         if ((_secondsLeft <= 0 || Vector3.Distance(place, hero) > MaxHeroDistance) && !camera.Sees(place, BodyRadius))
         {
-            (friend.Body.Active, _secondsLeft, _turnNumber) = (false, PauseSeconds, _turnNumber + 1);
+            friend.Body.Active = false;
+            _secondsLeft = PauseSeconds;
+            _turnNumber = _turnNumber + 1;
             return;
         }
 
@@ -130,8 +139,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <returns>A point off-screen from which the hero can be reached.</returns>
     private Vector3? FindPointOffScreen(Vector3 hero, float side)
     {
-        var (camera, ground, areas) =
-            (Loop.Module<MainCamera>(), Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable);
+        var camera = Loop.Module<MainCamera>();
+        var ground = Loop.Module<WalkableGround>();
+        var areas = CharactersHelper.GetPathMaskWalkable;
         foreach (var edge in OffScreenPoints)
         {
             var place = hero + Vector3.Transform(edge with { X = side * edge.X }, camera.View.Heading);

@@ -74,7 +74,8 @@ internal static class BoundsInView
             corners[i] = new Vector3(corner.X, corner.Y, 1) * corner.Z;
         }
 
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         foreach (var corner in corners)
         {
             foreach (var other in corners)
@@ -84,7 +85,8 @@ internal static class BoundsInView
                 var point = corner.Y >= 0 ? corner : Vector3.Lerp(corner, other, corner.Y / (corner.Y - other.Y));
                 if (point.Z <= 0)
                     return 1;
-                (min, max) = (Vector3.Min(min, point / point.Z), Vector3.Max(max, point / point.Z));
+                min = Vector3.Min(min, point / point.Z);
+                max = Vector3.Max(max, point / point.Z);
             }
         }
 

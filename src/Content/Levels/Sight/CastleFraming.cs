@@ -122,12 +122,14 @@ internal readonly struct CastleFraming(Vector3 toCastle, Quaternion toCameraSpac
     private (float Inner, float Outer) CornerAngles(Vector3 eye)
     {
         var side = _castle.X < 0 ? -1 : 1;
-        var (inner, outer) = (MathF.PI, 0f);
+        var inner = MathF.PI;
+        var outer = 0f;
         for (var i = 0; i < 4; i++)
         {
             var seen = ToCorner(i) - eye;
             var angle = MathF.Atan2(seen.X * side, seen.Z);
-            (inner, outer) = (MathF.Min(inner, angle), MathF.Max(outer, angle));
+            inner = MathF.Min(inner, angle);
+            outer = MathF.Max(outer, angle);
         }
 
         return (inner, outer);
@@ -138,7 +140,8 @@ internal readonly struct CastleFraming(Vector3 toCastle, Quaternion toCameraSpac
     {
         // The castle faces south, so the Z axis of its model is reversed.
         var bounds = Castle.Keep[level].Bounds;
-        var (x, z) = (corner % 2 == 0 ? bounds.Min.X : bounds.Max.X, corner < 2 ? -bounds.Min.Z : -bounds.Max.Z);
+        var x = corner % 2 == 0 ? bounds.Min.X : bounds.Max.X;
+        var z = corner < 2 ? -bounds.Min.Z : -bounds.Max.Z;
         return _castle + Vector3.Transform(new Vector3(x, 0, z), toCameraSpace);
     }
 
@@ -152,7 +155,9 @@ internal readonly struct CastleFraming(Vector3 toCastle, Quaternion toCameraSpac
     private static float HalfFieldOfView(float between)
     {
         // The formula for the tangent of a sum, solved for the tangent of half the field of view.
-        var (sum, product, tangent) = (FlagsScreenY - FeetScreenY, -FlagsScreenY * FeetScreenY, MathF.Tan(between));
+        var sum = FlagsScreenY - FeetScreenY;
+        var product = -FlagsScreenY * FeetScreenY;
+        var tangent = MathF.Tan(between);
         return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
     }
 }

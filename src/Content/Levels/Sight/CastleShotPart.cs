@@ -68,7 +68,8 @@ internal sealed class CastleShotPart : IShotPart
             return shot;
         // The hero can't enter the castle, but the camera may be sent there. It then shows the castle from the foot of the
         // stairs.
-        var (castle, focus) = (_castle.Transform.Position, now.Hero);
+        var castle = _castle.Transform.Position;
+        var focus = now.Hero;
         if (MathF.Abs(focus.X - castle.X) < HalfCastleWidth && focus.Z < castle.Z + HalfCastleWidth)
             focus.Z = MathF.Min(focus.Z, HomePaving.StairsFoot);
         _focusOffset = now.IsFirst ? focus - now.Hero
@@ -77,7 +78,8 @@ internal sealed class CastleShotPart : IShotPart
         // The turn takes time, so it is calculated for the position that the hero will have reached by then.
         var predicted = FrameFrom(focus + now.Velocity * PredictionSeconds, shot.FieldOfView, now);
         var raisedOffset = Vector3.Transform(shot.Offset, Rotations.Euler(AddedPitch, 0, 0));
-        var (corner, distanceFactor) = (predicted.Corner(shot.Offset), predicted.Farther(raisedOffset));
+        var corner = predicted.Corner(shot.Offset);
+        var distanceFactor = predicted.Farther(raisedOffset);
         var minCorner = float.Lerp(Corner, MaxTurnAway, Math.Clamp((distanceFactor - 1) / LargeStepBack, 0, 1))
             - (_isWhole ? CornerTolerance : 0);
         _isWhole = corner > minCorner && distanceFactor < (_isWhole ? DistanceFactorToLeave : MaxDistanceFactor)

@@ -60,8 +60,9 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// </returns>
     public float Aside(float heading)
     {
-        var (max, keep, fight) =
-            (MaxHeroOffset * ToSide * Behind, ToCameraSpace(Roof, heading), ToCameraSpace(Opponent, heading).X / 2);
+        var max = MaxHeroOffset * ToSide * Behind;
+        var keep = ToCameraSpace(Roof, heading);
+        var fight = ToCameraSpace(Opponent, heading).X / 2;
         var toKeep = Behind + keep.Z;
         if (toKeep > Behind / 2)
             fight += (keep.X - fight) * Behind / (Behind + toKeep);
@@ -100,7 +101,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <returns>The height above the hero from which the camera sees him over the ground between them.</returns>
     public float OverGround(float heading, Vector3 behind, GameLoop loop)
     {
-        var (ground, offset) = (loop.Module<WalkableGround>(), Vector3.Transform(behind, Rotations.Euler(0, heading, 0)));
+        var ground = loop.Module<WalkableGround>();
+        var offset = Vector3.Transform(behind, Rotations.Euler(0, heading, 0));
         var above = MathF.Max(0, ground.HeightAt(Hero + offset) + MinCameraHeight - Hero.Y);
         for (var step = 1; step <= GroundSamples; step++)
         {
@@ -128,7 +130,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// </returns>
     public float ForRoof(float heading, float degrees)
     {
-        var (slope, eye) = (MathF.Tan(float.DegreesToRadians(degrees)), Eye);
+        var slope = MathF.Tan(float.DegreesToRadians(degrees));
+        var eye = Eye;
         return MathF.Max(KeepOffset(heading) < 1 ? For(Roof, Wall / 3) : 0, HasGuard(heading) ? For(Guard!.Value, 0) : 0);
 
         float For(Vector3 top, float before) =>

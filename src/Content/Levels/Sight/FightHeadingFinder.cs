@@ -60,18 +60,29 @@ internal sealed class FightHeadingFinder
     private void CheckNextHeading(in FightFraming frame, GameLoop loop)
     {
         if (_candidate == -MaxHeading)
-            (_bestHeading, _leastFlaws, _untilSearch) =
-                (_targetHeading, frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement,
-                    SearchInterval);
+        {
+            _bestHeading = _targetHeading;
+            _leastFlaws = frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement;
+            _untilSearch = SearchInterval;
+        }
+
         if (frame.Flaws(_candidate) is var flaws && flaws < _leastFlaws
             && flaws + frame.Cover(_candidate, loop) is var all && all < _leastFlaws)
-            (_bestHeading, _leastFlaws) = (_candidate, all);
+        {
+            _bestHeading = _candidate;
+            _leastFlaws = all;
+        }
+
         _candidate += HeadingStep;
         if (_candidate <= MaxHeading)
             return;
         _candidate = -MaxHeading;
         _secondsOffTarget = _bestHeading == _targetHeading ? 0 : _secondsOffTarget + SearchInterval;
         if (_secondsOffTarget > TurnDelay)
-            (_targetHeading, _secondsOffTarget, _untilSearch) = (_bestHeading, 0, MinHoldSeconds);
+        {
+            _targetHeading = _bestHeading;
+            _secondsOffTarget = 0;
+            _untilSearch = MinHoldSeconds;
+        }
     }
 }

@@ -70,7 +70,8 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             return shot;
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
-        var (distance, enemy) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null);
+        var distance = shot.Offset.Length();
+        var enemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
         var opponent = enemy?.Length() < FightDistance ? enemy : null;
         var frame = CreateFrame(distance, opponent ?? default, _keepMesh, now);
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.
@@ -101,7 +102,8 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
     private FightFraming CreateFrame(float distance, Vector3 opponent, MeshRenderer keep, in ShotMoment now)
     {
-        var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, now.Loop.Module<Screen>().Size);
+        var size = keep.Mesh.Bounds.Max * keep.Transform.WorldScale;
+        var window = now.Loop.Module<Screen>().Size;
         return new FightFraming(now.Hero, opponent, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
             lens.Offset(distance * _distanceFactor, _pitch),
             MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y)

@@ -29,7 +29,8 @@ public static class HomeFlights
     /// <summary>Alternates between wide views and single buildings.</summary>
     public static IEnumerable<CameraFlight> Of(IEnumerable<BuildingView> buildings)
     {
-        var (wide, count) = (0, 0);
+        var wide = 0;
+        var count = 0;
         foreach (var building in buildings)
         {
             if (building.Level == 0 || Excluded.Contains(building.BuildingData.Id))

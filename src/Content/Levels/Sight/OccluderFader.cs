@@ -87,7 +87,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
-        (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _opponent.Place);
+        Loop.Module<Cutaways>().First = _hero.Place;
+        Loop.Module<Cutaways>().Second = _opponent.Place;
         _hero.ShowThrough();
         _opponent.ShowThrough();
         foreach (var (renderer, (reason, until)) in _occluders)
@@ -215,7 +216,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         // A place is often no larger than a ring on the ground, so no part of it may be hidden.
         // A fence consists of many objects. If only one of them were cut open, the hero would be drawn over the next one.
         var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen || shown is not null ? 0 : MaxHiddenPoints;
-        var (ofHero, ofOpponent) = (_hero.CountBehind(renderer), _opponent.CountBehind(renderer));
+        var ofHero = _hero.CountBehind(renderer);
+        var ofOpponent = _opponent.CountBehind(renderer);
         var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
         var reason = FillsScreen(renderer, isHiding) && !IsAttacked(renderer)
             ? OcclusionKind.FillsScreen

@@ -58,7 +58,9 @@ internal sealed class OcclusionTarget
     /// </param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, _view, IsCovered) = (unit, view, false);
+        _unit = unit;
+        _view = view;
+        IsCovered = false;
         if (unit is null)
             return;
         // The visible body may have stepped aside from the unit's position.

@@ -87,7 +87,9 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
             return;
         }
 
-        (lastShown.Level, _seconds, _hud.Alpha) = (castle.Level, 0, 0);
+        lastShown.Level = castle.Level;
+        _seconds = 0;
+        _hud.Alpha = 0;
         Loop.Module<Canvases>().WorldAlpha = 0;
         Loop.Stage.FindWithTag(CanvasName.UI)?.Add(_hud);
     }

@@ -52,7 +52,8 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
 
     private void Begin()
     {
-        var (places, shown) = (flights().ToList(), Loop.Module<ShownFlights>());
+        var places = flights().ToList();
+        var shown = Loop.Module<ShownFlights>();
         _flight = places[shown.Count++ % places.Count];
         _flight.Show(_camera, 0);
         Loop.Module<CameraDirector>().BlendSeconds = BlendSeconds;

@@ -15,14 +15,19 @@ internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : 
 
     protected override void OnCreated() => Get<VirtualCamera>()!.Heading = HeadingAt;
 
-    protected override void OnEnabled() => (_lastPosition, _velocity) = (null, default);
+    protected override void OnEnabled()
+    {
+        _lastPosition = null;
+        _velocity = default;
+    }
 
     protected override void OnUpdate()
     {
         var camera = Get<VirtualCamera>()!;
         if (!camera.Follow.Exists())
             return;
-        var (place, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
+        var place = camera.Follow.Position;
+        var seconds = Clock.UnscaledDelta;
         var step = place - (_lastPosition ?? place);
         if (seconds > 0 && step.Length() < MaxSpeed * seconds)
             _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.SmoothingFactor(seconds, VelocityTimeConstant));
@@ -31,7 +36,8 @@ internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : 
         var shot = new Shot(lens.Offset(distance), lens.Pitch, 0, lens.FieldOfView);
         foreach (var part in _parts)
             shot = part.Compose(shot, now);
-        (camera.Offset, camera.FieldOfView) = (shot.Offset, shot.FieldOfView);
+        camera.Offset = shot.Offset;
+        camera.FieldOfView = shot.FieldOfView;
         Transform.LocalRotation = Rotations.Euler(shot.Pitch, shot.Yaw, 0);
     }
 

@@ -16,7 +16,9 @@ public static class Brothers
     /// </summary>
     public static Mesh Bridge => Once("Twin bridge", () =>
     {
-        var (wood, dark, rope) = (Color.Hex("#D99A5C"), Color.Hex("#7A4B3F"), Color.Hex("#F0D6A0"));
+        var wood = Color.Hex("#D99A5C");
+        var dark = Color.Hex("#7A4B3F");
+        var rope = Color.Hex("#F0D6A0");
         static float Sag(float x) => -0.5f * (1 - x * x / 15.2f);
         var bridge = new Shape();
         for (var i = 0; i < 17; i++)
@@ -85,7 +87,8 @@ public static class Brothers
 
     public static Shape Signpost()
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#F0C58A");
         Vector2[] arrow = [new(0, -0.22f), new(1.15f, -0.22f), new(1.5f, 0), new(1.15f, 0.22f), new(0, 0.22f)];
         return
         [

@@ -49,7 +49,9 @@ public static class Causeway
 
         foreach (var post in Posts(bays, half, top))
         {
-            var (x, y, z) = (post.X, post.Y, post.Z);
+            var x = post.X;
+            var y = post.Y;
+            var z = post.Z;
             bridge.Add(Loft(0.3f, (1.7f, 1.5f, -1), (1.25f, 1.15f, 0.1f), (1.1f, 1, y + 0.5f), (1.35f, 1.25f, y + 0.62f),
                 (1.35f, 1.25f, y + 0.8f)).At(x, 0, z)
                 .Paint((point, _) => Color.Lerp(Weed, High, Math.Clamp(0.2f + point.Y / 1.6f, 0, 1))));
@@ -104,7 +106,9 @@ public static class Causeway
     /// <summary>The statue of an old king who leans on his sword. It stands in the sea up to its belt.</summary>
     public static Mesh Watcher => Once("Stone king", static () =>
     {
-        var (dark, pale, gold) = (Low.Shade(0.95f), High, CrownKeeps.Gold);
+        var dark = Low.Shade(0.95f);
+        var pale = High;
+        var gold = CrownKeeps.Gold;
         Color Weathered(Vector3 point, Vector3 normal) => Color.Lerp(point.Y < 0.5f ? Weed : dark, pale,
             Math.Clamp(0.2f + point.Y / 9 + 0.3f * normal.Y, 0, 1));
         return
@@ -153,7 +157,8 @@ public static class Causeway
     /// <param name="radius">Radius of the lower edge.</param>
     public static Shape Helmet(float radius)
     {
-        var (iron, gold) = (Color.Hex("#6A5C94"), CrownKeeps.Gold);
+        var iron = Color.Hex("#6A5C94");
+        var gold = CrownKeeps.Gold;
         return new Shape
         {
             Lathe(14, (1, 0), (1.02f, 0.25f), (0.86f, 0.72f), (0.5f, 1.02f), (0, 1.12f)).Smooth(50)
@@ -172,7 +177,8 @@ public static class Causeway
     /// <summary>A laid table along X, with benches on both sides.</summary>
     public static Mesh Table => Once("Feast table", static () =>
     {
-        var (wood, gold) = (Color.Hex("#8A5A52"), CrownKeeps.Gold);
+        var wood = Color.Hex("#8A5A52");
+        var gold = CrownKeeps.Gold;
         var table = new Shape
         {
             Box(0.2f, 0.8f, 0.9f, 0).At(1.6f, 0, 0).BothSides().Paint(wood.Shade(0.7f)),

@@ -43,7 +43,8 @@ public static class Desert
         var signs = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var (up, isWide) = (from + 0.25f + i * 0.6f, i % 2 == 0);
+            var up = from + 0.25f + i * 0.6f;
+            var isWide = i % 2 == 0;
             signs.Add(Panel(isWide ? 0.46f : 0.2f, isWide ? 0.16f : 0.32f).At(0, up, at - 0.04f * (up - from) + 0.02f)
                 .Around(4).Paint(i % 3 == 1 ? TempleKeeps.Tile : Low.Shade(0.72f)));
         }

@@ -122,7 +122,8 @@ public static class Fields
     /// <summary>As tall as a person, and faces Z.</summary>
     public static Mesh Sunflower(int kind) => Once($"Sunflower {kind}", () =>
     {
-        var (tall, petals) = (1.7f + 0.35f * kind, new Shape());
+        var tall = 1.7f + 0.35f * kind;
+        var petals = new Shape();
         for (var i = 0; i < 12; i++)
         {
             petals.Add(Card([new(-0.13f, 0.24f), new(0.13f, 0.24f), new(0.08f, 0.52f), new(0, 0.62f), new(-0.08f, 0.52f)])

@@ -53,7 +53,9 @@ public static class Marsh
     /// <summary>A reed hut where fallen units recover, until it is set on fire.</summary>
     public static Mesh Infirmary => Once("Marsh infirmary", () =>
     {
-        var (wood, cut, linen) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"), Color.Hex("#FFF6EA"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#F0C58A");
+        var linen = Color.Hex("#FFF6EA");
         return
         [
             Loft(0.3f, (5, 4.2f, -0.3f), (4.8f, 4, 0.32f)).Paint(wood.Shade(0.8f), Board),

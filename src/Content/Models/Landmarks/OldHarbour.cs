@@ -16,7 +16,8 @@ public static class OldHarbour
     /// <summary>A crane with a treadwheel. Its arm points along Z.</summary>
     public static Mesh Crane(int load) => Once($"Crane {load}", () =>
     {
-        var (wood, cut) = (Color.Hex("#7A5244"), Color.Hex("#E3B983"));
+        var wood = Color.Hex("#7A5244");
+        var cut = Color.Hex("#E3B983");
         return
         [
             Loft(0.25f, (2.5f, 2.5f, -0.1f), (2.2f, 2.2f, 0.35f)).Paint(Low, High),

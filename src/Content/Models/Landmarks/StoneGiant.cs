@@ -131,7 +131,8 @@ public static class StoneGiant
 
             for (var corner = 0; i > 0 && corner + 1 < rim.Length; corner++)
             {
-                var (near, far) = ((i - 1) * rim.Length + corner, i * rim.Length + corner);
+                var near = (i - 1) * rim.Length + corner;
+                var far = i * rim.Length + corner;
                 limb.Quad(near, far, far + 1, near + 1, 50);
             }
         }

@@ -14,7 +14,9 @@ public static class Village
     /// <summary>Its floor is 0.8 units above the water.</summary>
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
     {
-        var (width, wall, roof) = (2.6f + 0.4f * (kind % 2), 1.5f + 0.25f * (kind % 3), 1.7f + 0.2f * (kind % 2));
+        var width = 2.6f + 0.4f * (kind % 2);
+        var wall = 1.5f + 0.25f * (kind % 3);
+        var roof = 1.7f + 0.2f * (kind % 2);
         return
         [
             Lathe(6, (0.2f, -1.8f), (0.16f, 0.9f)).At(1.5f, 0, 1.4f).Around(4).Paint(Rope, Wood.Shade(0.7f)),

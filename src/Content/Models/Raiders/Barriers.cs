@@ -104,7 +104,8 @@ public static class Barriers
     /// <summary>Planks and stakes in a gate that is 3.3 units wide.</summary>
     public static Mesh Barricade => Once("Barricade", static () =>
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#F0C58A");
         var barricade = new Shape();
         for (var i = 0; i < 6; i++)
         {

@@ -28,7 +28,9 @@ public static class CraterKeeps
     /// <summary>The volcano with the buildings that the raiders have added.</summary>
     public static Shape CraterKeep()
     {
-        var (wall, roof, light) = (Wall, Color.Hex("#C63A30"), Color.Hex("#FFC24A"));
+        var wall = Wall;
+        var roof = Color.Hex("#C63A30");
+        var light = Color.Hex("#FFC24A");
         var cone = Lathe(15, [.. Slope, (1.95f, 4.1f), (1.8f, 3.5f)]).Open(0, 1, 0).Jitter(0.2f, 5).Flat()
             .Paint((point, normal) => point.Y > 3.9f ? Color.Hex("#B4513C")
                 : Color.Lerp(Low, normal.Y > 0.62f ? Ash : High, Math.Clamp(0.25f + point.Y / 4, 0, 1))).Mottle(0.09f);

@@ -10,7 +10,9 @@ public static class FaceKeeps
     /// <summary>The two towers with a gate between them. From a distance, they look like a horned face.</summary>
     public static Shape FaceKeep()
     {
-        var (pale, dark, bone) = (Color.Hex("#E6DAD6"), Color.Hex("#66587E"), Color.Hex("#F6E8CE"));
+        var pale = Color.Hex("#E6DAD6");
+        var dark = Color.Hex("#66587E");
+        var bone = Color.Hex("#F6E8CE");
         var keep = new Shape { Loft(0.8f, (11.6f, 6.4f, -0.6f), (11, 5.8f, 0.4f)).Jitter(0.05f, 4)
             .Paint(Low.Shade(0.8f), Low.Shade(1.1f)).Mottle(0.05f) };
         foreach (var side in (int[])[-1, 1])

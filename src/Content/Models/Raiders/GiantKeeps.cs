@@ -14,7 +14,9 @@ public static class GiantKeeps
         var bonds = new Shape();
         for (var i = 0; i < 9; i++)
         {
-            var (left, right, sag) = (0.35f + 0.25f * i, 0.35f + 0.25f * (i * 4 % 9), 0.16f + 0.1f * (i % 3));
+            var left = 0.35f + 0.25f * i;
+            var right = 0.35f + 0.25f * (i * 4 % 9);
+            var sag = 0.16f + 0.1f * (i % 3);
             bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => step / 6f).Select(t => (new Vector3(-2.4f + 4.8f * t,
                 float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f),
                     0.085f))])
@@ -35,7 +37,8 @@ public static class GiantKeeps
     /// <summary>A ring of towers that are higher at the back, with a hall in the middle.</summary>
     public static Shape CrownOfTowers()
     {
-        var (dark, pale) = (Wall.Shade(0.7f), Wall.Shade(1.16f));
+        var dark = Wall.Shade(0.7f);
+        var pale = Wall.Shade(1.16f);
         var keep = new Shape
         {
             Lathe(18, (6.3f, -0.5f), (6, 0.35f), (5.2f, 0.4f), (4.9f, 1.7f), (5.1f, 1.85f), (5.1f, 2.1f)).Scale(1, 1, 0.8f)

@@ -15,7 +15,8 @@ public static class HillKeeps
     /// <summary>It isn't destroyed with the castle, but changes to the player's colours.</summary>
     public static Shape Mill()
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#E9C394");
         return new Shape
         {
             Lathe(14, (3.3f, -0.4f), (3.1f, 0.5f), (2.1f, 4.1f), (2.36f, 4.26f), (2.36f, 4.46f)).Paint(Stone, Wall),

@@ -71,7 +71,8 @@ public static class KingKeeps
     /// <param name="wide">1 fills the horizon. For the map it has to be narrower, or it would look too low.</param>
     public static Shape Citadel(float wide = 1)
     {
-        var (dark, pale) = (Wall.Shade(0.68f), Wall.Shade(1.22f));
+        var dark = Wall.Shade(0.68f);
+        var pale = Wall.Shade(1.22f);
         var keep = new Shape
         {
             Loft(0.7f, (19.4f * wide, 7.4f, -0.6f), (18.8f * wide, 6.8f, 0.4f)).Paint(dark, Wall),

@@ -68,7 +68,8 @@ public static class LanternKeeps
     /// <summary>A roof around the bottom of the next floor.</summary>
     private static Shape Eaves(float x, float z, float up)
     {
-        var (wide, deep) = (2 * x + 2, 2 * z + 2);
+        var wide = 2 * x + 2;
+        var deep = 2 * z + 2;
         return Loft(0, (wide - 0.4f, deep - 0.4f, -0.12f), (wide, deep, 0), (wide, deep, 0.14f),
             (wide * 0.82f, deep * 0.82f, 0.36f), (wide * 0.62f, deep * 0.6f, 0.72f), (wide * 0.42f, deep * 0.36f, 1.2f))
             .Warp(point => point with

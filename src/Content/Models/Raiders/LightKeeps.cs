@@ -10,12 +10,15 @@ public static class LightKeeps
     /// <summary>A wide, striped lighthouse, and a long storehouse on the harbour wall next to it.</summary>
     public static Shape LightKeep()
     {
-        var (wall, white) = (Wall, Color.Hex("#F6EEE8"));
-        var (dark, pale) = (wall.Shade(0.7f), wall.Shade(1.2f));
+        var wall = Wall;
+        var white = Color.Hex("#F6EEE8");
+        var dark = wall.Shade(0.7f);
+        var pale = wall.Shade(1.2f);
         var tower = new Shape { Lathe(13, (2.75f, -0.3f), (2.5f, 0.9f), (2.6f, 1), (2.6f, 1.2f)).Paint(dark, pale) };
         for (var band = 0; band < 4; band++)
         {
-            var (low, high) = (1.2f + band * 0.62f, 1.2f + (band + 1) * 0.62f);
+            var low = 1.2f + band * 0.62f;
+            var high = 1.2f + (band + 1) * 0.62f;
             var color = band % 2 == 0 ? white : Palette.Crimson;
             tower.Add(Lathe(13, (2.3f - 0.2f * band, low), (2.3f - 0.2f * (band + 1), high)).Open(0, 1, 0)
                 .Open(0, -1, 0).Paint(color.Shade(0.86f), color));

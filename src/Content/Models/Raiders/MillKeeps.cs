@@ -16,7 +16,9 @@ public static class MillKeeps
     /// </summary>
     public static Shape Mill()
     {
-        var (wood, cut, wall) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"), Color.Hex("#EFE2DC"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#E9C394");
+        var wall = Color.Hex("#EFE2DC");
         return new Shape
         {
             Lathe(12, (2.75f, -0.4f), (2.45f, 0.9f), (1.72f, 3.5f), (1.6f, 3.74f)).Paint(wall.Shade(0.78f), wall),
@@ -34,7 +36,8 @@ public static class MillKeeps
     /// <summary>A deck on stilts around the mill, with a gate, a shed and heaps of salt.</summary>
     public static Shape MillKeep()
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#E9C394");
         var deck = new Shape();
         for (var i = 0; i < 22; i++)
             deck.Add(Box(0.56f, 0.18f, 6.2f + 0.5f * Chance.At(i, 0, 0, 2), 0.03f).At(-6.05f + i * 0.576f, 0.95f, 0)
@@ -77,7 +80,8 @@ public static class MillKeeps
     /// <summary>Sails of slats and cloth around a golden hub, 3.5 units long.</summary>
     public static Shape Wheel(int count)
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#F0C58A");
         var blade = new Shape
         {
             Box(0.17f, 3.3f, 0.15f, 0).Up(0.2f).Paint(wood, cut),

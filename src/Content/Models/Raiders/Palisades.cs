@@ -16,7 +16,8 @@ public static class Palisades
         for (var i = 0; i < 5; i++)
         {
             var chance = Chance.At(i, 0, 0, seed);
-            var (height, radius) = (1.75f + 0.5f * chance, 0.24f + 0.03f * (i % 2));
+            var height = 1.75f + 0.5f * chance;
+            var radius = 0.24f + 0.03f * (i % 2);
             wall.Add(new Shape
             {
                 Lathe(6, (radius, -0.4f), (radius * 0.94f, height - 0.45f)).Open(0, -1, 0)
@@ -81,7 +82,8 @@ public static class Palisades
     /// <summary>A drum between two posts, with a chain on it and a wheel to turn it.</summary>
     public static Mesh Winch => Once("Winch", static () =>
     {
-        var (wood, iron) = (Color.Hex("#7A4B3F"), Color.Hex("#5C5A78"));
+        var wood = Color.Hex("#7A4B3F");
+        var iron = Color.Hex("#5C5A78");
         var wheel = new Shape { Shapes.Ring(0.62f, 0.09f, 12, 5).Paint(wood.Shade(1.15f)) };
         for (var i = 0; i < 3; i++)
             wheel.Add(Shapes.Box(1.5f, 0.11f, 0.11f, 0).Turn(0, 0, i * 60).Paint(wood.Shade(1.3f)));

@@ -10,7 +10,8 @@ public static class RimKeeps
     /// <summary>Low and wide, to withstand the storms from the crater, with natural columns around it.</summary>
     public static Shape RimKeep()
     {
-        var (dark, pale) = (Wall.Shade(0.65f), Wall.Shade(1.35f));
+        var dark = Wall.Shade(0.65f);
+        var pale = Wall.Shade(1.35f);
         var keep = new Shape
         {
             Loft(0.7f, (12.4f, 7.2f, -0.8f), (11.6f, 6.4f, 0.35f)).Jitter(0.06f, 3).Paint(dark, Wall),
@@ -27,7 +28,8 @@ public static class RimKeeps
         // The wall consists of columns, which are highest at the corners, like organ pipes.
         for (var i = 0; i < 9; i++)
         {
-            var (x, chance) = (2 + i * 0.52f, Chance.At(i, 0, 0, 8));
+            var x = 2 + i * 0.52f;
+            var chance = Chance.At(i, 0, 0, 8);
             keep.Add(Column(0.36f, 1.25f + 0.28f * i - 0.5f * chance, i).At(x, 0, 2.4f + 0.3f * (i % 2)).BothSides());
             if (i > 4)
             {

@@ -20,7 +20,9 @@ public static class ShipKeeps
     /// </summary>
     public static Mesh ShipKeep => Once("Ship keep", () =>
     {
-        var (wood, dark, cut) = (Color.Hex("#B9794F"), Color.Hex("#7B4A3C"), Color.Hex("#F0C58A"));
+        var wood = Color.Hex("#B9794F");
+        var dark = Color.Hex("#7B4A3C");
+        var cut = Color.Hex("#F0C58A");
         var hull = Planked(KeepRibs, 11,
             (rib, row, side) => (row == 10 ? Palette.Crimson : row == 9 ? Color.Hex("#F6DFB4") : row % 2 == 0 ? wood
             : wood.Shade(0.82f))
@@ -95,7 +97,8 @@ public static class ShipKeeps
             var strip = new Shape();
             for (var i = from; i <= to; i++)
             {
-                var (port, starboard) = (At(KeepRibs[i], 0.9f, -0.02f, -1), At(KeepRibs[i], 0.9f, -0.02f, 1));
+                var port = At(KeepRibs[i], 0.9f, -0.02f, -1);
+                var starboard = At(KeepRibs[i], 0.9f, -0.02f, 1);
                 strip.Point(Vector3.Lerp(port, starboard, left) - Vector3.UnitY * depth);
                 strip.Point(Vector3.Lerp(port, starboard, right) - Vector3.UnitY * depth);
             }

@@ -15,7 +15,8 @@ public static class StoneKeep
     public static Mesh Keep(string name, Color wall, Color roof, Color light, Func<Shape>? more = null,
         Func<Shape>? hall = null) => Once($"Keep of {name}", () =>
     {
-        var (dark, pale) = (wall.Shade(0.72f), wall.Shade(1.18f));
+        var dark = wall.Shade(0.72f);
+        var pale = wall.Shade(1.18f);
         Shape Tower(float radius, float height, float cone) => RoundTower(wall, roof, light, radius, height, cone);
         return
         [

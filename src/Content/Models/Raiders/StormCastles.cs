@@ -34,8 +34,11 @@ public static class StormCastles
     /// <summary>An old castle with a wide tower, a long hall and a wall that has begun to crumble.</summary>
     public static Shape Castle()
     {
-        var (wall, roof, light) = (Wall, Palette.Crimson, Color.Hex("#FFE08A"));
-        var (dark, pale) = (wall.Shade(0.72f), wall.Shade(1.18f));
+        var wall = Wall;
+        var roof = Palette.Crimson;
+        var light = Color.Hex("#FFE08A");
+        var dark = wall.Shade(0.72f);
+        var pale = wall.Shade(1.18f);
         return
         [
             Loft(0.7f, (10.6f, 7.4f, -0.6f), (9.9f, 6.7f, 0.45f)).Jitter(0.05f, 4).Paint(dark, wall).Mottle(0.05f),

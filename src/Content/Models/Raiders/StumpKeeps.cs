@@ -41,7 +41,8 @@ public static class StumpKeeps
         for (var ring = 0; ring < 6; ring++)
         {
             // Made of single faces, since a flat ring can't be made in another way.
-            var (outer, inner) = (3.75f - ring * 0.62f, MathF.Max(0.02f, 3.75f - ring * 0.62f - 0.62f));
+            var outer = 3.75f - ring * 0.62f;
+            var inner = MathF.Max(0.02f, 3.75f - ring * 0.62f - 0.62f);
             var circle = new Shape();
             for (var i = 0; i < 24; i++)
             {

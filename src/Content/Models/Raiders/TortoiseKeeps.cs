@@ -113,7 +113,8 @@ public static class TortoiseKeeps
     /// <summary>What the raiders have built into the tortoise and on top of it.</summary>
     public static Shape Lodgings()
     {
-        var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
+        var wood = Color.Hex("#7A4B3F");
+        var cut = Color.Hex("#F0C58A");
         Shape Hut(float width, float height, float depth) =>
         [
             Box(width, height, depth, 0.05f).Paint(wood, cut.Shade(0.95f)),

@@ -52,7 +52,8 @@ public static class Fleet
             {
                 var x = -1.9f + i * 0.95f;
                 var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
-                var (rim, field) = (i % 2 == 0 ? Palette.Gold : Color.White, i % 2 == 0 ? main : main.Shade(0.75f));
+                var rim = i % 2 == 0 ? Palette.Gold : Color.White;
+                var field = i % 2 == 0 ? main : main.Shade(0.75f);
                 var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(rim, field) : new Shape
                 {
                     Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(rim),
@@ -122,7 +123,8 @@ public static class Fleet
     private static float HalfWidthAt(float x, float height)
     {
         var next = Array.FindIndex(Ribs, rib => rib.X > x);
-        var (before, after) = (Ribs[next - 1], Ribs[next]);
+        var before = Ribs[next - 1];
+        var after = Ribs[next];
         return float.Lerp(InnerHalfWidth(before), InnerHalfWidth(after), (x - before.X) / (after.X - before.X));
 
         float InnerHalfWidth((float X, float Width, float Keel, float Top) rib) =>
@@ -141,7 +143,8 @@ public static class Fleet
                 foreach (var (u, v) in (ReadOnlySpan<(int, int)>)[(strip, row), (strip + 1, row), (strip + 1, row + 1),
                     (strip, row + 1)])
                 {
-                    var (across, down) = (u / 6f * 2 - 1, v / 4f);
+                    var across = u / 6f * 2 - 1;
+                    var down = v / 4f;
                     var belly = 0.95f * down + 0.4f * MathF.Sin(down * 2.9f) * (1 - 0.5f * across * across);
                     piece.Point(new(0.25f + wind * belly,
                         3.42f - 2.45f * down, across * (1.66f - 0.1f * down)));

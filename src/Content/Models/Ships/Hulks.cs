@@ -109,11 +109,13 @@ public static class Hulks
                 if (Chance.At(i, kind, (int)up, 9) > 0.85f)
                     continue;
                 var length = drop * (0.62f + 0.5f * Chance.At(i, kind, (int)up, 8));
-                var (left, right) = (half * (i * 2f / Strips - 1) * 0.94f, half * ((i + 1) * 2f / Strips - 1) * 0.94f);
+                var left = half * (i * 2f / Strips - 1) * 0.94f;
+                var right = half * ((i + 1) * 2f / Strips - 1) * 0.94f;
                 var cloth = new Shape();
                 for (var row = 0; row < 4; row++)
                 {
-                    var (y, belly) = (-length * row / 3, 0.3f + 0.42f * MathF.Sin(row * 0.95f));
+                    var y = -length * row / 3;
+                    var belly = 0.3f + 0.42f * MathF.Sin(row * 0.95f);
                     cloth.Point(new(left, y, belly));
                     cloth.Point(new(right, y - (row == 3 ? 0.3f * (Chance.At(i, kind, 5, 8) - 0.5f) : 0), belly));
                 }
@@ -157,7 +159,8 @@ public static class Hulks
     /// <summary>A sea horse of painted wood with its chin on its chest. It faces Z.</summary>
     public static Shape Figurehead()
     {
-        var (pale, deep) = (Color.Hex("#FFF0D6"), Color.Hex("#2F9C98"));
+        var pale = Color.Hex("#FFF0D6");
+        var deep = Color.Hex("#2F9C98");
         var horse = new Shape
         {
             Tube(9, (new(0, -0.8f, -1.3f), 0.5f), (new(0, 0.3f, -0.9f), 0.72f), (new(0, 1.4f, -0.1f), 0.84f),
@@ -197,7 +200,8 @@ public static class Hulks
         var stern = new Shape();
         for (var row = 0; row < Courses; row++)
         {
-            var (low, high) = (row / (float)Courses, (row + 1f) / Courses);
+            var low = row / (float)Courses;
+            var high = (row + 1f) / Courses;
             // Reaches behind the course above, or people would see through the seam.
             var (top, inset) = row + 1 < Courses ? (high + 0.5f / Courses, 0.05f) : (high, 0);
             var course = Loft(0.3f, (Wide(low) + 0.1f, Deep(low) + 0.1f, height * low),

@@ -19,7 +19,8 @@ public static class Hulls
                 {
                     if (plank(rib, row, side) is not { } color)
                         continue;
-                    var (low, high) = (row / (float)rows, (row + 1) / (float)rows);
+                    var low = row / (float)rows;
+                    var high = (row + 1) / (float)rows;
                     var piece = new Shape
                     {
                         Face(rib, (low, 0.07f), (high, 0)),

@@ -115,7 +115,8 @@ public static class Beasts
 
     public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
     {
-        var (pink, pale) = (Color.Hex("#FF7FA0"), Color.Hex("#FFC2CE"));
+        var pink = Color.Hex("#FF7FA0");
+        var pale = Color.Hex("#FFC2CE");
         return
         [
             Ball(0.34f, 9, 6).Scale(0.8f, 0.78f, 1.35f).Up(1.05f).Paint(pink, pale),
@@ -178,7 +179,8 @@ public static class Beasts
             (new(0, 0.3f, 0), 0.24f), (new(1.9f, 0.2f, 0.1f), 0.2f), (new(2.7f, 0.25f, 0.15f), 0.16f)) };
         for (var i = 0; i < 5; i++)
         {
-            var (x, size) = (-1.7f + i * 0.85f, 1 - 0.13f * MathF.Abs(i - 2.4f));
+            var x = -1.7f + i * 0.85f;
+            var size = 1 - 0.13f * MathF.Abs(i - 2.4f);
             foreach (var side in (int[])[-1, 1])
                 bones.Add(Tube(5, (new(x, 0.28f, 0), 0.13f), (new(x + 0.05f, 0.95f * size, side * 0.55f * size), 0.14f),
                     (new(x + 0.12f, 1.15f * size, side * 1.15f * size), 0.12f),

@@ -81,7 +81,8 @@ public static class Fungi
         for (var i = 0; i < count; i++)
         {
             var chance = Chance.At(i, count, 1, seed);
-            var (fraction, angle) = (0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count), i * 2.4f + seed + 0.5f * chance);
+            var fraction = 0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count);
+            var angle = i * 2.4f + seed + 0.5f * chance;
             var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * chance));
             var middle = On(fraction, angle);
             var aside = Vector3.Normalize(On(fraction, angle + 0.05f) - middle);
@@ -138,7 +139,8 @@ public static class Fungi
 
     private static Vector3 AddWaves(Vector3 point, float radius, int seed)
     {
-        var (angle, fraction) = (MathF.Atan2(point.X, point.Z), new Vector2(point.X, point.Z).Length() / radius);
+        var angle = MathF.Atan2(point.X, point.Z);
+        var fraction = new Vector2(point.X, point.Z).Length() / radius;
         var wide = 1 + 0.05f * fraction * MathF.Sin(3 * angle + seed);
         return new Vector3(point.X * wide,
             point.Y + radius * 0.05f * fraction * fraction * MathF.Sin(5 * angle + seed * 2), point.Z * wide);

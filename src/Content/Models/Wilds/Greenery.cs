@@ -108,8 +108,9 @@ public static class Greenery
         for (var arch = 0; arch < 5; arch++)
         {
             var chance = Chance.At(arch, 1, 0, seed);
-            var (from, to, side) = (-1.15f + arch * 0.42f, -0.5f + arch * 0.42f + 0.5f * chance,
-                arch % 2 == 0 ? 0.35f : -0.35f);
+            var from = -1.15f + arch * 0.42f;
+            var to = -0.5f + arch * 0.42f + 0.5f * chance;
+            var side = arch % 2 == 0 ? 0.35f : -0.35f;
             var tall = height * (0.72f + 0.4f * chance);
             Vector3 On(float t) => new(float.Lerp(from, to, t), -0.1f + MathF.Sin(t * MathF.PI) * tall,
                 side * MathF.Cos(t * MathF.PI));

@@ -11,8 +11,8 @@ public static class Herbage
         var tuft = new Shape();
         for (var blade = 0; blade < blades; blade++)
         {
-            var (tall, fall) = (height * (0.75f + 0.25f * (blade * 7 % 5) / 4f),
-                lean * (0.5f + 0.5f * (blade * 3 % 4) / 3f));
+            var tall = height * (0.75f + 0.25f * (blade * 7 % 5) / 4f);
+            var fall = lean * (0.5f + 0.5f * (blade * 3 % 4) / 3f);
             tuft.Add(Lathe(3, (width * 1.2f, 0), (0, tall)).Open(0, -1, 0).Bend(fall)
                 .At(0, 0, 0.05f).Turn(blade * 360f / blades + 15));
         }

@@ -17,7 +17,8 @@ public static class Obsidian
         for (var i = 0; i < count; i++)
         {
             var chance = Chance.At(i, 2, 0, seed);
-            var (tall, wide) = (height * (i == 0 ? 1 : 0.35f + 0.4f * chance), 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f));
+            var tall = height * (i == 0 ? 1 : 0.35f + 0.4f * chance);
+            var wide = 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f);
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var lean = i == 0 ? 5 : 13 + 14 * chance;
             needles.Add(Shard(wide, tall).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)

@@ -13,8 +13,8 @@ public static class Rocks
         foreach (var spot in Chance.Scatter(columns, 0.95f, seed))
         {
             var random = Chance.At(index, 1, 2, seed);
-            var (radius, tall) = (0.62f + 0.35f * random,
-                height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed)));
+            var radius = 0.62f + 0.35f * random;
+            var tall = height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed));
             crag.Add(Lathe(6, (radius * 1.12f, -0.9f), (radius, tall * 0.45f), (radius * 0.88f, tall * 0.9f),
                 (radius * 0.62f, tall))
                 .Turn(0, random * 300, 0).Turn(6 * (random - 0.5f), 0, 7 * (0.5f - random)).At(spot.X, 0, spot.Y)
@@ -102,8 +102,8 @@ public static class Rocks
         for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var (distance, tall) = (i == 0 ? 0 : 0.62f + 0.16f * (i % 3),
-                i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed));
+            var distance = i == 0 ? 0 : 0.62f + 0.16f * (i % 3);
+            var tall = i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed);
             var wide = i == 0 ? 0.42f : 0.3f;
             group.Add(Lathe(5, (wide, -0.2f), (wide * 0.95f, tall * 0.75f), (wide * 0.12f, tall)).Flat()
                 .Turn(cos * (i == 0 ? 4 : 24), i * 40, -sin * (i == 0 ? 4 : 24)).At(sin * distance, 0, cos * distance));

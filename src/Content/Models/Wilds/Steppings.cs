@@ -12,7 +12,8 @@ public static class Steppings
     /// <summary>A round leaf with a raised edge. Some have a blossom next to them.</summary>
     public static Shape LilyPad(int number)
     {
-        var (size, rim) = (1 + 0.22f * Chance.At(number, 0, 0, 3), Color.Hex("#D8568E"));
+        var size = 1 + 0.22f * Chance.At(number, 0, 0, 3);
+        var rim = Color.Hex("#D8568E");
         var pad = new Shape
         {
             Lathe(11, (size * 0.86f, -0.02f), (size, Top + 0.1f), (size * 0.93f, Top + 0.02f), (0, Top)).Flat()
@@ -31,7 +32,8 @@ public static class Steppings
     public static Shape FlatCap(int number, float size)
     {
         size *= 1 + 0.1f * Chance.At(number, 0, 0, 4);
-        var (top, rim) = (Top + 0.07f * (number % 2), number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal);
+        var top = Top + 0.07f * (number % 2);
+        var rim = number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal;
         return
         [
             Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top))

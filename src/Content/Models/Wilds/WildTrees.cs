@@ -56,12 +56,14 @@ public static class WildTrees
         for (var leaf = 0; leaf < 9; leaf++)
         {
             var frond = new Shape();
-            var (length, droop) = (1.75f + 0.25f * (leaf % 3), 0.75f + 0.35f * (leaf % 2));
+            var length = 1.75f + 0.25f * (leaf % 3);
+            var droop = 0.75f + 0.35f * (leaf % 2);
             float[] widths = [0.08f, 0.4f, 0.46f, 0.36f, 0.02f];
             for (var i = 0; i < 5; i++)
             {
                 var t = i / 4f;
-                var (y, z) = (0.5f * t - (0.5f + droop) * t * t, length * t * (1 - 0.16f * t));
+                var y = 0.5f * t - (0.5f + droop) * t * t;
+                var z = length * t * (1 - 0.16f * t);
                 frond.Point(new(-widths[i], y - 0.16f * widths[i] / 0.4f, z));
                 frond.Point(new(0, y + 0.05f, z));
                 frond.Point(new(widths[i], y - 0.16f * widths[i] / 0.4f, z));
@@ -143,7 +145,8 @@ public static class WildTrees
         {
             var chance = Chance.At(i, seed, 1, 4);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + chance * 0.3f);
-            var (distance, length) = (width * (0.86f + 0.1f * chance), 0.7f + 0.8f * chance);
+            var distance = width * (0.86f + 0.1f * chance);
+            var length = 0.7f + 0.8f * chance;
             tree.Add(Tube(3, (new(sin * distance * 0.9f, height + 0.3f, cos * distance * 0.9f), 0.13f),
                 (new(sin * distance * 1.05f, height + 0.1f - length * 0.4f, cos * distance * 1.05f), 0.12f),
             (new(sin * distance, height - length, cos * distance), 0.015f))

@@ -143,7 +143,8 @@ public static class Wisteria
         };
         for (var i = 0; i < 5; i++)
         {
-            var (x, up) = ((i - 2) * 2.5f, 9.6f - 0.75f * Math.Abs(i - 2));
+            var x = (i - 2) * 2.5f;
+            var up = 9.6f - 0.75f * Math.Abs(i - 2);
             tree.Add(TreeTop(1.7f, i, i).Scale(1.6f).At(x, up, 0));
             tree.Add(Cluster(2.2f).At(x * 1.15f, up - 1, 1.6f).Repeat(2, 0.9f, 0.2f, 0.2f));
         }

@@ -95,8 +95,10 @@ internal static class BattleScreens
                     .Stretched().And(Motions.Press()).AsDefault()),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
-        (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
-        (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
+        view.TextButtonRewardGetX = watchCaption;
+        view.CurrencyViewButtonReward = watchAmount;
+        view.TextButtonTicketsGetX = ticketCaption;
+        view.CurrencyViewButtonTickets = ticketAmount;
         return buttons;
     }
 }

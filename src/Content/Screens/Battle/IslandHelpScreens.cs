@@ -79,7 +79,9 @@ internal static class IslandHelpScreens
                 .Sized(230, RewardLayouts.ButtonHeight),
             view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
-        (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), buttons.Object);
+        view.FadeGroup = new FadeGroup();
+        view.Body = plate.RectOf();
+        view.RootButtons = buttons.Object;
         return view.Stretched().And(view.FadeGroup).With(
             new SafeArea().With(plate.With(worth).With(buttons).Fitting().At(Side.Bottom, 0, 24)
                 .And(new ScaledToFit(), new HudArea())));
@@ -91,10 +93,12 @@ internal static class IslandHelpScreens
         {
             Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
         };
-        var (body, used) = (Pictures.WithShadow(Bolt, 72), Labels.Icon(Bolt, 72));
+        var body = Pictures.WithShadow(Bolt, 72);
+        var used = Labels.Icon(Bolt, 72);
         view.Body = body.RectOf();
         // Faded copy that stays when the bolt was fired.
-        (used.ColorOverride, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
+        used.ColorOverride = Color.Hex("#8FA6D6");
+        used.Color = Color.White.WithAlpha(0.35f);
         return view.Sized(46, 72).With(used, body.And(view.Animator));
     }
 }

@@ -107,7 +107,9 @@ internal static class MapBackground
 
         for (var i = 0; i < islands; i++)
         {
-            var (turn, x, y) = (number * islands + i, width * i / islands, 150 + 35 * Any(i, 6));
+            var turn = number * islands + i;
+            var x = width * i / islands;
+            var y = 150 + 35 * Any(i, 6);
             Show(Sights[turn % Sights.Count], 100, x, y, 3);
             Show(Gull, 62, x + 130, y + 165, 9);
             Show(Gull, 46, x + 200, y + 190, 7);
@@ -196,7 +198,9 @@ internal static class MapBackground
             var sailed = -scroll.Content.AnchoredPosition.X;
             far.AnchoredPosition = new Vector2(-ParallaxFactor * sailed, 0);
             var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
-            var (last, next, fraction) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
+            var last = Lands[(int)place].Light;
+            var next = Lands[(int)place + 1].Light;
+            var fraction = place % 1;
             air.Sky.Color = Color.Lerp(last.Sky, next.Sky, fraction);
             air.Haze.Color = Color.Lerp(last.Haze, next.Haze, fraction);
             air.Far.Color = Color.Lerp(last.Far, next.Far, fraction);

@@ -95,7 +95,8 @@ internal static class MapPictures
     /// <summary>Returns the colour after the castle was captured: blue roofs and bright walls.</summary>
     private static Color Recolor(Color theirs, Vector3 normal)
     {
-        var (max, min) = (MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B)), MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B)));
+        var max = MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B));
+        var min = MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B));
         if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)
             return Palette.Blue.Shade(0.45f + 0.65f * max);
         // Dark stone is almost grey, with a hint of violet.

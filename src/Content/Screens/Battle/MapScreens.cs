@@ -37,7 +37,8 @@ internal static class MapScreens
     {
         for (var i = 0; i < MapBackground.Lands.Length; i++)
         {
-            var (number, name) = (i, MapBackground.Lands[i].Name);
+            var number = i;
+            var name = MapBackground.Lands[i].Name;
             assets.Add(MapBuilder.PathMapComponents + name, new Template<UiMapBackground>(name, () => Land(number).Object));
         }
 
@@ -105,8 +106,11 @@ internal static class MapScreens
             PersonScenes.Bank(110).At(Side.Center, 60, -128));
         var hard = Labels.Bright("", 22).Localized(view, "ui_map_hard");
         view.UiMapAttackView = AttackLabel(visual, hard);
-        (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
-        (visual.RootLocked, visual.RootIsHard) = (mist.Object, hard.Object);
+        visual.RootSelect = light.Object;
+        visual.RootDone = flag.Object;
+        visual.RootFxDone = glory.Object;
+        visual.RootLocked = mist.Object;
+        visual.RootIsHard = hard.Object;
         return view.Stretched().With(
             light,
             new Box().Stretched().And(visual, visual.Animator).With(view.BgVisual, visual.Picture, flag),

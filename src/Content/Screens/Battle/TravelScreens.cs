@@ -15,7 +15,8 @@ internal static class TravelScreens
     /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
     public static UiBattleActivateView Start()
     {
-        var (view, aside) = (new UiBattleActivateView { FadeGroup = new FadeGroup() }, new FadeGroup());
+        var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
+        var aside = new FadeGroup();
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = new Box().Stretched().And(aside, new HidesDuringShow(aside)).With(
                 view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
@@ -46,7 +47,8 @@ internal static class TravelScreens
             .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
-        (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
+        view.RootAlone = alone.Object;
+        view.RootArmy = army.Object;
         // Only for its margins on very wide screens. The buttons have no space to grow.
         var edges = new SafeArea { MaxScale = 1 };
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(

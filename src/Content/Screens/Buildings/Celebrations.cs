@@ -76,8 +76,10 @@ internal static class Celebrations
                 .Sized(TakeWidth, RewardLayouts.ButtonHeight).AsDefault(),
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
-        (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
-        (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
+        view.TextButtonRewardCaption = watchCaption;
+        view.CurrencyViewButtonReward = watchAmount;
+        view.TextButtonTicketsCaption = ticketCaption;
+        view.CurrencyViewButtonTickets = ticketAmount;
         return buttons;
     }
 
@@ -91,7 +93,9 @@ internal static class Celebrations
 
     private static Text Wrapped(Text text)
     {
-        (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Left, 18);
+        text.Wraps = true;
+        text.Alignment = Side.Left;
+        text.MinSize = 18;
         return text;
     }
 }

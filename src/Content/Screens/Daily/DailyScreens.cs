@@ -20,7 +20,8 @@ internal static class DailyScreens
     public static UiDailyActivityView Activity()
     {
         var view = new UiDailyActivityView { FadeGroup = new FadeGroup() };
-        (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
+        view.UiTabDailyRewardView = Gifts();
+        view.UiTabDailyMissionView = DailyTasks.Page();
         var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             new Page(ModelIcons.Of(Presents.Gift), view.UiTabDailyRewardView),
             new Page(ModelIcons.Of(Goods.FlowerBadge), view.UiTabDailyMissionView));

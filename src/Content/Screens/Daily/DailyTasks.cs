@@ -12,7 +12,8 @@ internal static class DailyTasks
     public static UiTabDailyMissionView Page()
     {
         var view = new UiTabDailyMissionView();
-        var (tasks, group) = (ShelfWindow.Line(), new ToggleGroup());
+        var tasks = ShelfWindow.Line();
+        var group = new ToggleGroup();
         var place = new Box().Sized(ShelfWindow.Width, 110).At(Side.Bottom, 0, 4);
         view.CollectionDailyMissionItems = new()
         {

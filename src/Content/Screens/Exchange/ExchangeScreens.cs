@@ -16,7 +16,8 @@ internal static class ExchangeScreens
     public static UiExchangeView Market()
     {
         var view = new UiExchangeView { FadeGroup = new FadeGroup() };
-        (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
+        view.SellExchangeTabView = Sell();
+        view.BuyExchangeTabView = Buy();
         var window = Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             new Page(ModelIcons.Of(Goods.Coin), view.SellExchangeTabView),
             new Page(ModelIcons.Basket, view.BuyExchangeTabView));
@@ -82,8 +83,10 @@ internal static class ExchangeScreens
     private static UiItemSellItemView Stock()
     {
         var view = new UiItemSellItemView();
-        var (empty, emptyReward) = (EmptyBasket(), EmptyBasket());
-        (view.ButtonExchangeEmpty, view.ButtonExchangeRewardEmpty) = (empty.Object, emptyReward.Object);
+        var empty = EmptyBasket();
+        var emptyReward = EmptyBasket();
+        view.ButtonExchangeEmpty = empty.Object;
+        view.ButtonExchangeRewardEmpty = emptyReward.Object;
         return view.High(206).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
@@ -113,7 +116,8 @@ internal static class ExchangeScreens
     private static SellExchangeTabView Sell()
     {
         var view = new SellExchangeTabView();
-        var (unused, used) = (Cards(), Cards());
+        var unused = Cards();
+        var used = Cards();
         view.UnusedItemsCollection = new()
         {
             CollectionTemplate = new("Leftover", static () => Sale(Panels.SpecialBox).Object),

@@ -65,8 +65,10 @@ internal static class ItemScreens
     /// <summary>The next upgrade with its price, and below it as many upgrades as the player can pay for.</summary>
     private static Column Upgrades(UiCharacterItemInfoView view)
     {
-        var (price, total) = (Price(out var next), Price(out var all));
-        (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, all);
+        var price = Price(out var next);
+        var total = Price(out var all);
+        view.CollectionCurrencyViewUpgrade = next;
+        view.CollectionCurrencyViewUpgradeMax = all;
         var maxUpgrade = Step(total,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
         view.RootUpgradeMax = maxUpgrade.Stretched().Object;
@@ -125,7 +127,11 @@ internal static class ItemScreens
         view.TextWorth = Labels.Plain("", 40);
         view.TextDescription = Labels.Plain("", 26, Tone.Faint);
         foreach (var text in (Text[])[view.TextWorth, view.TextDescription])
-            (text.Wraps, text.MaxWidth) = (true, 470);
+        {
+            text.Wraps = true;
+            text.MaxWidth = 470;
+        }
+
         return new Row { Spacing = 32, Alignment = Side.Left }.With(
             new Column { Spacing = 4, Stretches = true }.Wide(286).Fitting(Axes.Vertical).With(
                 (view.ImageRarity = new Image { CatchesPointer = false }).High(286).With(
@@ -154,8 +160,10 @@ internal static class ItemScreens
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        var (has, lacks) = (Labels.Sign(UiIcons.Check, 24), Labels.Sign(UiIcons.Lock, 24));
-        (view.StatusUnlockedRoot, view.StatusLockedRoot) = (has.Object, lacks.Object);
+        var has = Labels.Sign(UiIcons.Check, 24);
+        var lacks = Labels.Sign(UiIcons.Lock, 24);
+        view.StatusUnlockedRoot = has.Object;
+        view.StatusLockedRoot = lacks.Object;
         return view.High(44).With(
             view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(has, lacks),
             (view.Caption = Labels.Plain("", 28)).Stretched(new Margins(50, 0, 2, 2)));

@@ -33,7 +33,8 @@ internal static class Arrows
     private static Image Outlined(float size, Color color, Color rim, float width)
     {
         var sign = Labels.Sign(UiIcons.Pointer, size, color);
-        (sign.Outline, sign.OutlineColor) = (size * width, rim);
+        sign.Outline = size * width;
+        sign.OutlineColor = rim;
         return sign;
     }
 

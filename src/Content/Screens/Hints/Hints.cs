@@ -92,7 +92,9 @@ internal static class Hints
     private static Text Words()
     {
         var text = HudStyle.Words("", 23);
-        (text.Wraps, text.Alignment, text.MaxWidth) = (true, Side.Left, MaxWidth);
+        text.Wraps = true;
+        text.Alignment = Side.Left;
+        text.MaxWidth = MaxWidth;
         return text;
     }
 

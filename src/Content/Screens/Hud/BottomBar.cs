@@ -52,7 +52,8 @@ internal static class BottomBar
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
         var place = new EdgeLinePlace(EdgeLine.WindowButtons, order);
-        var (name, waiting) = (HudStyle.Words("", 23).Localized(view, key), view.TextWaiting = HudStyle.Words("", 23));
+        var name = HudStyle.Words("", 23).Localized(view, key);
+        var waiting = view.TextWaiting = HudStyle.Words("", 23);
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
         var area = new HudArea();

@@ -13,7 +13,11 @@ internal sealed class HidesDuringShow(FadeGroup fade) : SceneComponent
     private bool IsAside => Loop.Module<HudAreas>().IsAside;
 
     // Elements that are enabled during that time are hidden immediately.
-    protected override void OnEnabled() => (fade.Alpha, fade.Interactable) = (IsAside ? 0 : 1, !IsAside);
+    protected override void OnEnabled()
+    {
+        fade.Alpha = IsAside ? 0 : 1;
+        fade.Interactable = !IsAside;
+    }
 
     protected override void OnUpdate()
     {

@@ -23,7 +23,8 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        var (progress, use) = (new FadeGroup(), new FadeGroup());
+        var progress = new FadeGroup();
+        var use = new FadeGroup();
         var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress), new InPlaceOf(use));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progress);
@@ -51,7 +52,8 @@ internal static class Hud
     /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var (money, goods) = (Elements.PurseLine(), new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting());
+        var money = Elements.PurseLine();
+        var goods = new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting();
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 7 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };

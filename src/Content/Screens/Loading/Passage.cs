@@ -44,7 +44,12 @@ internal static class Passage
             ship.Add(Pose((figure ?? hero).Build(), place, turn, arm));
         var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
         if (sea is not null)
-            (water.Shallow, water.Deep, water.Foam) = (sea.Shallow, sea.Deep, sea.Foam);
+        {
+            water.Shallow = sea.Shallow;
+            water.Deep = sea.Deep;
+            water.Foam = sea.Foam;
+        }
+
         land.Transform.LocalPosition = LandPosition;
         // Turns its front to the camera, as models for images face the other way.
         land.Transform.LocalEulerAngles = new Vector3(0, 190, 0);
@@ -109,7 +114,8 @@ internal static class Passage
         if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > FoamRadius)
             return -20;
         var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
-        var (side, ahead) = (MathF.Abs(place.X * cos - place.Y * sin), place.X * sin + place.Y * cos);
+        var side = MathF.Abs(place.X * cos - place.Y * sin);
+        var ahead = place.X * sin + place.Y * cos;
         var hull = 1.1f * (new Vector2(side / 1.1f, ahead / 3.5f).Length() - 1);
         var behind = 2.8f - ahead;
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;

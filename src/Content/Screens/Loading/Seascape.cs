@@ -35,7 +35,8 @@ internal static class Seascape
     public static Box Cloud(float size, float distance)
     {
         var sky = Color.Hex("#A5D8F0");
-        var (light, shade) = (Color.Lerp(Color.White, sky, distance), Color.Lerp(Color.Hex("#B9DCEB"), sky, distance));
+        var light = Color.Lerp(Color.White, sky, distance);
+        var shade = Color.Lerp(Color.Hex("#B9DCEB"), sky, distance);
         (float X, float Y, float Width)[] balls = [(-130, -8, 150), (-52, 34, 190), (58, 22, 210), (148, -12, 140)];
         var cloud = new Box().Sized(10, 10);
         foreach (var (x, y, width) in balls)

@@ -129,7 +129,9 @@ internal static class MissionCard
     private static Text Title(float size)
     {
         var text = HudStyle.Words("", size);
-        (text.Wraps, text.Alignment, text.MaxWidth) = (true, Side.Left, TitleWidth);
+        text.Wraps = true;
+        text.Alignment = Side.Left;
+        text.MaxWidth = TitleWidth;
         return text;
     }
 

@@ -26,7 +26,8 @@ internal static class CelebrationScreen
                     Number(view.Buildings = Labels.Number("", 34), Labels.Icon(ModelIcons.Of(Houses.House, 3), 56)),
                     hours,
                     view.ButtonClose)));
-        (view.Body, view.ButtonNext) = (stage.Body, stage.Ground);
+        view.Body = stage.Body;
+        view.ButtonNext = stage.Ground;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new HidesUiBehind())
             .With(stage.Root);
 

@@ -69,7 +69,9 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         if (_hero.Exists())
             _hero.Animator?.SetBool(FigureAnimator.HoldingUp, false);
         _item?.Destroy();
-        (_hero, _item, _shown) = (null, null, null);
+        _hero = null;
+        _item = null;
+        _shown = null;
     }
 
     /// <summary>The model of the item, in front of a glow.</summary>

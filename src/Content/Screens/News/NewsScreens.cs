@@ -77,7 +77,8 @@ internal static class NewsScreens
         view.Magnet = new Box().Named("Magnet").RectOf();
         var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
         stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => goOn.Confirm());
-        (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
+        view.Body = stage.Body;
+        view.HiddenRoots = [around.Object];
         var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true })
             .With(stage.Root.And(fade, new HidesDuringShow(fade)));

@@ -98,8 +98,10 @@ internal static class OfferScreens
     /// <summary>Shows the price, or a clock while it waits for the internet.</summary>
     private static Button BuyButton(UiOfferView view, float size)
     {
-        var (price, clock) = (Labels.Bright("", size), Labels.Sign(UiIcons.Clock, size).Hidden());
-        (view.TextPriceReal, view.ButtonBuy) = (price, Buttons.Of(Tone.Buy, price, clock));
+        var price = Labels.Bright("", size);
+        var clock = Labels.Sign(UiIcons.Clock, size).Hidden();
+        view.TextPriceReal = price;
+        view.ButtonBuy = Buttons.Of(Tone.Buy, price, clock);
         view.ButtonSmart = new ButtonSmart { Button = view.ButtonBuy, RootIconAd = price.Object, RootLoaderAd = clock.Object };
         return view.ButtonBuy.And(view.ButtonSmart);
     }

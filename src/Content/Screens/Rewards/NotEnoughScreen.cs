@@ -16,7 +16,8 @@ internal static class NotEnoughScreen
         var view = new UiPopupNotEnoughRwView { FadeGroup = new FadeGroup() };
         var prices = new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 170, new Margins(0, 0, 10, 0));
         view.CollectionUiItemNotEnoughPrice = new() { CollectionTemplate = PriceTemplate, CollectionRoot = prices.Object };
-        (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Elements.DarkAmount(46), Elements.DarkAmount(46));
+        view.UiCurrencyViewForRewards = Elements.DarkAmount(46);
+        view.UiCurrencyViewForGems = Elements.DarkAmount(46);
         var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonRewardSmart = Elements.Watch(view, 50).Sized(270, 112),
             view.ButtonTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));

@@ -83,7 +83,9 @@ internal static class RewardScreens
         if (close is not null)
             plate.With(close);
         var stage = RewardLayouts.Of(plate);
-        (view.Body, view.ButtonCloseBack, view.ButtonClose) = (stage.Body, stage.Ground, close ?? stage.Ground);
+        view.Body = stage.Body;
+        view.ButtonCloseBack = stage.Ground;
+        view.ButtonClose = close ?? stage.Ground;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind()).With(stage.Root);
     }
 }

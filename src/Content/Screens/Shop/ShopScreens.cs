@@ -145,9 +145,12 @@ internal static class ShopScreens
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Localized(view, "ui_shop_free");
-        var (ticket, film) = (Labels.Sign(UiIcons.Ticket, 36, Tone.Writing), Labels.Sign(UiIcons.Film, 32, Tone.Writing));
-        (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
-        (view.ButtonTickets, view.ButtonReward) = (ticket.Object, film.Object);
+        var ticket = Labels.Sign(UiIcons.Ticket, 36, Tone.Writing);
+        var film = Labels.Sign(UiIcons.Film, 32, Tone.Writing);
+        view.ButtonBuy = view.ButtonBuyUiCurrencyView.Object;
+        view.ButtonBuyFree = free.InRect().Object;
+        view.ButtonTickets = ticket.Object;
+        view.ButtonReward = film.Object;
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
         var light = new FadeGroup();
         return view.And(new StandsOnCounter(view, stall, light)).With(

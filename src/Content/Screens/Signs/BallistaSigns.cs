@@ -22,7 +22,8 @@ internal static class BallistaSigns
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
         var next = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
         var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
-        (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot) = (progress.Object, next.Object);
+        view.ProgressBarXpRoot = progress.Object;
+        view.ProgressBarXpNextLevelRoot = next.Object;
         view.ProgressBarMaxLevel = max.Object;
         board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, next, max));
         return view;

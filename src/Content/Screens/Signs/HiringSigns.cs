@@ -16,7 +16,8 @@ public static class HiringSigns
         var time =
             WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());
-        (view.RootOffer, view.RootTimer) = (offer.Object, time.Hidden().Object);
+        view.RootOffer = offer.Object;
+        view.RootTimer = time.Hidden().Object;
         return view.Sized(WorldBoards.Width, 130).At(Side.Bottom).With(offer, time);
     }
 

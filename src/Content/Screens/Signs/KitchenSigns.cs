@@ -29,7 +29,9 @@ internal static class KitchenSigns
     /// <summary>Opens the recipes. Its text depends on what the kitchen is doing.</summary>
     private static Button RecipesButton(UiCraftProgressView view)
     {
-        var (cook, hurry, ready) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("ui_craft_done"));
+        var cook = Word("ui_craft_start");
+        var hurry = Word("ui_popupSpeedUp_caption");
+        var ready = Word("ui_craft_done");
         var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
         return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, ready)
             .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Pop(), new Choice(() =>

@@ -75,8 +75,11 @@ public static class WorldSigns
     /// <summary>The sign at a locked plot that tells what is required. The text is only visible when the hero is near.</summary>
     public static CanvasRequiredLevel RequiredLevel()
     {
-        var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 38));
-        (caption.Wraps, caption.Alignment, caption.MinSize) = (true, Side.Center, 30);
+        var level = Labels.Number("", 52);
+        var caption = Labels.Bright("", 38);
+        caption.Wraps = true;
+        caption.Alignment = Side.Center;
+        caption.MinSize = 30;
         var star = Labels.Icon(ModelIcons.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
         var board = WorldBoards.Board(

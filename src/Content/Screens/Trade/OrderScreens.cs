@@ -22,7 +22,8 @@ internal static class OrderScreens
         };
         var orders = Order(view);
         var nothing = Lists.Nothing(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
-        (view.RootStateRegular, view.RootStateNoOrders) = (orders.Object, nothing.Object);
+        view.RootStateRegular = orders.Object;
+        view.RootStateNoOrders = nothing.Object;
         return view.Stretched().With(
             view.CloseBackgroundBtn = Buttons.Background(),
             Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
@@ -65,8 +66,11 @@ internal static class OrderScreens
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),
             Labels.Sign(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
-        (view.SelectedGo, view.RootStateActive, view.RootStateTimer) = (light.Object, customer.Object, wait.Object);
-        (view.BackgroundRequiredResources, view.CheckMarkHasResources) = (missing.Object, complete.Object);
+        view.SelectedGo = light.Object;
+        view.RootStateActive = customer.Object;
+        view.RootStateTimer = wait.Object;
+        view.BackgroundRequiredResources = missing.Object;
+        view.CheckMarkHasResources = complete.Object;
         return view.Sized(PortraitSize, PortraitSize).And(view.SelectBtn, new Image { Color = Color.Clear })
             .With(light, customer, wait);
     }

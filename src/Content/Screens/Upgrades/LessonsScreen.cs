@@ -15,7 +15,8 @@ internal static class LessonsScreen
 
     public static UiUpgradesCastleView Lessons()
     {
-        var (lesson, close) = (new TechnologyDemo(), Buttons.Close());
+        var lesson = new TechnologyDemo();
+        var close = Buttons.Close();
         var sheet = UpgradeWindow.DetailsSheet(close);
         var view = new UiUpgradesCastleView
         {
@@ -41,7 +42,8 @@ internal static class LessonsScreen
             .Stretched(new Margins(50, 50, 40, 40)).Hidden();
         sheet.With(allLearned);
         view.NothingLeft = allLearned.Object;
-        var (group, levels) = (new ToggleGroup(), UpgradeWindow.IconRow());
+        var group = new ToggleGroup();
+        var levels = UpgradeWindow.IconRow();
         levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()
         {

@@ -10,7 +10,8 @@ internal static class TrainingScreen
     public static UiUpgradesSkillsView Training()
     {
         var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup() };
-        var (practice, sheet) = (new UpgradeDemo(), UpgradeWindow.DetailsSheet(view.ButtonClose = Buttons.Close()));
+        var practice = new UpgradeDemo();
+        var sheet = UpgradeWindow.DetailsSheet(view.ButtonClose = Buttons.Close());
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             practice.Picture(),
@@ -22,7 +23,8 @@ internal static class TrainingScreen
     private static UiCharUpgradeView Upgrades(Box sheet, UpgradeDemo practice)
     {
         var view = new UiCharUpgradeView();
-        var (group, choices) = (new ToggleGroup(), UpgradeWindow.IconRow());
+        var group = new ToggleGroup();
+        var choices = UpgradeWindow.IconRow();
         view.CollectionCharUpgradeItem = new()
         {
             CollectionTemplate = new("Line", () => Card(group, sheet, practice).Object),
@@ -53,7 +55,9 @@ internal static class TrainingScreen
             view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
         var claimable = UpgradeWindow.ClaimableBackground();
         var requirement = UpgradeWindow.Requirement(view.TextNeedLevel = Labels.Plain("", 36));
-        (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, requirement.Object, claimable.Object);
+        view.StatsRoot = stats.Object;
+        view.NeedLevel = requirement.Object;
+        view.StateClaim = claimable.Object;
         view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
             UpgradeWindow.SelectableIcon(view, group, claimable).With(
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),

@@ -38,7 +38,8 @@ internal sealed class UpgradeDemo : HeroDemo
 
     public void Begin(EUpgradeSequenceType line)
     {
-        (_exercise, _timeToRepeat) = (Exercises[line], 0);
+        _exercise = Exercises[line];
+        _timeToRepeat = 0;
         Hold(_exercise.Tool?.Invoke());
         Show(_exercise.Item?.Invoke());
         Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);

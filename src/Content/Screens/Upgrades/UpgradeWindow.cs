@@ -42,7 +42,8 @@ internal static class UpgradeWindow
         var locked = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
             .With(Labels.Sign(UiIcons.Hammer, 32));
         var offer = Plate(Panels.TileBox);
-        (view.Lock, view.Offer) = (locked.Object, offer.Object);
+        view.Lock = locked.Object;
+        view.Offer = offer.Object;
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             Plate(Panels.SlotBox), offer, claimable,
             view.Icon = Elements.Icon(IconSize * 0.82f).At(Side.Center, 0, 4),
@@ -76,7 +77,8 @@ internal static class UpgradeWindow
             // Also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
         var locked = new Box().AsAction().With(Requirement(requirement));
-        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        view.StateRegularRoot = regular.Object;
+        view.StateLockedRoot = locked.Object;
         var words = HudStyle.Words("");
         view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
@@ -113,7 +115,9 @@ internal static class UpgradeWindow
         protected override void OnLateUpdate()
         {
             words.Value = name.Value;
-            var (tip, icon, screen) = (this.RectOf(), (RectTransform)Transform.Parent!, (RectTransform)sheet.Parent!);
+            var tip = this.RectOf();
+            var icon = (RectTransform)Transform.Parent!;
+            var screen = (RectTransform)sheet.Parent!;
             tip.LocalScale = sheet.WorldScale / icon.WorldScale;
             var middle = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
             var isBelow = icon.GetHintPosition(Side.Top).Y < middle;

@@ -16,7 +16,9 @@ internal static class Levels
         var bassFraction = 1 - MathF.Exp(-MathF.Tau * 200 / SoundClip.SampleRate);
         // The ear averages the energy of about a tenth of a second.
         const float energyFraction = 10f / SoundClip.SampleRate;
-        var (bass, energy, highestEnergy) = (0f, 0f, 0f);
+        var bass = 0f;
+        var energy = 0f;
+        var highestEnergy = 0f;
         foreach (var sample in samples)
         {
             bass += (sample - bass) * bassFraction;

@@ -29,13 +29,15 @@ public sealed record Pluck : SoundLayer
             loop[i] -= offset;
 
         var at = 0;
-        var (lastRead, lastTuned) = (0f, 0f);
+        var lastRead = 0f;
+        var lastTuned = 0f;
         return _ =>
         {
             var read = loop[at];
             var tuned = read + (lastRead - read) * fraction;
             loop[at] = (tuned + lastTuned) * 0.4985f;
-            (lastRead, lastTuned) = (read, tuned);
+            lastRead = read;
+            lastTuned = tuned;
             at = (at + 1) % loop.Length;
             return tuned;
         };

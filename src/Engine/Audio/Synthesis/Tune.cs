@@ -75,7 +75,8 @@ public sealed class Tune
 
     private void Play(TuneTrack track, List<Note> notes, Span<float> into)
     {
-        var (left, right) = (MathF.Sqrt((1 - track.Pan) / 2), MathF.Sqrt((1 + track.Pan) / 2));
+        var left = MathF.Sqrt((1 - track.Pan) / 2);
+        var right = MathF.Sqrt((1 + track.Pan) / 2);
         var random = new Random(1);
         // PERF: a tune plays the same few notes over and over; each is rendered once.
         var rendered = new Dictionary<(float Pitch, float Beats), float[]>();
@@ -125,13 +126,17 @@ public sealed class Tune
         if (Reverb <= 0)
             return;
         float[] a = new float[659], b = new float[811], c = new float[997], d = new float[1213];
-        var (softA, softB, softC, softD) = (0f, 0f, 0f, 0f);
+        var softA = 0f;
+        var softB = 0f;
+        var softC = 0f;
+        var softD = 0f;
         // The first round, through the last seconds, only fills the echoes.
         var frames = samples.Length / 2;
         for (var i = -Math.Min(frames, 2 * FrameRate); i < frames; i++)
         {
             var at = (i < 0 ? i + frames : i) * 2;
-            var (left, right) = (samples[at], samples[at + 1]);
+            var left = samples[at];
+            var right = samples[at + 1];
             ref var echoA = ref a[(i + 2 * frames) % a.Length];
             ref var echoB = ref b[(i + 2 * frames) % b.Length];
             ref var echoC = ref c[(i + 2 * frames) % c.Length];
@@ -148,7 +153,10 @@ public sealed class Tune
 
             // Each echo receives all four, with signs that neither add nor lose energy.
             const float feedback = 0.4f;
-            var (sumAB, differenceAB, sumCD, differenceCD) = (softA + softB, softA - softB, softC + softD, softC - softD);
+            var sumAB = softA + softB;
+            var differenceAB = softA - softB;
+            var sumCD = softC + softD;
+            var differenceCD = softC - softD;
             echoA = left + (sumAB + sumCD) * feedback;
             echoB = right + (differenceAB + differenceCD) * feedback;
             echoC = left + (sumAB - sumCD) * feedback;

@@ -24,15 +24,24 @@ public abstract class Stack(int mainAxis) : LayoutGroup
 
     public override LayoutSize Measure(int axis)
     {
-        var (min, preferred, flexible) = (0f, 0f, 0f);
+        var min = 0f;
+        var preferred = 0f;
+        var flexible = 0f;
         foreach (var child in Children)
         {
             var size = Measured(child, axis);
             if (axis == mainAxis)
-                (min, preferred, flexible) = (min + size.Min, preferred + size.Preferred, flexible + size.Flexible);
+            {
+                min = min + size.Min;
+                preferred = preferred + size.Preferred;
+                flexible = flexible + size.Flexible;
+            }
             else
-                (min, preferred, flexible) = (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred),
-                    MathF.Max(flexible, size.Flexible));
+            {
+                min = MathF.Max(min, size.Min);
+                preferred = MathF.Max(preferred, size.Preferred);
+                flexible = MathF.Max(flexible, size.Flexible);
+            }
         }
 
         var space = Padding.Along(axis) + (axis == mainAxis ? _spacing * Math.Max(0, Children.Count - 1) : 0);

@@ -44,7 +44,11 @@ public sealed class Brush
     private Rect _insideRim;
     private float _pixel = 1;
 
-    internal Brush(UiFrame frame, IGlyphSource glyphs) => (_frame, Glyphs) = (frame, glyphs);
+    internal Brush(UiFrame frame, IGlyphSource glyphs)
+    {
+        _frame = frame;
+        Glyphs = glyphs;
+    }
 
     public IGlyphSource Glyphs { get; }
 
@@ -57,14 +61,23 @@ public sealed class Brush
     /// <summary>Desaturation from 0 to 1 for everything that is painted next for this element.</summary>
     internal float Desaturation { get; set; }
 
-    internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld) => (_toClip, _isInWorld) = (toClip, isInWorld);
+    internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld)
+    {
+        _toClip = toClip;
+        _isInWorld = isInWorld;
+    }
 
     /// <param name="rim">The soft edge of the clipping mask, if it has one.</param>
     internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskEdge? rim, float alpha, float greyness,
         float canvasPixel)
     {
-        (_rim, _insideRim) = (rim, rim?.Inside ?? default);
-        (_elementToCanvas, _toCanvas, _cut, Alpha, Desaturation) = (toCanvas, toCanvas, cut, alpha, greyness);
+        _rim = rim;
+        _insideRim = rim?.Inside ?? default;
+        _elementToCanvas = toCanvas;
+        _toCanvas = toCanvas;
+        _cut = cut;
+        Alpha = alpha;
+        Desaturation = greyness;
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
@@ -162,7 +175,8 @@ public sealed class Brush
         var startsInside = covered.IsEmpty && _frame.IsPlain;
         if (startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
-        var (min, max) = (stroke.Area.Min, stroke.Area.Max);
+        var min = stroke.Area.Min;
+        var max = stroke.Area.Max;
         FillRect(stroke, new Rect(min, new Vector2(stroke.Area.Width, hole.Min.Y - min.Y)));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Max.Y), max));
         FillRect(stroke, Rect.FromCorners(new Vector2(min.X, hole.Min.Y), new Vector2(hole.Min.X, hole.Max.Y)));
@@ -181,7 +195,8 @@ public sealed class Brush
     [SkipLocalsInit] // PERF: clearing the corners would take longer than filling them.
     private void Fill(in Stroke stroke, scoped ReadOnlySpan<Vector2> part)
     {
-        var (min, max) = (stroke.Area.Min, stroke.Area.Max);
+        var min = stroke.Area.Min;
+        var max = stroke.Area.Max;
         if (part.IsEmpty)
             part = stackalloc Vector2[] { min, new(min.X, max.Y), max, new(max.X, min.Y) };
         Span<Corner> corners = stackalloc Corner[MaxCorners];

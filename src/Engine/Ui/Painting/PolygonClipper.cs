@@ -10,9 +10,14 @@ internal static class PolygonClipper
     /// <returns>The number of remaining corners in <paramref name="corners"/>.</returns>
     public static int Cut(ref Span<Corner> corners, ref Span<Corner> spare, int count, Rect cut)
     {
-        var (min, max) = (corners[0].Point, corners[0].Point);
+        var min = corners[0].Point;
+        var max = corners[0].Point;
         for (var i = 1; i < count; i++)
-            (min, max) = (Vector2.Min(min, corners[i].Point), Vector2.Max(max, corners[i].Point));
+        {
+            min = Vector2.Min(min, corners[i].Point);
+            max = Vector2.Max(max, corners[i].Point);
+        }
+
         if (min.X >= cut.Min.X && min.Y >= cut.Min.Y && max.X <= cut.Max.X && max.Y <= cut.Max.Y)
             return count;
         if (max.X <= cut.Min.X || max.Y <= cut.Min.Y || min.X >= cut.Max.X || min.Y >= cut.Max.Y)
@@ -33,8 +38,10 @@ internal static class PolygonClipper
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
-            var (a, b) = (from[i], from[(i + 1) % count]);
-            var (inA, inB) = (DistanceInside(a.Point, side, cut), DistanceInside(b.Point, side, cut));
+            var a = from[i];
+            var b = from[(i + 1) % count];
+            var inA = DistanceInside(a.Point, side, cut);
+            var inB = DistanceInside(b.Point, side, cut);
             if (inA >= 0 && kept < to.Length)
                 to[kept++] = a;
             if (inA >= 0 == inB >= 0 || kept >= to.Length)

@@ -104,11 +104,13 @@ public sealed class StaticUiParts
 
     private static ScreenCells.Block BlockOf(ReadOnlySpan<UiVertex> corners)
     {
-        var (min, max) = (new Vector2(1), new Vector2(-1));
+        var min = new Vector2(1);
+        var max = new Vector2(-1);
         foreach (ref readonly var corner in corners)
         {
             var place = new Vector2(corner.Position.X, corner.Position.Y);
-            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+            min = Vector2.Min(min, place);
+            max = Vector2.Max(max, place);
         }
 
         return new ScreenCells.Block(min, max);

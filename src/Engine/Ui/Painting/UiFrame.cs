@@ -47,11 +47,13 @@ public sealed class UiFrame
         Close(default);
         if (_quads == _layerStart)
             return;
-        var (min, max) = (Vector2.One, -Vector2.One);
+        var min = Vector2.One;
+        var max = -Vector2.One;
         foreach (ref readonly var vertex in _vertices.AsSpan(_layerStart * 4, (_quads - _layerStart) * 4))
         {
             var place = new Vector2(vertex.Position.X, vertex.Position.Y);
-            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+            min = Vector2.Min(min, place);
+            max = Vector2.Max(max, place);
         }
 
         _open.ShowsLayer = true;
@@ -84,7 +86,9 @@ public sealed class UiFrame
             || (picture is not null && _open.Picture is not null && _open.Picture != picture))
             Close(new UiBatch { Layer = _open.Layer });
         _open.Picture ??= picture;
-        (_open.IsInWorld, _open.IsPlain, _open.MaskEdge) = (isInWorld, isPlain, rim);
+        _open.IsInWorld = isInWorld;
+        _open.IsPlain = isPlain;
+        _open.MaskEdge = rim;
         return Take();
     }
 

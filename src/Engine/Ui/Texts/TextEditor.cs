@@ -49,7 +49,11 @@ internal sealed class TextEditor
         MoveTo(to, keepsAnchor);
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Value.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Value.Length;
+    }
 
     /// <summary>Replaces the selection. Text beyond the character limit is dropped.</summary>
     public void Insert(string text)

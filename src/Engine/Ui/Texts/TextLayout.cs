@@ -32,7 +32,8 @@ internal sealed class TextLayout
     {
         _letters.Clear();
         _lines.Clear();
-        (Size, BreaksWords) = (Vector2.Zero, false);
+        Size = Vector2.Zero;
+        BreaksWords = false;
         var builder = new LineBuilder(this, fonts.Metrics.GetLine(family.Main), width, lineSpacing, size);
         var source = new RichText(text, size, readsTags);
         while (source.MoveNext())

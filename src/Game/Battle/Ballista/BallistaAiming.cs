@@ -28,12 +28,16 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     private void MoveMarker(OcBallista ballista, BallistaTargetIndicator marker)
     {
         var wanted = marker.Transform.Position + inputProvider.InputCameraVector * ballista.SpeedTargetMove * clock.Delta;
-        var (best, distance) = (wanted, float.MaxValue);
+        var best = wanted;
+        var distance = float.MaxValue;
         foreach (var (center, size) in ballista.TargetBounds)
         {
             var inside = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
             if (Vector3.DistanceSquared(inside, wanted) is var offset && offset < distance)
-                (best, distance) = (inside, offset);
+            {
+                best = inside;
+                distance = offset;
+            }
         }
 
         CharactersHelper.HasPositionOnNavMesh(best, out var ground);

@@ -15,7 +15,9 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
     /// <param name="shoot">Called at the moment when the attack animation releases the bolt.</param>
     public void SetLevelViewAndWeapon(GameEntity entity, Action shoot)
     {
-        var (ballista, building, row) = (entity.Ballista.Data, entity.BuildingView.BuildingView, Row);
+        var ballista = entity.Ballista.Data;
+        var building = entity.BuildingView.BuildingView;
+        var row = Row;
         building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
         SetAnimationHelper(entity, shoot);
         ballista.BulletCount = row.BallistaShotsNum;
@@ -35,7 +37,8 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
 
     private static void SetWeapon(GameEntity entity, BallistaScheme row)
     {
-        var (ballista, building) = (entity.Ballista.Data, entity.BuildingView.BuildingView);
+        var ballista = entity.Ballista.Data;
+        var building = entity.BuildingView.BuildingView;
         var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
         ballista.RootRotate = Find(OcBallista.FindRootRotate);
         building.SetBulletSpawnPoint(Find(OcBallista.FindBulletSpawnPoint));

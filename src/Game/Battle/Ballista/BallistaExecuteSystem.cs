@@ -47,7 +47,8 @@ public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAdde
     private void UpdateSign(GameEntity entity, UiCanvasMachineView sign)
     {
         var isFree = ballistas.CheckCooldown(entity, out var left);
-        (sign.FreeRoot.Active, sign.RewardedRoot.Active) = (isFree, !isFree);
+        sign.FreeRoot.Active = isFree;
+        sign.RewardedRoot.Active = !isFree;
         if (!isFree)
         {
             ShowTime(sign, left);

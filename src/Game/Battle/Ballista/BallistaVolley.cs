@@ -56,7 +56,8 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
             return;
         _entity = entity;
         var ballista = entity.Ballista.Data;
-        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (ballista.BulletCount, 0);
+        ballista.CurrentBulletCount = ballista.BulletCount;
+        ballista.CurrentHitCount = 0;
         settingsPanel.HidePanel();
         panel.ShowAttackButton(false, useAnimation: false);
         panel.SetInteractableAttackButton(true);
@@ -151,7 +152,8 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
         // Neither later hits nor a victory complete it again. The experience can lead to a level with more bolts.
         var ballista = entity.Ballista.Data;
-        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (0, ballista.BulletCount);
+        ballista.CurrentBulletCount = 0;
+        ballista.CurrentHitCount = ballista.BulletCount;
         _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
     }
 

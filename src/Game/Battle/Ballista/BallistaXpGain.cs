@@ -38,7 +38,8 @@ public sealed class BallistaXpGain(GameData gameData, IBallistaService ballistaS
             return;
         var caption = localizationProvider.Get(currencyController.GetBallistaXpCurrencyData()?.GetCaptionForLocalize() ?? "");
         sign.TextProgressXp.Value = $"+{gain} {caption}";
-        var (before, after) = ((float)xp / neededXp, (float)(xp + gain) / neededXp);
+        var before = (float)xp / neededXp;
+        var after = (float)(xp + gain) / neededXp;
         sign.SliderXp.Value = sign.SliderAddXp.Value = before;
         Change.Value(before, after, duration, value => sign.SliderAddXp.Value = value).EndWith(sign);
         Change.Value(before, after, duration, value => sign.SliderXp.Value = value).Delayed(duration * SliderDelay).EndWith(sign);

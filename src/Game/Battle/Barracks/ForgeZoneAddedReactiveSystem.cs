@@ -23,7 +23,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
 
     protected override void Connect(GameEntity entity)
     {
-        var (forge, building) = (entity.ForgeZone, entity.BuildingView.BuildingView);
+        var forge = entity.ForgeZone;
+        var building = entity.BuildingView.BuildingView;
         var data = forge.Data;
         data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);
         data.WorkIndicator?.Active = false;

@@ -44,7 +44,8 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
 
     protected override void Connect(GameEntity entity)
     {
-        var (zone, building) = (entity.ProduceZone.Data, entity.BuildingView.BuildingView);
+        var zone = entity.ProduceZone.Data;
+        var building = entity.BuildingView.BuildingView;
         zone.TriggerZoneSpawn?.Get<MeshRenderer>()?.Enabled = false;
         DeactivateZone(entity);
         if (zone.TriggerZoneActivate is { } trigger)

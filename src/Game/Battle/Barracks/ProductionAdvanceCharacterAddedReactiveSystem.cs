@@ -69,7 +69,8 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
         var barracks = entity.ProductionAdvancedCharacter.Data;
         var rows = barracks.ProductionAdvanceCharacterData;
-        var (before, now) = (rows[Math.Min(level - 2, rows.Count - 1)], rows[Math.Min(level - 1, rows.Count - 1)]);
+        var before = rows[Math.Min(level - 2, rows.Count - 1)];
+        var now = rows[Math.Min(level - 1, rows.Count - 1)];
         // Levels without a squad of their own use the previous one.
         if (before == now)
             return;

@@ -23,7 +23,8 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
 
     public void StepOut(OcProductionBase barracks, SquadFormation formation)
     {
-        var (kind, door) = (barracks.Character!.Sample.CharacterData!, barracks.SpawnPoint ?? barracks.Transform);
+        var kind = barracks.Character!.Sample.CharacterData!;
+        var door = barracks.SpawnPoint ?? barracks.Transform;
         // Raiders have no price.
         charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: kind.Price is not null, formation);
         Greet(kind, door, barracks.VfxSpawnCharacter,

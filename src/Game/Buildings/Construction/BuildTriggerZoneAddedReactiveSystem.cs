@@ -66,7 +66,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     public void ShowTriggerZone(GameEntity entity)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.BuildTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         signs.Show(entity);
         if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building)
             && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
@@ -100,7 +101,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     private void Begin(GameEntity entity)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.BuildTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         var price = GetPrice(entity);
         price.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
         if (price.Prices.Count == 0)
@@ -144,7 +146,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     private void Subscribe(GameEntity entity, PriceProgress price)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.BuildTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         price.Completed += () => BuildAfterCompleteAccumulated(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
@@ -213,7 +216,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     /// <summary>Returns null for a building that is built at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.BuildTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         return trigger is { HasUiTimerBuildingView: true, UiTimerBuildingView: { } view }
             ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
                 building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>

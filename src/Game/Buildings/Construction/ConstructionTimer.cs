@@ -152,7 +152,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             return;
         }
 
-        var (timer, claim) = (site.Timer, site.Timer.ButtonClaim);
+        var timer = site.Timer;
+        var claim = site.Timer.ButtonClaim;
         timer.Object.Active = true;
         if (claim.Object.Active)
             return;

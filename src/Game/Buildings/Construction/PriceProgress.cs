@@ -37,7 +37,8 @@ public sealed class PriceProgress(Transform place, TriggerZone? zone, CanvasBuil
     /// <param name="saved">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
     public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)
     {
-        (_saved, _guid) = (saved, guid);
+        _saved = saved;
+        _guid = guid;
         Prices = [.. prices.Where(static price => price is { IsValid: true, Amount: > 0 })];
         foreach (var price in Prices)
         {

@@ -17,7 +17,8 @@ public sealed class Migration_0_15_0 : ABuildingLevelMigration
     {
         foreach (var (sourceId, targetId) in Settings)
         {
-            var (source, target) = (Find(sourceId), Find(targetId));
+            var source = Find(sourceId);
+            var target = Find(targetId);
             if (source is null || target is null)
             {
                 Log.Error("CheckBuilding error building not found for id = " + (source is null ? sourceId : targetId));

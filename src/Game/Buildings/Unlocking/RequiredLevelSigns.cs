@@ -22,13 +22,15 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
 
     public void Show(GameEntity entity)
     {
-        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.BuildTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         if (!trigger.ShouldShowRequiredLevel || trigger.CanvasRequiredLevel is not { } sign)
             return;
         sign.Object.Active = building.IsLocked;
         if (!building.IsLocked)
             return;
-        (sign.IconLevelStar.Active, sign.IsFarOff) = (false, false);
+        sign.IconLevelStar.Active = false;
+        sign.IsFarOff = false;
         var needs = building.BuildingData.RequiredBuildings;
         if (needs.FirstOrDefault(IsMissing) is not { } need)
         {

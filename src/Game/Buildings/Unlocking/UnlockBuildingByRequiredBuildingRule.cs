@@ -22,11 +22,13 @@ public sealed class UnlockBuildingByRequiredBuildingRule : IUnlockBuildingRule, 
         {
             if (Find(required) is not { } building || building.Level >= required.Level)
                 continue;
-            (requiredId, requiredLevel) = (required.BuildingId, building.Level == 0 ? 0 : required.Level);
+            requiredId = required.BuildingId;
+            requiredLevel = building.Level == 0 ? 0 : required.Level;
             return true;
         }
 
-        (requiredId, requiredLevel) = ("", 0);
+        requiredId = "";
+        requiredLevel = 0;
         return false;
     }
 

@@ -16,7 +16,8 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
 
     private void Show(GameEntity entity, Action? complete, Action? reveal)
     {
-        var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
+        var view = entity.BuildingView.BuildingView;
+        var trigger = entity.UpgradeTrigger.Data;
         if (trigger.VfxCameraTarget is not { } target)
         {
             Log.Error($"vfxCameraTarget is NULL {view.Object.Name}", view);

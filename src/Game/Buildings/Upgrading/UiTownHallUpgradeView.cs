@@ -62,7 +62,9 @@ public sealed class UiTownHallUpgradeItem : UiView
 
     private void Set(Picture? icon, Color frame, Color back, float greyness = 0)
     {
-        (Icon.Picture, Icon.Desaturation) = (icon, greyness);
-        (Frame.Color, Back.Color) = (frame, back);
+        Icon.Picture = icon;
+        Icon.Desaturation = greyness;
+        Frame.Color = frame;
+        Back.Color = back;
     }
 }

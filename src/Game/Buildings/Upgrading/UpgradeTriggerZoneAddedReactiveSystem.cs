@@ -82,7 +82,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
 
     private void Begin(GameEntity entity)
     {
-        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.UpgradeTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         var price = GetPrice(entity);
         price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         price.Completed += () => UpgradeAfterCompleteAccumulated(entity);
@@ -133,7 +134,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
 
     private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
-        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.UpgradeTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         var price = GetPrice(entity);
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
@@ -194,7 +196,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, S
     /// <summary>Returns null for a building that is upgraded at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)
     {
-        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var trigger = entity.UpgradeTrigger.Data;
+        var building = entity.BuildingView.BuildingView;
         return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
             ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
                 () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,

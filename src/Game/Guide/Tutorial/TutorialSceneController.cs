@@ -40,7 +40,10 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     public void Construct(SignalBus signalBus, Container container, IGameDataController gameDataController,
         GameData gameData, IMissionsController missions)
     {
-        (_signalBus, _container, _gameData, _missions) = (signalBus, container, gameData, missions);
+        _signalBus = signalBus;
+        _container = container;
+        _gameData = gameData;
+        _missions = missions;
         _gameDataController = gameDataController;
         if (gameData.tutorialEnable)
             gameDataController.OnSetLoadedData.Take(1).Subscribe(Prepare).EndWith(this);

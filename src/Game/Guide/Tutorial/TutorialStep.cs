@@ -90,7 +90,8 @@ public abstract class TutorialStep : SceneComponent
     {
         if (!IsActive)
             return;
-        (IsActive, IsComplete) = (false, true);
+        IsActive = false;
+        IsComplete = true;
         Disposable.Dispose();
         CompleteStep();
         if (_indicator.Exists())

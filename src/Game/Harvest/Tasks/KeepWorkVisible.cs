@@ -67,7 +67,8 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         foreach (var place in PreferredAngles)
         {
             var nearer = MathF.CopySign(place, angleToPlayer);
-            var (shortAngle, longAngle) = (nearer - angleToPlayer, MathF.IEEERemainder(-nearer - angleToPlayer, MathF.Tau));
+            var shortAngle = nearer - angleToPlayer;
+            var longAngle = MathF.IEEERemainder(-nearer - angleToPlayer, MathF.Tau);
             _remainingAngle = IsFree(shortAngle) ? shortAngle : IsFree(longAngle) ? longAngle : 0;
             if (_remainingAngle != 0)
                 return;
@@ -84,7 +85,8 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
         var maxStep = WalkSpeed * Clock.Delta / Distance;
         var step = Math.Clamp(_remainingAngle, -maxStep, maxStep);
-        (_angle, _remainingAngle) = (_angle + step, _remainingAngle - step);
+        _angle = _angle + step;
+        _remainingAngle = _remainingAngle - step;
         if (_ground.TryNearest(Place(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var place))
             Transform.Position = place;
     }
@@ -93,7 +95,8 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
 
     private bool IsFree(float angle)
     {
-        var (at, to) = (Transform.Position, Place(_angle + angle));
+        var at = Transform.Position;
+        var to = Place(_angle + angle);
         if (!IsVisible(to) || !_ground.IsOnGround(to, CharactersHelper.GetPathMaskWalkable))
             return false;
         for (var step = 1; step <= StepCount; step++)

@@ -21,7 +21,8 @@ internal sealed class AnalyticsRoutes
 
     public AnalyticsRoutes(GameData gameData, ISceneController sceneController)
     {
-        (_gameData, _sceneController) = (gameData, sceneController);
+        _gameData = gameData;
+        _sceneController = sceneController;
         AddNames();
         AddTexts();
         AddNumbers();

@@ -57,7 +57,8 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     {
         if (!IsSending || _waiting.Count <= _sendingCount)
             return;
-        var (http, events) = (loop.Module<Http>(), JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format));
+        var http = loop.Module<Http>();
+        var events = JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format);
         Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
     }
 

@@ -36,7 +36,8 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
     protected override void Watch(string place, Action<bool> closed)
     {
         var hold = _clock.Hold();
-        (card.TextCaption.Value, card.TextPlace.Value) = (localization.Get("ui_ad_sample"), place);
+        card.TextCaption.Value = localization.Get("ui_ad_sample");
+        card.TextPlace.Value = place;
         card.Begin(DurationSeconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();

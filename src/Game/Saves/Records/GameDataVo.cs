@@ -213,7 +213,11 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         LevelUpRaw.RemoveAll(static level => level <= 1);
         // Services use the ids within the records, so these have to be the same as the keys.
         foreach (var (id, technology) in TechnologiesUpgrades)
-            (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
+        {
+            technology.idSequence = id;
+            technology.level = Math.Max(technology.level, 0);
+        }
+
         foreach (var (guid, item) in InventoryItems)
             item.Guid = guid;
         foreach (var (guid, addition) in CurrenciesAddTransaction)

@@ -15,8 +15,11 @@ public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext conte
         {
             if (utils.GetActiveOfferInCategory(category) is null
                 && utils.GetMostPriorityInactiveOfferInCategory(category) is { } next)
+            {
+                next.IsActive = true;
                 // New offers only get a button after their window was closed, and this one may never have had a window.
-                (next.IsActive, next.IsNew) = (true, false);
+                next.IsNew = false;
+            }
         }
     }
 }

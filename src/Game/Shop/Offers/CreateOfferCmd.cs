@@ -16,12 +16,14 @@ public static class CommandBufferExtensions
     public static void CreateNewOffer(this CommandBuffer buffer, string id)
     {
         var command = buffer.Create<CreateOfferCmd>();
-        (command.Id, command.IsNew) = (id, true);
+        command.Id = id;
+        command.IsNew = true;
     }
 
     public static void CreateRestoreOffer(this CommandBuffer buffer, string id, long startTimeS)
     {
         var command = buffer.Create<CreateOfferCmd>();
-        (command.Id, command.StartTimeS) = (id, startTimeS);
+        command.Id = id;
+        command.StartTimeS = startTimeS;
     }
 }

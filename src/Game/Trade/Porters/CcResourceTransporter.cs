@@ -23,8 +23,11 @@ public class CcResourceTransporter : CcCarrierBase
     /// <summary>The building to which the porter brings them.</summary>
     public PorterDestination? ActualGoal { get; private set; }
 
-    public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops) =>
-        (_production, _workshops) = (production, workshops);
+    public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops)
+    {
+        _production = production;
+        _workshops = workshops;
+    }
 
     public override void Init()
     {

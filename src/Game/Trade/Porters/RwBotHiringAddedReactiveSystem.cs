@@ -34,7 +34,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     protected override void Connect(GameEntity entity)
     {
-        var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
+        var post = entity.RwBotHiring.Data;
+        var building = entity.BuildingView.BuildingView;
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
         post.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
         post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft()).EndWith(building);
@@ -51,7 +52,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
             home.SetSpawnPoint(place.Transform);
         // Porters that are added while the time is running start to work at once.
         home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
-        var (source, target) = (home.CollectionZones.ElementAtOrDefault(0), TargetOf(home));
+        var source = home.CollectionZones.ElementAtOrDefault(0);
+        var target = TargetOf(home);
         BindIcons(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
         BindIcons(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
         // The sign shows what the player gets in the end: the product of the workshop, if there is one.
@@ -80,7 +82,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private void Show(GameEntity entity)
     {
-        var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
+        var post = entity.RwBotHiring.Data;
+        var building = entity.BuildingView.BuildingView;
         var isOpen = building.Level > 0 && adsData.RwTransportersEnabled;
         building.LevelView.SetLevel(isOpen ? 1 : 0);
         post.ActivateTriggerZone?.Object.Active = isOpen;
@@ -170,7 +173,12 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         var post = entity.RwBotHiring.Data;
         post.IsAtWork = isAtWork;
         if (post.UiBotHiringView is { } view)
-            (view.RootTimer.Active, view.RootOffer.Active, view.IconProgressBar.Fill) = (isAtWork, !isAtWork, 0);
+        {
+            view.RootTimer.Active = isAtWork;
+            view.RootOffer.Active = !isAtWork;
+            view.IconProgressBar.Fill = 0;
+        }
+
         if (!entity.HasProductionResourcesTransportBot)
             return;
         foreach (var porter in entity.ProductionResourcesTransportBot.Data.GetBots())

@@ -25,7 +25,10 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_order, _isStarted, _isPaying, _progress) = (null, false, false, 0);
+        _order = null;
+        _isStarted = false;
+        _isPaying = false;
+        _progress = 0;
         _orders = Agent.Orders;
         _bubble = Agent.UsedCharacterFormation is { } queue ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView : null;
     }

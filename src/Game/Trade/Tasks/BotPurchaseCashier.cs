@@ -16,7 +16,9 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_price, _isPaying, _servedSeconds) = (null, false, 0);
+        _price = null;
+        _isPaying = false;
+        _servedSeconds = 0;
         _bubble = Agent.UsedCharacterFormation is { } queue
             ? Agent.Cashier?.GetDataByCharacterFormation(queue)?.UiMarketTradeView
             : null;
@@ -57,7 +59,9 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         Walker.Animator?.SetBool(AnimationHelper.Stack, false);
         Agent.Orders.Pay(pile, Agent, _price, () =>
         {
-            (_price, _isPaying, _servedSeconds) = (null, false, 0);
+            _price = null;
+            _isPaying = false;
+            _servedSeconds = 0;
             _bubble?.HideStates();
             desk.PurchaseProcessComplete();
         });

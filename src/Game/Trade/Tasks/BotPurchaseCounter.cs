@@ -32,7 +32,11 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_order, _isStarted, _hasChangedOrder, _servedSeconds, _waitedSeconds) = (null, false, false, 0, 0);
+        _order = null;
+        _isStarted = false;
+        _hasChangedOrder = false;
+        _servedSeconds = 0;
+        _waitedSeconds = 0;
         HasActivePurchaseProcess.Value = true;
     }
 

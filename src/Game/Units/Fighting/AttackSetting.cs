@@ -18,8 +18,12 @@ public abstract class AttackSetting : IDisposable
     public float RedefinedSplashRange { get; private set; }
 
     public void Construct(ICharactersController characterController,
-        ICollectedResourceController collectedResourceController, GameLoop loop) =>
-        (CharactersController, CollectedResourceController, Loop) = (characterController, collectedResourceController, loop);
+        ICollectedResourceController collectedResourceController, GameLoop loop)
+    {
+        CharactersController = characterController;
+        CollectedResourceController = collectedResourceController;
+        Loop = loop;
+    }
 
     public virtual void Dispose() => _startAttackTween?.Kill();
 

@@ -30,7 +30,8 @@ public sealed class BulletBallista : BulletFly
         _data = data;
         _startPosition = Transform.Position;
         _targetPosition = data.TargetDamage.GetTargetPoint();
-        (_currentDistance, _isOnCurve) = (0, true);
+        _currentDistance = 0;
+        _isOnCurve = true;
         Transform.LookAt(Goal);
     }
 

@@ -42,7 +42,8 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
     {
-        (_resource, _isWorking) = (resource, false);
+        _resource = resource;
+        _isWorking = false;
         if (unit.IsMainPlayer && !isRepeat)
         {
             // The player may not have released the movement input yet, which would interrupt the process.

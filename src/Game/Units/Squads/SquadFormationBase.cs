@@ -19,7 +19,8 @@ public abstract class SquadFormationBase : SceneComponent
 
     public void Construct(ICharactersController charactersController, Container container)
     {
-        (CharactersController, Container) = (charactersController, container);
+        CharactersController = charactersController;
+        Container = container;
         SetIndicatorsStartPosition();
     }
 

@@ -21,7 +21,10 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
                 controller.DisableAnimators(unit);
                 // Other units still have to walk around him.
                 if (unit.Agent is { } agent)
-                    (agent.IsParked, agent.Enabled) = (true, true);
+                {
+                    agent.IsParked = true;
+                    agent.Enabled = true;
+                }
             }).EndWith(unit);
         }
 

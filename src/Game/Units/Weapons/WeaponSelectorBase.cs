@@ -23,8 +23,12 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     public Observable<WeaponView> OnSetCurrentWeapon => _onSetCurrentWeapon;
 
-    public void Construct(Container container, GameData gameData, IInventoryItemsProvider inventoryItemsProvider) =>
-        (_container, _gameData, _inventoryItemsProvider) = (container, gameData, inventoryItemsProvider);
+    public void Construct(Container container, GameData gameData, IInventoryItemsProvider inventoryItemsProvider)
+    {
+        _container = container;
+        _gameData = gameData;
+        _inventoryItemsProvider = inventoryItemsProvider;
+    }
 
     /// <param name="useInventory">Whether to do it only if the player has equipped a variant of the weapon.</param>
     public bool TrySetDefaultWeapon(bool useInventory)

@@ -10,6 +10,9 @@ public class WeaponView : SceneComponent
 
     public WeaponSelectorData WeaponSelectorData { get; private set; } = null!;
 
-    public void SetData(WeaponData weaponData, WeaponSelectorData weaponSelectorData) =>
-        (WeaponData, WeaponSelectorData) = (weaponData, weaponSelectorData);
+    public void SetData(WeaponData weaponData, WeaponSelectorData weaponSelectorData)
+    {
+        WeaponData = weaponData;
+        WeaponSelectorData = weaponSelectorData;
+    }
 }

@@ -29,13 +29,19 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
         foreach (var (id, steps) in Technologies)
         {
             if (record.TechnologiesUpgrades.TryGetValue(id, out var line))
-                (line.level, line.TimerActive) = (Merge(steps, line.level, line.TimerActive), false);
+            {
+                line.level = Merge(steps, line.level, line.TimerActive);
+                line.TimerActive = false;
+            }
         }
 
         foreach (var line in record.MainPlayerUpgrades ?? [])
         {
             if (Skills.TryGetValue(line.Type, out var steps))
-                (line.Level, line.TimerActive) = (Merge(steps, line.Level, line.TimerActive), false);
+            {
+                line.Level = Merge(steps, line.Level, line.TimerActive);
+                line.TimerActive = false;
+            }
         }
 
         // The hero was already created, with the effects of the old levels.

@@ -50,7 +50,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// <param name="body">Bounds of the hero.</param>
     public ArrowSpot Find(Vector2 screen, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect body, bool isForNewcomers)
     {
-        var (target, height) = (screen / 2 + offset, GetHeight(screen));
+        var target = screen / 2 + offset;
+        var height = GetHeight(screen);
         var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * height);
         var isInView = !isBehind && _hud.FindFreeOffset(sign) == Vector2.Zero;
         var (tip, direction) = (isInView ? FindBend(target, pathAhead, height, body) ?? FindSide(target, height, body) : null)
@@ -66,7 +67,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
     {
         if (pathAhead == Vector2.Zero)
             return null;
-        var (direction, distance) = (Vector2.Normalize(pathAhead), Length / 2);
+        var direction = Vector2.Normalize(pathAhead);
+        var distance = Length / 2;
         if (HidesHero())
             direction = Vector2.Normalize(bend - body.At(new Vector2(0.5f, 0)));
         while (HidesHero() && distance < MaxBendDistance)
@@ -149,7 +151,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
             goal = _detour;
         if (goal.Length() > MaxDetour * height)
             goal = default;
-        var (left, step) = (Vector2.Distance(goal, _detour), DetourSpeed * height * loop.Clock.UnscaledDelta);
+        var left = Vector2.Distance(goal, _detour);
+        var step = DetourSpeed * height * loop.Clock.UnscaledDelta;
         return _detour = left <= step ? goal : Vector2.Lerp(_detour, goal, step / left);
     }
 
@@ -158,7 +161,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// </returns>
     private float StepAside(Rect arrow, Rect body, bool isLeftFirst)
     {
-        var (left, right) = (body.Min.X - arrow.Max.X, body.Max.X - arrow.Min.X);
+        var left = body.Min.X - arrow.Max.X;
+        var right = body.Max.X - arrow.Min.X;
         var (first, second) = isLeftFirst ? (left, right) : (right, left);
         return HidesSign(first) && !HidesSign(second) ? second : first;
 

@@ -181,7 +181,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// </summary>
     private void UpdateBend(Vector3 hero)
     {
-        var (target, view) = (Transform.Position, Loop.Module<MainCamera>().View);
+        var target = Transform.Position;
+        var view = Loop.Module<MainCamera>().View;
         _bend = null;
         if (view.WorldToScreen(target) is not { Z: > 0 } place
             || !new Rect(Vector2.Zero, view.ScreenSize).Contains(new Vector2(place.X, place.Y)) || !IsHidden(target))

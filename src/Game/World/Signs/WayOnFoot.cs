@@ -21,14 +21,17 @@ internal sealed class WayOnFoot(WalkableGround ground)
     public Vector3 NextStop(Vector3 hero, Vector3 goal)
     {
         ground.FindPath(hero, goal, WalkableGround.AllAreas, _path);
-        var (stop, before, length) = (hero, hero, 0f);
+        var stop = hero;
+        var before = hero;
+        var length = 0f;
         foreach (var corner in _path.Corners)
         {
             length += Vector3.Distance(before, corner);
             if (length > StraightFactor * Vector3.Distance(hero, corner) + StraightTolerance
                 && Vector3.Distance(hero, stop) > PassedDistance)
                 return stop;
-            (stop, before) = (corner, corner);
+            stop = corner;
+            before = corner;
         }
 
         return goal;
@@ -37,7 +40,8 @@ internal sealed class WayOnFoot(WalkableGround ground)
     /// <returns>The next point after this corner on the path that was found last.</returns>
     public Vector3 Beyond(Vector3 corner)
     {
-        var (next, hasPassed) = (corner, false);
+        var next = corner;
+        var hasPassed = false;
         foreach (var later in _path.Corners)
         {
             hasPassed |= later == corner;
@@ -56,7 +60,8 @@ internal sealed class WayOnFoot(WalkableGround ground)
     {
         for (var i = _path.Corners.Count - 2; i > 0; i--)
         {
-            var (place, next) = (_path.Corners[i], _path.Corners[i + 1]);
+            var place = _path.Corners[i];
+            var next = _path.Corners[i + 1];
             if (isHidden(place))
                 continue;
             // From the far end, since poles may hide a part of the path in between. The arrow itself needs a step of space.

@@ -42,7 +42,8 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         var castle = map.CastleTemplate.Build(spot);
         castle.BgVisual.Picture = Find<Picture>(ground);
         var name = Islands.GetCastleIcon(island);
-        (castle.CastleVisual.Occupied, castle.CastleVisual.Captured) = (Find<Picture>(name), Find<Picture>(name + Freed));
+        castle.CastleVisual.Occupied = Find<Picture>(name);
+        castle.CastleVisual.Captured = Find<Picture>(name + Freed);
         castle.IsHard = Islands.GetCastleIsHard(island);
         return castle;
     }

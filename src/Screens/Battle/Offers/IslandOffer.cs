@@ -61,7 +61,8 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
         var camp = entity.ProductionAdvancedCharacter.Data;
         if (camp.Character?.Sample.CharacterData is not { } kind)
             return;
-        (_view.Icon.Picture, _view.Caption.Value) = (kind.Icon, Translate(kind.GetCaptionTemplateLocalize));
+        _view.Icon.Picture = kind.Icon;
+        _view.Caption.Value = Translate(kind.GetCaptionTemplateLocalize);
         _view.TextSquadPower.SetUiTextAnimation(0, (long)(kind.SquadPower * camp.GetMaxUnits), CountSeconds);
     }
 }

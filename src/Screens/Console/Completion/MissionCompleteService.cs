@@ -30,7 +30,8 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
 
     public void Initialize()
     {
-        (HasButton, HasName) = (HasButton, HasName);
+        missionsView.CompleteMissionDebugBtn.Object.Active = HasButton;
+        missionsView.MissionNameText.Object.Active = HasName;
         missionsView.CompleteMissionDebugBtn.Clicked.Subscribe(_ => OnCompleteMissionClick());
         missionsController.OnShowMissionInfo.Subscribe(OnShowMissionInfo);
     }

@@ -334,7 +334,8 @@ public sealed class HomePlayer : IDisposable
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
         // The fire button only appears after the marker has been moved.
         var isAimed = WalkTo(place + Vector3.UnitX, atMost: 4) && WalkTo(place, atMost: 4);
-        (_walker.Marker, _walker.Goal) = (null, null);
+        _walker.Marker = null;
+        _walker.Goal = null;
         // Waits until the button has appeared.
         Play(0.6);
         return isAimed;
@@ -349,7 +350,8 @@ public sealed class HomePlayer : IDisposable
         var health = 0f;
         Until(() =>
         {
-            var (before, max) = (health, _walker.Hero?.MaxHealth);
+            var before = health;
+            var max = _walker.Hero?.MaxHealth;
             health = _walker.Hero?.Health.Value ?? 0;
             return health < before || health >= max;
         }, 25);

@@ -183,7 +183,8 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>Presses the main button at the pier, on the map, or on the enemy beach.</summary>
     private bool SetOut()
     {
-        var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
+        var offer = player.Shown<UiBattleActivateView>();
+        var map = player.Shown<UiBattleActivateMapView>();
         Selectable?[] choices =
         [
             map?.HomeBtn, map is { RootAlone.IsActiveInHierarchy: true } ? map.ButtonClose : null, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,

@@ -127,7 +127,8 @@ public sealed class Settler(HomePlayer player)
     /// <summary>Does one errand for a good or for coins.</summary>
     public void Fetch(CurrencyAmount missing)
     {
-        var (pile, workshop) = (_trade.Pile(missing.Id), Workshop(missing.Id));
+        var pile = _trade.Pile(missing.Id);
+        var workshop = Workshop(missing.Id);
         if (missing.Id == "RegularCoins")
         {
             Sell();

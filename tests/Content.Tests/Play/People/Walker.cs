@@ -51,10 +51,20 @@ public sealed class Walker(GameLoop loop) : IInputSource
         var ground = loop.Module<WalkableGround>();
         // There is no path out of an enclosed position, but the hero pushes in the right direction.
         if (Marker is not null || ground.IsPocket(place))
-            (_corners, _goal) = ([goal], null);
+        {
+            _corners = [goal];
+            _goal = null;
+        }
+
         // Keeps the path as long as it leads on: between two paths of equal length he would turn back and forth.
         else if (_goal != goal || _corners.Count == 0 || _stuckSeconds > MaxSecondsWithoutProgress)
-            (_corners, _goal, _nearest, _stuckSeconds) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
+        {
+            _corners = Corners(ground, place, goal);
+            _goal = goal;
+            _nearest = float.MaxValue;
+            _stuckSeconds = 0;
+        }
+
         // With the fastest boots, the hero would run around a corner forever.
         var stride = Vector3.Distance(place, _previousPosition);
         var tolerance = stride < MaxStride ? MathF.Max(CornerTolerance, 1.05f * stride) : CornerTolerance;
@@ -72,7 +82,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
             }
 
             _corners.RemoveAt(0);
-            (_nearest, _stuckSeconds) = (float.MaxValue, 0);
+            _nearest = float.MaxValue;
+            _stuckSeconds = 0;
         }
 
         Goal = null;
