@@ -37,7 +37,9 @@ void Open(Stage stage, Exhibit exhibit)
         ScheduleSteps(stage, exhibit);
     }
     else
+    {
         Browser.Open(stage, exhibit);
+    }
 }
 
 // Schedules the given steps one after the other, so that a series of pictures shows them.

@@ -319,7 +319,10 @@ internal static class BattleSimulation
         var place = player.Hero.Transform.Position;
         if (player.All<OcSquadRepair>().Find(one => one.Object.IsActiveInHierarchy
             && Vector3.Distance(one.Transform.Position, place) < InfirmaryRange) is { } infirmary)
+        {
             return player.Beside(infirmary.Transform.Position);
+        }
+
         if (Errand(player) is { } errand)
             return errand;
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
@@ -337,10 +340,16 @@ internal static class BattleSimulation
         // The arrow disappears close to the castle.
         if (player.All<CompleteLevelTriggerZone>().Find(static gate => gate.TriggerZone?.Object.IsActiveInHierarchy == true)
             is { TriggerZone: { } castle })
+        {
             return castle.Transform.Position;
+        }
+
         if (player.All<Winch>().Find(static one => one.TriggerZone.Object.IsActiveInHierarchy)
             is not { TriggerZone.Transform.Position: var winch })
+        {
             return null;
+        }
+
         return player.CanReach(winch, within: 0.5f) ? winch : player.All<OcBuildingTarget>()
             .Where(static one => one.Object.Name.Contains("barrier") && !one.IsNonDestructible)
             .OrderBy(one => Vector3.Distance(one.Transform.Position, winch))

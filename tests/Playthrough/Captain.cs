@@ -89,8 +89,10 @@ internal sealed class Captain(HomePlayer player)
         for (var end = player.Now + MaxBattleSeconds; player.Shown<UiBattleResultBase>() is null;)
         {
             if (player.Now > end)
+            {
                 throw new TimeoutException(
                     $"The battle takes too long: the arrow is at {player.Arrow}, the nearest enemy at {FindNearestEnemy()}");
+            }
             // Walking may bring the hero to the ballista, and he can't walk while aiming.
             if (_gunner.IsAiming)
                 _gunner.Shoot();

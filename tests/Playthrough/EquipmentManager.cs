@@ -31,7 +31,10 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
             var most = paysForOne && i == 0 ? EChestPayment.Advertisement : EChestPayment.Key;
             if (chests.Where(chest => chest.Payment <= most && player.CanPress(chest.ButtonCommon))
                     .MinBy(static chest => chest.Payment) is not { } chest)
+            {
                 break;
+            }
+
             player.ScrollTo(chest.ButtonCommon);
             player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);
             player.Play(3);
@@ -100,7 +103,10 @@ internal sealed class EquipmentManager(HomePlayer player, WindowOpener doors)
         {
             if (player.Screen<UiCharacterUpgradeView>() is null
                 && !doors.Open<UiCharacterUpgradeView>(static bar => bar.ButtonInventory))
+            {
                 yield break;
+            }
+
             var window = player.Screen<UiCharacterUpgradeView>()!;
             var page = choose(window);
             var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().First(tab => tab.View == page).Toggle;

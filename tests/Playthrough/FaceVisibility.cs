@@ -98,8 +98,11 @@ internal sealed class FaceVisibility
     {
         Span<Vector3> points = stackalloc Vector3[BodyPoints.Length];
         for (var i = 0; i < points.Length; i++)
+        {
             points[i] = hero.Transform.Position + Vector3.Transform(new Vector3(BodyPoints[i].X, 0, 0), view.Heading)
                 + Vector3.UnitY * BodyPoints[i].Y;
+        }
+
         Span<bool> isHidden = stackalloc bool[points.Length];
         var cover = (string?)null;
         var most = 0;
@@ -143,7 +146,9 @@ internal sealed class FaceVisibility
         {
             if (thing.Object != head && thing.Object.Parent != head
                 && thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position) * 3 >= points.Count)
+            {
                 return thing.Mesh.Name;
+            }
         }
 
         return null;

@@ -86,7 +86,10 @@ internal sealed class FightVisibility
         _heading = heading;
         if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
             || _player.Shown<UiBattleResultBase>() is not null || _player.Has("Marker"))
+        {
             return;
+        }
+
         _renderers.Clear();
         _loop.Stage.FindAll(_renderers);
         _renderers.RemoveAll(static thing =>
@@ -151,7 +154,10 @@ internal sealed class FightVisibility
 
         if (isHidden[..Points.Length].Count(true) <= Points.Length * MaxHiddenFraction
             && isHidden.Count(true) <= points.Count * MaxHiddenFraction)
+        {
             return false;
+        }
+
         _occluders.Note(cover, _loop.Clock.UnscaledTime);
         return true;
     }

@@ -71,7 +71,10 @@ internal sealed class TransparencyWatch
         {
             if (thing.IsDynamic || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait
                 || thing.Mesh.Bounds.Max.Y < MinHeight || thing.Object.Parent?.GetInParents<MeshRenderer>() is not null)
+            {
                 continue;
+            }
+
             var isThere = thing.IsThere;
             var isNew = !_known.TryGetValue(thing, out var before);
             var isSeen = IsNearCentre(view, Vector3.Transform(thing.Mesh.Bounds.Center, thing.Transform.WorldMatrix));

@@ -32,7 +32,9 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         var lessons = player.GetService<TechnologyPurchases>();
         if (lessons.TimeOf(technology) is { Left: > 0 })
+        {
             settler.Work();
+        }
         else if (lessons.TimeOf(technology) is null && lessons.InProgress is null && lessons.NextOf(technology).Price is { } price
             && Lacks([price]) is { } missing)
         {
@@ -41,9 +43,14 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
             settler.Fetch(missing);
         }
         else if (lessons.InProgress is not null && lessons.TimeOf(technology) is null)
+        {
             settler.Work();
+        }
         else
+        {
             Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window, item => item.Type == technology));
+        }
+
         return true;
     }
 
@@ -57,8 +64,11 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         var training = player.GetService<HeroUpgrades>();
         if (training.Lines.Any(line => IsWorthIt(line)))
+        {
             Visit(static bar => bar.ButtonTools, (UiUpgradesSkillsView _) =>
                 training.Lines.Where(IsWorthIt).SelectMany(line => Buttons(line.Type)));
+        }
+
         var lessons = player.GetService<TechnologyPurchases>();
         Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window,
             item => lessons.TimeOf(item.Type) is { Left: 0 } || ((wanted ?? item.Type) == item.Type

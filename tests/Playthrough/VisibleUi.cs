@@ -33,8 +33,11 @@ internal sealed class VisibleUi
             return;
         if (part.Get<Graphic>() is (Image or Text) and { Enabled: true } graphic && graphic.Alpha * alpha > MinAlpha
             && PlaceOf(graphic, canvas) is { IsEmpty: false } place)
+        {
             _elements.Add(((part.GetInParents<UiView>() ?? (SceneComponent)canvas) is var owner and not Canvas
                 ? owner.GetType().Name : canvas.Object.Name, place, away));
+        }
+
         foreach (var child in part.Children)
             Add(child, canvas, away, alpha);
     }

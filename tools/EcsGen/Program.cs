@@ -5,8 +5,10 @@ const string howToMend = "run `dotnet run --project tools/EcsGen`";
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
+{
     root = Path.GetDirectoryName(root)
         ?? throw new DirectoryNotFoundException("Holmward.slnx isn't in any folder above this program");
+}
 
 var table = Path.Combine(root, "tools", "EcsGen", "components.txt");
 var target = Path.Combine(root, "src", "Game", "Generated", "Ecs");

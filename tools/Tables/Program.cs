@@ -14,8 +14,10 @@ const string help = """
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
+{
     root = Path.GetDirectoryName(root)
         ?? throw new DirectoryNotFoundException("Holmward.slnx isn't in any folder above this program");
+}
 
 using var loop = new GameLoop(DateTime.UnixEpoch);
 var assets = loop.Module<Assets>();

@@ -105,7 +105,10 @@ internal static class Battlements
                 var column = heights.Width / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
                 if (column < HalfFootprint || column >= heights.Width - HalfFootprint || !IsFloor(heights, column, row, step)
                     || (needsParapet && !HasParapet(heights, column, row)))
+                {
                     continue;
+                }
+
                 var point = heights.PointAt(column, row);
                 var height = heights[column, row];
                 var place = new Vector3(point.X, height, point.Y);

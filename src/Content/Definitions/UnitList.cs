@@ -85,8 +85,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         foreach (var (number, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1)));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
+        {
             yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(PiercingSweep),
                 foes: [brute, duellist, captain, king]);
+        }
+
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
@@ -99,6 +102,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
             ("BotQuarrier", 5), ("BotShepherd", 5), ("BotFisher", 5),
         })
+        {
             yield return new CharacterData
             {
                 Name = name,
@@ -109,6 +113,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 // Turns quickly, so that people don't slide sideways out of a queue.
                 NavMeshAngularSpeed = 720,
             };
+        }
     }
 
     /// <summary>Soldiers are free after every battle, since the player has already paid for the barracks.</summary>

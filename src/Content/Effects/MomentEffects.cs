@@ -18,7 +18,9 @@ public static class MomentEffects
             (BattleEffects.Clash, 8), (BattleEffects.OurSlash, 5), (BattleEffects.TheirSlash, 5), (BattleEffects.Gone, 3),
             (BattleEffects.Splinters, 5), (BattleEffects.Chips, 5),
         })
+        {
             VfxPool.Instance.Prepare(effect, count);
+        }
     }
 
     /// <summary>Something heavy hits the ground.</summary>

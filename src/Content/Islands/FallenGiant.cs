@@ -155,7 +155,10 @@ internal sealed class FallenGiant() : Island("island_19")
             static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
         foreach (var (part, x, z, turn) in (ReadOnlySpan<(Mesh, float, float, float)>)[(StoneGiant.Head, -13.4f, 2.6f, 172),
             (StoneGiant.Legs, 18, 15, 0)])
+        {
             level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
+        }
+
         foreach (var (x, z, turn, height, aside) in Fingers)
             level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
     }
@@ -197,6 +200,8 @@ internal sealed class FallenGiant() : Island("island_19")
         // Mist on the calm sea.
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
             (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
+        {
             level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
+        }
     }
 }

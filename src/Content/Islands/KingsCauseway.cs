@@ -221,8 +221,11 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
         for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
+        {
             level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - StairAngle, 1,
                 -0.1f);
+        }
+
         level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
 
         // The pier and the stairs aren't paved.
@@ -265,7 +268,10 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.NightLamp(lamp.X, lamp.Y);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),
             (6.2f, 15.2f, 110), (10.4f, -13.6f, 160)])
+        {
             level.Put(Causeway.Table, x, z, turn);
+        }
+
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)])
             level.Brazier(x, z, 1.1f);
         level.Standards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));

@@ -142,7 +142,10 @@ internal sealed class MillHill() : Island("island_14")
         // Walls keep units from walking behind the hill, where the player couldn't see them.
         foreach (var (from, to, degrees) in (ReadOnlySpan<(float, float, float)>)[(14, 17, 74), (14, 17, -78),
             (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88)])
+        {
             level.Fence(Fields.Wall, 2.4f, On(from, degrees), On(to, degrees));
+        }
+
         Defend(level);
         Plant(level);
 

@@ -284,7 +284,9 @@ internal sealed class Mossback() : Island("island_03")
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.7f, -14.8f, 190), (6.7f, -14.4f, 165),
             (4.9f, -15.9f, 200), (7.2f, -15, 150), (6, -15.6f, 175), (6.8f, -16, 160)])
+        {
             level.Put(young, x, z, turn, 0.42f);
+        }
 
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));

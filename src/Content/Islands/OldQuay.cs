@@ -191,7 +191,9 @@ internal sealed class OldQuay() : Island("island_07")
         foreach (var (x, z, width, depth) in (ReadOnlySpan<(float, float, float, float)>)[(-9, -4.4f, 7, 1.6f),
             (-5, -10.4f, 5, 0.9f), (-14, -12, 7, 1.8f), (-12, 1, 6, 1.2f), (18, -16, 7, 2), (-18, 8, 6, 3),
             (-24, -6, 10, 4), (22, 2, 7, 5)])
+        {
             level.OnWater(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
+        }
 
         level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
@@ -234,7 +236,10 @@ internal sealed class OldQuay() : Island("island_07")
         foreach (var (height, isBroken, x, z, turn) in (ReadOnlySpan<(float, bool, float, float, float)>)[
             (2.6f, true, 8.6f, -6.4f, 0), (1.5f, true, 11.2f, -5.2f, 60), (2.9f, false, 8.7f, -14.4f, 20),
             (2.2f, true, -8.4f, 12.4f, 0), (2.6f, false, 9, 9.4f, 0), (1.6f, true, 7.4f, 13.6f, 40)])
+        {
             level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
+        }
+
         level.Put(CampGear.Stores, 10.4f, -11, 200);
         level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
         level.Put(Fleet.Rowboat(1), 2.6f, 8.8f, 74, 1.15f, 0.1f, tilt: new(0, 12));
@@ -242,7 +247,10 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(Once("Anchor", OldHarbour.Anchor), 4.6f, 11.4f, 196, 1.05f, 0, tilt: new(-14, 8));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
             (-7.6f, 10.6f)])
+        {
             level.StreetLamp(x, z);
+        }
+
         level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
         level.Harvest("Rubble", (13.2f, -9.4f));
         level.Recruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
@@ -270,7 +278,9 @@ internal sealed class OldQuay() : Island("island_07")
         glass.SetParent(level.Keep(0, 19.8f), keepWorldPlace: true);
         level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
         foreach (var direction in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
+        {
             level.Glow(lamp + direction * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
             { Along = direction, Shine = 0.7f, Softness = 0.9f }, glass);
+        }
     }
 }

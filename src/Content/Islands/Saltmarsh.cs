@@ -187,7 +187,9 @@ internal sealed class Saltmarsh() : Island("island_05")
             (-10.4f, -8, 120, false), (-13.2f, -10, 200, false), (-13.9f, -8.2f, 40, true),
             (10.4f, -10.4f, 250, true), (9, -9.6f, 160, false), (0.7f, 9.9f, 80, true), (10.6f, 14.4f, 250, false),
             (11.8f, 15, 300, true), (-11, 13.8f, 100, false), (-12.4f, 14.6f, 60, true)])
+        {
             level.Put(Beasts.Flamingo(drinks), x, z, turn, 1.05f, -0.35f, onSea: true);
+        }
     }
 
     private static void Defend(IslandBuilder level)

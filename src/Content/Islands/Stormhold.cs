@@ -219,7 +219,10 @@ internal sealed class Stormhold() : Island("island_09")
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f),
             (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
             (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1)])
+        {
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
+        }
+
         level.Strew(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
         level.Strew([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
         level.Strew([bracken], 0.85f, null, null, (-10.6f, -6.4f), (-12, 0.2f), (9.2f, -6.4f), (10, -1.6f), (-5.2f, -8.8f),

@@ -133,7 +133,10 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.3f, -13.9f, 250), (6.2f, -13.3f, 220),
             (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
+        {
             level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
+        }
+
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
         level.Fall(WildEffects.Snow with { Rate = 10 });
     }

@@ -56,10 +56,14 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
             // The innermost stones are wedges.
             if (from == 0)
+            {
                 Lay(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
+            }
             else
+            {
                 Lay(color(i), lift, At(middle, start, from), At(middle, start, to), At(middle, end, to),
                     At(middle, end, from));
+            }
         }
     }
 

@@ -49,9 +49,11 @@ public static class CastleTerrace
             wall.Add(Foliage.Crown([new(-0.3f, 1.04f, 0.1f, 0.26f), new(0.1f, 1.02f, 0, 0.24f)], Foliage.Deep,
                 Foliage.Fresh, 9, kind));
             for (var i = 0; i < 7; i++)
+            {
                 wall.Add(Lathe(5, (0.085f, 0), (0, 0.07f)).Open(0, -1, 0).Turn(-38, 0, 0)
                     .At(-0.48f + 0.11f * i, 1.22f - 0.09f * (i % 3), -0.12f - 0.06f * (i % 3))
                     .Paint(Blossoms.Colors(kind == 1 ? 0 : 5).Petals));
+            }
         }
 
         return wall;
@@ -99,8 +101,10 @@ public static class CastleTerrace
         {
             var down = row / 4f;
             for (var column = 0; column < 3; column++)
+            {
                 cloth.Point(new((column - 1) * width / 2, -down * height + (row == 4 && column != 1 ? -0.25f : 0),
                     0.12f * MathF.Sin(down * 4.2f)));
+            }
         }
 
         for (var row = 0; row < 4; row++)

@@ -69,8 +69,10 @@ internal static class Foliage
         for (var i = 0; i < isInside.Length; i++)
         {
             for (var other = 0; other < balls.Length && !isInside[i]; other++)
+            {
                 isInside[i] = other != own
                     && ((ball.Points[i] - balls[other].AsVector3()) / Squash).Length() < balls[other].W * 0.96f;
+            }
         }
 
         ball.Faces.RemoveAll(face => isInside[face.A] && isInside[face.B] && isInside[face.C]

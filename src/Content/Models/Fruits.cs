@@ -40,8 +40,11 @@ internal static class Fruits
     {
         var bananas = new Shape();
         for (var i = -1; i <= 1; i++)
+        {
             bananas.Add(Tube(3, (new(0, 0.24f, 0), 0.04f), (new(0, 0, 0.12f), 0.1f), (new(0, -0.26f, 0.08f), 0.03f))
                 .Smooth().Turn(0, 0, i * 27).Paint(BananaYellow.High.Shade(1.14f)));
+        }
+
         return bananas;
     }
 

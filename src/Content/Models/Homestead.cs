@@ -266,9 +266,12 @@ public static class Homestead
     {
         var crate = new Shape { Loft(0, (0.62f, 0.5f, 0), (0.72f, 0.6f, 0.34f)).Paint(Palette.Wood, Palette.PaleWood) };
         for (var i = 0; i < 6; i++)
+        {
             crate.Add(Lathe(5, (0.13f, 0), (0.11f, 0.09f), (0, 0.13f)).Open(0, -1, 0)
                 .At(-0.21f + 0.21f * (i % 3), 0.33f, i < 3 ? -0.13f : 0.14f)
                 .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)));
+        }
+
         return crate;
     }
 

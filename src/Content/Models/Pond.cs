@@ -29,8 +29,11 @@ public static class Pond
 
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-1.1f, 0.6f, 0.3f), (-0.65f, 1, 0.22f),
             (0.9f, -0.95f, 0.28f), (1.35f, -0.5f, 0.2f), (-1.45f, 0.1f, 0.2f)])
+        {
             pond.Add(Lathe(7, (size, 0.12f), (0, 0.15f)).Open(0, -1, 0).At(x, 0, z)
                 .Paint(Color.Hex("#5DB356"), Color.Hex("#8FD65A")));
+        }
+
         pond.Add(Lathe(5, (0.15f, 0.15f), (0.11f, 0.28f), (0, 0.2f)).At(-1.1f, 0, 0.6f)
             .Paint(Color.Hex("#FF9CC4"), Color.White));
         pond.Add(Lathe(5, (0.12f, 0.15f), (0.09f, 0.26f), (0, 0.2f)).At(0.9f, 0, -0.95f)
@@ -40,8 +43,11 @@ public static class Pond
             var reed = new Shape { Lathe(3, (0.05f, 0), (0, 1.05f + 0.1f * (i % 3))).Open(0, -1, 0)
                 .Paint(Color.Hex("#4F9A4A"), Color.Hex("#B5E06A")) };
             if (i % 2 == 0)
+            {
                 reed.Add(Lathe(5, (0.07f, 0.75f), (0.07f, 1), (0, 1.04f))
                     .Paint(Color.Hex("#7A4B33"), Color.Hex("#A8703F")));
+            }
+
             pond.Add(reed.Turn(6 - 3 * (i % 4), 0, 5 - 3 * (i % 3))
                 .At(1.55f + 0.2f * (i % 3), 0.05f, 0.55f + 0.15f * (i / 3)));
         }

@@ -53,7 +53,10 @@ public static class Stonework
                 var middle = (from + to) / 2;
                 if (to - from < 0.2f || row > 0 && row >= TopAt(middle) || hasArch && MathF.Abs(middle) < 0.85f
                     && row < 4)
+                {
                     continue;
+                }
+
                 var chance = Chance.At((int)(middle * 10), row, 0, seed);
                 wall.Add(Box(to - from, 0.5f, 0.72f, 0.05f).Turn(0, 4 * (chance - 0.5f), 0)
                     .At(middle, row * 0.51f - 0.05f, 0.07f * (chance - 0.5f))
@@ -64,8 +67,10 @@ public static class Stonework
         if (hasArch)
         {
             for (var i = 0; i < 7; i++)
+            {
                 wall.Add(Box(0.42f, 0.5f, 0.84f, 0.04f).Up(0.95f).Turn(0, 0, 78 - i * 26).Up(1.12f)
                     .Paint(color.Shade(1.02f + 0.06f * (i % 2))));
+            }
         }
 
         if (ivy is { } green)
@@ -127,8 +132,11 @@ public static class Stonework
     {
         var shaft = Lathe(10, (0.42f, 0.3f), (0.36f, 0.5f), (0.33f, height)).Paint(color.Shade(0.86f), color);
         if (isBroken)
+        {
             shaft.Warp(point => point.Y > height - 0.1f ? point with
             { Y = height + 0.35f * point.X + 0.12f * MathF.Sin(point.Z * 9) } : point);
+        }
+
         return
         [
             Box(1.05f, 0.34f, 1.05f, 0.05f).Paint(color.Shade(0.8f), color.Shade(0.95f)),

@@ -92,7 +92,10 @@ internal static class Undergrowth
         var fringe = new Shape();
         foreach (var (aside, lean, reach) in (ReadOnlySpan<(float, float, float)>)
             [(-0.24f, -0.1f, 0.3f), (-0.08f, -0.06f, 0.44f), (0.1f, 0.08f, 0.34f), (0.25f, 0.14f, 0.4f)])
+        {
             fringe.Add(Card([new(aside - 0.1f, 0.06f), new(aside + lean, -reach), new(aside + 0.1f, 0.06f)]));
+        }
+
         return fringe.Turn(-90, 0, 0).Up(0.03f);
     }
 

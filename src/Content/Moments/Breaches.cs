@@ -76,7 +76,10 @@ internal sealed class Breaches(Mesh building, Mesh walls)
             // The inner edge is a little higher, so that the thickness of the wall is visible from above.
             if (OnWall(corner, HoleOffset / 2) is not { } outer
                 || OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, HoleOffset) is not { } inner)
+            {
                 return null;
+            }
+
             edge.Add(outer);
             inside.Add(inner);
         }

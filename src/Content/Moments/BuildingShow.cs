@@ -15,7 +15,9 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
     {
         var shown = Get<MeshRenderer>()!;
         if (clipEvent.Name == BuildingClips.Built)
+        {
             BuildingFinished.Play(Object.Parent!, shown, Onlookers.Near(Object), MakeGain);
+        }
         else if (clipEvent.Name == BuildingClips.Raised && level > model.First)
         {
             shown.Mesh = model[level - 1];

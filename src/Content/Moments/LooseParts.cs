@@ -87,8 +87,11 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
         if (isManned && (isPost || isFlag))
             return Matrix4x4.Identity;
         if (isPost)
+        {
             return RotateAbout(FootOf(part),
                 Rotations.Euler(Chance.Offset(part.Center, 2) * new Vector3(1, 0, 1) * Lean * stage));
+        }
+
         var firmness = Chance.Signed(FootOf(part), 1) / 2 + 0.5f;
         return firmness < FallenFraction * stage && part.Size.Length() < MaxFallenLength ? Fall(part)
             : firmness < (FallenFraction + HangingFraction) * stage ? Hang(part)

@@ -60,7 +60,10 @@ public static class WeaponStand
     {
         if (sword.Stage.Loop.Module<HeroLocator>().Hero is not { } hero
             || hero.GetInChildren<StateAnimator>() is not { } body)
+        {
             return;
+        }
+
         Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
         var moment = new Moment(sword);
         for (var at = 0f; at < TotalSeconds; at += PullInterval)

@@ -108,7 +108,9 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
                 // Stones without text must stay visible too, as the items to buy or take are on them.
                 if (other != sign && (!other.Bounds.Overlap(place).IsEmpty || (other is GroundSign next
                     && Vector3.Distance(next.Transform.Position, sign.Transform.Position + ground) < CoveredDistance)))
+                {
                     return true;
+                }
             }
 
             return loop.Module<Occluders>().IsHidden(middle + ground);

@@ -38,8 +38,11 @@ internal sealed class GroundSignChecks : SceneComponent
         var topic = Loop.Module<DetailSelector>();
         topic.Choose(hero, _signs);
         foreach (var sign in _signs)
+        {
             sign.IsNear = hero is { } place && (sign.HasContent ? topic.Allows(sign)
                 : Vector3.Distance(place, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes));
+        }
+
         if (Clock.EveryThirtieths(CheckInterval) && FindNext() is { } next)
             next.IsCovered = IsCovered(next);
     }

@@ -120,7 +120,10 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         // While sliding, it may cross other signs, but not the HUD or the hero.
         if (_offset != offset && (Loop.Module<HudAreas>().Covers(place)
             || !place.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty))
+        {
             MoveTo(offset);
+        }
+
         _tail ??= Object.GetInChildren<BubbleTail>();
         _tail?.PointTo(Transform.InverseTransformPoint(RestPosition).X);
     }

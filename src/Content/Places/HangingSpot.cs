@@ -39,7 +39,10 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
             && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
             && (currentOffset + more).Length() < offset.Length() * MaxDetour
                 && ToParentSpace(currentOffset + more).Length() <= maxOffset)
+        {
             offset = currentOffset + more;
+        }
+
         if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
             offset = beside;
         return ToParentSpace(offset).Length() <= maxOffset && !ReachesIntoGround(offset) ? offset : null;

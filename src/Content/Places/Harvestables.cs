@@ -222,8 +222,11 @@ public sealed class Harvestables(Assets assets)
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
+        {
             root.Add(
                 HarvestClips.Animator(kind.FallsOver ? ObjectClips.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
+        }
+
         if (!kind.FallsOver)
             return root;
         var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);

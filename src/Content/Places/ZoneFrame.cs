@@ -114,7 +114,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image 
         // New zones grow from a scale of 0, at which nothing can be measured.
         if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
             && ContentArea.On(text.Object, sheet.Transform) is { } area)
+        {
             place += FindSpot(text, area, place);
+        }
         // The zone is tilted like the ground.
         place = Vector3.Transform(place, Quaternion.Inverse(zone.Transform.Rotation));
         if (sheet.Transform.LocalPosition != place)

@@ -29,8 +29,11 @@ public static class GameScenes
     {
         var project = Prepare(loop, isDebug: isDebug, showsTitle: true);
         if (!loop.Stage.Catalog.Contains(first))
+        {
             throw new FormatException(
                 $"There is no scene '{first}'. Available scenes: {string.Join(", ", loop.Stage.Catalog.Names)}.");
+        }
+
         loop.Stage.Load(first);
         return project;
     }

@@ -73,7 +73,9 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
             var spot = hero + Vector3.Transform(new Vector3(side * fraction, 0, away), heading);
             if (ground.IsLineWalkable(hero, spot, Ground) && (isFar || ground.IsLineWalkable(Place, spot, Ground))
                 && IsClear(spot))
+            {
                 return spot;
+            }
         }
 
         return null;

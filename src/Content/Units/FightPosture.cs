@@ -72,8 +72,11 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
         if (MathF.Abs(away) < BackAngle)
             _side = MathF.Sign(away);
         if (isStriking)
+        {
             _playerAngle = _working > 0 ? WorkAngle : isInDuel ? DuelAngle
                 : _guard is { IsAtWall: true } ? WallAngle : FightAngle;
+        }
+
         var past = Math.Clamp(MathF.Abs(away) - _playerAngle, 0, isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle);
         posture.Turn = (_toOpponent + _side * past) * Eases.Smooth(_turned);
     }

@@ -43,8 +43,10 @@ internal sealed class GreetsHero : SceneComponent
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         // People in queues, and those who work, are already turned by another component.
         if (Get<LooksAbout>() is null && Get<FightPosture>() is not { IsTurned: true })
+        {
             Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, BesideHero(Transform.Position, hero.Transform.Position,
                 Loop.Module<MainCamera>().View.Position)) * Eases.Smooth(_turned);
+        }
     }
 
     /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>

@@ -149,7 +149,9 @@ internal sealed class HeroClearance : LoopModule
         {
             if (person.Object != asking && person.Velocity == default
                 && (IsClose(person.Transform.Position) || IsClose(person.Transform.Position + person.Offset)))
+            {
                 return true;
+            }
         }
 
         return false;
@@ -174,12 +176,18 @@ internal sealed class HeroClearance : LoopModule
             var seen = ToView(person.Transform.Position);
             var isFighting = person.IsFighting;
             if (_hero is not null && IsPassing(person))
+            {
                 person.StepTo(FindPassingStep(person, seen) ?? (IsNear(seen, isFighting) ? person.Offset : default));
+            }
             else if (!IsNear(seen, isFighting))
+            {
                 person.StepTo(default);
+            }
             else
+            {
                 _near.Add(new Neighbour(person, seen, seen + ToViewOffset(person.Offset),
                     _opponent is not null && person.Unit == _opponent, isFighting));
+            }
         }
 
         // Those close to the hero choose first, so that the others find space beside them.
@@ -342,7 +350,9 @@ internal sealed class HeroClearance : LoopModule
             var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
             if ((!isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= Row)
                 || MathF.Abs(middle - place) > both - Tolerance / 2)
+            {
                 continue;
+            }
             // Somebody who was checked before may be at the new position, so all are checked again.
             place = BesideSign(middle + both);
             i = -1;

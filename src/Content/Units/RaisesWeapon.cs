@@ -35,7 +35,10 @@ internal sealed class RaisesWeapon : SceneComponent
         _unit ??= Object.GetInParents<CharacterView>();
         if (_unit is not { HasInit: true }
             || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+        {
             return;
+        }
+
         var opponent = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindOpponent(_unit, battle)
             : null;
@@ -55,7 +58,10 @@ internal sealed class RaisesWeapon : SceneComponent
         // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
         if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit
             && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < MaxDuelDistance)
+        {
             return hero;
+        }
+
         if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
             return foe;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())

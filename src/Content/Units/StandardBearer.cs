@@ -60,7 +60,10 @@ public sealed class StandardBearer(float aside) : SceneComponent
         _ship ??= hero.Transform.Position;
         if (hero.Get<CharacterView>() is not { HasInit: true } unit
             || unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+        {
             return;
+        }
+
         var hasWon = battle.IsVictoryCheered;
         // The hero can also win alone, without starting the battle.
         if (!hasWon && !battle.HasBattleBegun)

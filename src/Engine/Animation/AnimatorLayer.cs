@@ -55,7 +55,9 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
         {
             var triggered = StartedBy(trigger);
             if (triggered == 0)
+            {
                 _isTriggered = false;
+            }
             else if (triggered > wanted)
             {
                 Start(triggered, animator.Phase);

@@ -125,8 +125,11 @@ internal sealed class Rig(SceneObject root)
             if ((Channels & Channels.Turn) != 0)
             {
                 if (transform.LocalRotation != _shownRotation)
+                {
                     _rotation = Quaternion.Normalize(
                         transform.LocalRotation * Quaternion.Inverse(_shownRotation) * _rotation);
+                }
+
                 transform.LocalRotation = _shownRotation = _rotation * pose.Turn;
             }
 

@@ -116,7 +116,9 @@ public sealed class CameraDirector : LoopModule
         {
             if (best is null || camera.Priority > best.Priority
                 || (camera.Priority == best.Priority && camera.SwitchedOn > best.SwitchedOn))
+            {
                 best = camera;
+            }
         }
 
         return best;

@@ -36,7 +36,9 @@ internal sealed class BindingList : IEnumerable<Binding>
                 other = null;
             }
             else if ((chosen.Consumer is null) == (binding.Consumer is null))
+            {
                 other ??= binding;
+            }
         }
 
         return (chosen, other);

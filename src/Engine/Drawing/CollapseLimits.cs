@@ -134,7 +134,10 @@ internal sealed class CollapseLimits
         var v = Vector3.Dot(Vector3.Cross(second, offset), cross);
         if (u < 0 || v < 0 || u + v > area * area
             || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
+        {
             return;
+        }
+
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
         var towards = cross / area * MathF.Sign(gap);
         var space = MathF.Abs(gap) * GapFraction;

@@ -18,7 +18,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         color = White;
         if (text.Length is not (7 or 9) || text[0] != '#'
             || !uint.TryParse(text[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+        {
             return false;
+        }
+
         if (text.Length == 7)
             value = (value << 8) | 0xFF;
         color = new Color((value >> 24) / 255f, ((value >> 16) & 255) / 255f, ((value >> 8) & 255) / 255f,

@@ -219,7 +219,9 @@ public sealed class FrameContent : OpaqueBatches
             AddShadow(placed, traits, isHidden);
         if (!isHidden && _frustum.Touches(placed.Center, placed.Radius)
             && _frustum.TouchesBox(placed.Center, placed.Place, placed.Mesh.Bounds.Size / 2))
+        {
             AddVisible(placed, traits, pixels, distance);
+        }
     }
 
     private void AddForSun(in PlacedMesh placed, bool castsShadow)
@@ -236,7 +238,10 @@ public sealed class FrameContent : OpaqueBatches
         var offset = -_shadowSlope * MathF.Max(placed.Center.Y, 0);
         if (!_frustum.Touches(placed.Center, placed.Center + offset, placed.Radius)
             || (isHidden && _hidden!.IsHidden(placed, offset)))
+        {
             return;
+        }
+
         ref var shadow = ref Shadows.Add(placed.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
         shadow = placed.Place;
         shadow.Traits = traits;
@@ -248,8 +253,10 @@ public sealed class FrameContent : OpaqueBatches
         }
 
         if (_knownShadows.Static)
+        {
             AddPatch(placed.Center + new Vector3(shadow.X.W - placed.Place.X.W, 0, shadow.Z.W - placed.Place.Z.W),
                 placed.Radius, shadow);
+        }
     }
 
     /// <param name="pixels">Diameter on the screen.</param>
@@ -305,7 +312,10 @@ public sealed class FrameContent : OpaqueBatches
     {
         if (!CullsTriangles || !_knownShadows.Static || placed.StaticHash == 0 || placed.Faces is not { } faces
             || mesh.TriangleCount < MinTrianglesToCull)
+        {
             return ref batches.Add(mesh);
+        }
+
         faces.Choose(mesh, placed.Place, placed.StaticHash, placed.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }

@@ -52,7 +52,9 @@ public sealed class Occluders : LoopModule
         {
             if (renderer.Exists() && (renderer.IsThere || (renderer.IsCutOpen && !isInOpening))
                 && renderer.MarkHidden(isHidden, points, around, view.Position) > 0)
+            {
                 return true;
+            }
         }
 
         return false;

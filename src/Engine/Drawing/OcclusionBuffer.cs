@@ -53,7 +53,10 @@ internal sealed class OcclusionBuffer
         _hash += staticHash + Math.Sign(_occluders.Count);
         if (areGone || _hash != _drawnHash || Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
+        {
             Draw(view);
+        }
+
         _occluders.Clear();
         _hash = 0;
     }

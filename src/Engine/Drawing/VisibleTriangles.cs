@@ -39,7 +39,10 @@ public sealed class VisibleTriangles
         if (_mesh == mesh && _staticHash == staticHash && _lens == lens
             && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
             && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
+        {
             return;
+        }
+
         _mesh = mesh;
         _staticHash = staticHash;
         _lens = lens;

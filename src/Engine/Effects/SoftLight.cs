@@ -57,11 +57,17 @@ public sealed class SoftLight : Visual
         var size = Size * Growth.At(time) * Transform.WorldScale.Y;
         var rim = new SoftRim(Softness, Shine, 0);
         if (Hole > 0)
+        {
             DrawRing(frame, size, color, rim, time);
+        }
         else if (LiesFlat)
+        {
             frame.AddDisc(Transform.Position, Vector3.UnitX * size.X, Vector3.UnitZ * size.Y, color, rim);
+        }
         else if (Stands)
+        {
             frame.AddDisc(Transform.Position, frame.Right * size.X, Vector3.UnitY * size.Y, color, rim);
+        }
         else
         {
             // Moved towards the camera, since the ground would cut it in two.

@@ -205,7 +205,9 @@ public sealed class FocusNavigator : LoopModule
     {
         if (_usesKeys && CapturesKeys && !Scopes[^1].HasHadFocus
             && Gather().FindLast(static choice => choice.IsDefaultButton) is { } button)
+        {
             Mark(button);
+        }
     }
 
     /// <summary>Returns the frontmost default button.</summary>

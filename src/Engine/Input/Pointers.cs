@@ -172,8 +172,10 @@ public sealed class Pointers : LoopModule
         else if (!isDown && pointer.IsDown)
             Release(track);
         if (wheel != 0)
+        {
             Send<IWheelHandler>(NearestWith<IWheelHandler>(pointer.Hovered), static (handler, e) => handler.OnWheel(e),
                 pointer);
+        }
     }
 
     private void Hover(Track track, SceneObject? target)

@@ -74,7 +74,10 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
             if ((!cover.IsFringe && !HasSpace(cover, new(middle.X, middle.Z), half))
                 || (cover.Ground == Ground.Path && !IsInPath(one)))
+            {
                 continue;
+            }
+
             if (cover.IsFringe)
                 one.Paint(land.Colors.Unlit(point, point));
             yield return cover.LiesFlat
@@ -139,7 +142,10 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             return land.Shore.At(point.X, point.Y) < -0.4f;
         if (land.FootingAt(point.X, point.Y) < 0.1f || land.IsCliff(point) || land.IsInTrench(point)
             || land.IsOnDeck(point))
+        {
             return false;
+        }
+
         if (ground == Ground.Path)
             return land.PathLine(point) > 0.25f;
         if (land.PathLine(point) > -0.08f)

@@ -307,7 +307,10 @@ public static class Shapes
                      (0, -1, -Golden), (0, 1, -Golden), (Golden, 0, -1), (Golden, 0, 1), (-Golden, 0, -1),
                          (-Golden, 0, 1),
                  ])
+        {
             shape.Point(Vector3.Normalize(new Vector3(x, y, z)) * radius);
+        }
+
         int[] corners =
         [
             0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,

@@ -151,12 +151,18 @@ internal sealed class AgentCrowd : LoopModule
         // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
         while (corners.Count > 2 && (area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[2]))
             || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
+        {
             corners.RemoveAt(1);
+        }
+
         var ahead = NavigationAgent.Flat(corners[1]) - place;
         var distance = ahead.Length();
         if (distance > 2 * agent.Radius && Loop.Clock.EveryThirtieths(8)
             && !area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[1])))
+        {
             agent.IsPathPending = true;
+        }
+
         var left = agent.Path.Length - agent.StoppingDistance;
         if (agent.IsStopped || left <= 0 || distance < 1e-4f)
             return Vector2.Zero;
@@ -217,7 +223,10 @@ internal sealed class AgentCrowd : LoopModule
         // A crowd could push agents across narrow gaps, into places without a way out.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
             && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
+        {
             agent.Transform.Position = position;
+        }
+
         if (walker.Velocity.LengthSquared() > 0.01f && walker.DesiredVelocity != Vector2.Zero)
             Turn(agent, walker.Velocity, delta);
     }
@@ -231,7 +240,9 @@ internal sealed class AgentCrowd : LoopModule
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
         var missing = MathF.IEEERemainder(wanted - angle, 360);
         if (MathF.Abs(missing) > 0.1f)
+        {
             agent.Transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(
                 missing * Eases.SmoothingFactor(delta, TurnTimeConstant), -maxDegrees, maxDegrees), 0);
+        }
     }
 }

@@ -89,7 +89,10 @@ public sealed class NavigationAgent : SceneComponent
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
             || !area.Map.TryNearest(Flat(Transform.Position), WalkableGround.ReachableEnd, out var own)
             || !area.Map.TryNearest(Flat(point), WalkableGround.ReachableEnd, out var end))
+        {
             return false;
+        }
+
         Destination = point;
         var corners = Path.Points;
         var isPlanned = HasPath && !IsPathPending;

@@ -118,7 +118,9 @@ internal sealed class Steering
             var squared = apart.LengthSquared();
             if (other.Area == own.Area && squared < blockedDistance * blockedDistance && squared > 0
                 && Vector2.Dot(apart, direction) > 0.4f * MathF.Sqrt(squared))
+            {
                 return true;
+            }
         }
 
         return false;

@@ -251,10 +251,16 @@ internal sealed class WalkGraph
             links |= West;
         if ((own >> 2 & north & (NodeSouthWest | NodeSouthEast)) != 0
             || IsNeck(own, NodeNorthWest, north, NodeSouthEast))
+        {
             links |= North;
+        }
+
         if ((south >> 2 & own & (NodeSouthWest | NodeSouthEast)) != 0
             || IsNeck(south, NodeNorthWest, own, NodeSouthEast))
+        {
             links |= South;
+        }
+
         return (byte)links;
     }
 
@@ -269,7 +275,9 @@ internal sealed class WalkGraph
             var upright = i < 2 ? 2 : 3;
             if ((own >> side & own >> upright & 1) != 0
                 && (Links[block + Steps[side]] >> upright & Links[block + Steps[upright]] >> side & 1) != 0)
+            {
                 links |= 16 << i;
+            }
         }
 
         if (IsNeck(_open[block], NodeNorthEast, _open[block + Width + 1], NodeSouthWest))

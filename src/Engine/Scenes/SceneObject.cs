@@ -258,8 +258,11 @@ public sealed class SceneObject
     internal void PlaceInScene(Scene scene)
     {
         if (IsDestroyed || IsAwake || Parent is not null)
+        {
             throw new InvalidOperationException(
                 $"{Path} can't be added: it is destroyed, already in a scene, or the child of another object");
+        }
+
         Place(null, scene, scene.Roots);
         RefreshActive();
     }

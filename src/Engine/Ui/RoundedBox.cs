@@ -56,11 +56,17 @@ public sealed class RoundedBox() : Picture(0, 0)
 
         // The area under the body is left out: it would show through where a list fades out.
         if (BorderWidth > 0)
+        {
             brush.Box(rect, Radius, BorderColor * tint, BorderColor * tint, ring: BorderWidth + brush.Pixel, part: part,
                 covered: inside);
+        }
+
         if (Lip > sunk)
+        {
             brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
                 foot: Lip - sunk);
+        }
+
         brush.Box(body, radius, Top * tint, Bottom * tint, part: part);
     }
 }

@@ -42,7 +42,10 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
         {
             if (entity.BuildingView.BuildingView.Level == 0 || entity.HasHireRecruits
                 || entity.ProductionAdvancedCharacter.Data.GetSquadFormation() is not { } formation)
+            {
                 continue;
+            }
+
             records.Add(new ArmyTransferVo
             {
                 BuildingId = entity.BuildingView.BuildingView.BuildingData.Id,

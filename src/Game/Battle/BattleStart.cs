@@ -40,8 +40,10 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         foreach (var entity in barracks)
         {
             if (!entity.HasHireRecruits && SquadOf(entity) is { } squad)
+            {
                 charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation,
                     ProductionAdvanceCharacterData.SquadRadius);
+            }
         }
     }
 

@@ -93,7 +93,10 @@ public class CompleteLevelTriggerZone : BuildingView
     {
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
+        {
             return;
+        }
+
         _canActivate = true;
         // A player who quits before the capture receives them at the next start.
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
@@ -162,7 +165,10 @@ public class CompleteLevelTriggerZone : BuildingView
     {
         if (PlayerMainExitPoint is not { } gate
             || _charactersController.PlayerMain?.Get<NavigationAgent>() is not { } agent)
+        {
             return;
+        }
+
         agent.Enabled = true;
         agent.SetDestination(gate.Position);
     }

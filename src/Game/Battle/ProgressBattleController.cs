@@ -60,7 +60,9 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         {
             if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
                 && building.Entity.BuildingTarget.Data is { IsNonDestructible: false } target)
+            {
                 ChangeHealth(-target.MaxHealth);
+            }
         });
     }
 

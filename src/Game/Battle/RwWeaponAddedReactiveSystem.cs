@@ -33,7 +33,9 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         var building = entity.BuildingView.BuildingView;
         Show(entity, sceneController.IsTravelLevel && building.Level > 0);
         if (!sceneController.IsTravelLevel)
+        {
             building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
+        }
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
         {
             offer.OpenWithin(zone, entity, lastOffer, signalBus);
@@ -66,10 +68,14 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
             return;
         if (entity.RwWeapon.Data.HasReward)
+        {
             GiveWeapon(hero, entity.RwWeapon.Data);
+        }
         else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null
             && !charactersController.IsBattleDecided)
+        {
             lastOffer.Open(entity);
+        }
     }
 
     /// <summary>

@@ -31,7 +31,9 @@ public sealed class TargetBuildingProvider(GameContext context) : ITargetBuildin
         {
             if (!(entity.HasBuildingTarget && entity.BuildingTarget.Data.IsNonDestructible)
                 && IsOnSide(entity, isEnemy))
+            {
                 _enemyBuildingAttackCache.Add(entity.BuildingAttack.Data);
+            }
         }
 
         return _enemyBuildingAttackCache;

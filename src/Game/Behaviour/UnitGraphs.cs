@@ -242,7 +242,10 @@ public static class UnitGraphs
     {
         if (hero.AttackedUnit is not { } enemy
             || hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { IsMoveBlocked: true })
+        {
             return false;
+        }
+
         var from = hero.Transform.Position;
         var to = enemy.Transform.Position;
         // Raiders who haven't noticed the hero yet may stand nearer than the archer who hits him.

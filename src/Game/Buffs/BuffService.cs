@@ -52,7 +52,10 @@ public sealed class BuffService(BuffContext context, IBuffGroupUtils groups, IBu
     {
         if (database.GetVisual(buff.BuffType.Value) is not { } visual
             || (visual.HiddenInBattle && sceneController.IsTravelLevel))
+        {
             return;
+        }
+
         var handles = new List<IDisposable>(visual.VfxInfos.Count);
         buff.ReplaceVfx(handles);
         foreach (var info in visual.VfxInfos)

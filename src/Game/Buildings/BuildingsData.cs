@@ -122,8 +122,11 @@ public sealed class BuildingsData : DataContainerBase
         foreach (var cell in row.Requirements.Where(static cell => cell.Building.Length > 0 && cell.Level >= 0))
         {
             if (GameData.GetBuildingData(cell.Building) is null)
+            {
                 Log.Error("[BuildingTableData] DeserializeAndAddRequiredBuilding error not found BuildingData for "
                     + $"id = {cell.Building}");
+            }
+
             buildings.Add(new RequiredBuildingData { BuildingId = cell.Building, Level = cell.Level });
         }
 

@@ -232,7 +232,10 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     {
         if (!entity.HasUpgradeTrigger || entity.UpgradeTrigger.Data is not { AutoUpgrade: false } trigger
             || !IsOpen(trigger.UpgradeTriggerZone))
+        {
             return false;
+        }
+
         var view = entity.BuildingView.BuildingView;
         return view.UpgradeData?.HasDataForLevel(view.Level, out var next) == true
             && GameData.HasXp(next!.AddCurrencyOnUpgrade) && this.FindMissing(next.RequiredBuildings) is null;

@@ -42,7 +42,9 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
             collectionZones.SetCollectionStockZoneData(entity, pile);
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
+        {
             productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+        }
     }
 
     /// <summary>
@@ -52,7 +54,10 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
     {
         if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
             || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var paid))
+        {
             return;
+        }
+
         foreach (var (id, amount) in paid)
         {
             if (currencyController.GetCurrencyDataById(id) is { } currency)
@@ -66,7 +71,10 @@ public sealed class SavedProgressRestorer(IPlayerService playerService, Building
         var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
+        {
             unlocker.Show(view);
+        }
+
         if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)
             view.SetLevel(targetLevel);
     }

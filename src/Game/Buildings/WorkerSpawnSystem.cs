@@ -39,7 +39,10 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
     {
         if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0
             || HomeOf(entity) is not ({ ExpectedBots: 0 } home, { Sample: var worker }, var door))
+        {
             return;
+        }
+
         home.Expect(charactersController, worker.CharacterDataId, door ?? home.Transform, bot => Settle(entity, bot));
     }
 }

@@ -65,7 +65,10 @@ internal sealed class ClickGoals(GameLoop loop)
             return resource;
         if (part.Object.GetInParents<StockZone>() is { } heap
             && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } zone })
+        {
             return For(zone);
+        }
+
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
             return ForPickup(tool);
         if (part.Object.GetInParents<JourneyShip>() is not null)

@@ -41,7 +41,10 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
         var groundRadius = Radius * -sight.Y / flat.Length();
         if (distance <= 0 || passed.Y <= -groundRadius || passed.Y >= MathF.Max(Height, groundRadius)
             || new Vector2(passed.X, passed.Z).Length() >= Radius)
+        {
             return float.MaxValue;
+        }
+
         return distance;
     }
 }

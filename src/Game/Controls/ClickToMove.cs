@@ -115,7 +115,10 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             _tries = _tries + 1;
         }
         else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
+        {
             return Vector3.Normalize(toCorner);
+        }
+
         Find(place, goal);
         toCorner = ToNextCorner(place);
         if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
@@ -137,7 +140,10 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
             return;
         if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
             || _targets.Find(screen, _recentViews) is not { } target)
+        {
             return;
+        }
+
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
         // If the hero already stands there, he doesn't have to leave first to open the window.
@@ -165,7 +171,9 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
                 var place = end + Vector3.Transform(new Vector3(0, 0, distance), Rotations.Euler(0, turn, 0));
                 if (zones.TrueForAll(zone => Vector3.Distance(zone.Transform.Position, place) >= CharactersHelper.ZoneClearance)
                     && (distance == 0 || _ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)))
+                {
                     return place;
+                }
             }
         }
 

@@ -149,8 +149,10 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
             if (!isWalkable)
                 obstacle ??= point;
             if (height < 0)
+            {
                 return !ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _) ? null
                     : new(point, obstacle, isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight }));
+            }
         }
 
         return null;

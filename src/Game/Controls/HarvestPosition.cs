@@ -28,7 +28,9 @@ public static class HarvestPosition
             var place = foot + Vector3.Transform(new Vector3(side.X * sideOffset, 0, side.Y * Distance), view.Heading);
             if (ground.IsOnGround(place, CharactersHelper.GetPathMaskWalkable)
                 && ground.HasPath(hero, place, CharactersHelper.GetPathMaskWalkable))
+            {
                 return place;
+            }
         }
 
         return foot;

@@ -83,9 +83,13 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public bool SkinUnlockForCurrency(string id)
     {
         if (!HasPrice(id, out var price))
+        {
             Error("SkinUnlockForCurrency error : price not found for id =", id);
+        }
         else if (HasSkin(id))
+        {
             Log.Warning($"SkinUnlockForCurrency error : skin already unlocked id = {id}");
+        }
         else if (currencyController.TryPay(price!))
         {
             Unlock(id);

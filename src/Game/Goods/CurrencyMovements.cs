@@ -15,7 +15,9 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
     {
         var run = _unsent.GetValueOrDefault(id);
         if (run.HasData() && !run.HasChangeData(movement, id, ""))
+        {
             run.AddAmount(amount);
+        }
         else
         {
             Send(run);

@@ -77,7 +77,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         // Checked at intervals, so that different goods start one after the other.
         if (_visits.Count == 0 || loop.Clock.UnscaledTime < _nextCheck
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
+        {
             return;
+        }
         // Changing the skin replaces the hero object, so running payments start again.
         if (hero != _hero)
             _visits.ForEach(Stop);
@@ -124,9 +126,14 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         // Only counts while he sees the sign and can walk on.
         if (!CanPay || loop.Module<InputDevices>().Now.HasLostFocus
             || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
+        {
             visit.TaskGoodsTime = null;
+        }
         else
+        {
             visit.TaskGoodsTime ??= loop.Clock.Time + TaskGoodsSeconds;
+        }
+
         return loop.Clock.Time >= visit.TaskGoodsTime;
     }
 

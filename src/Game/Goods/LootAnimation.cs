@@ -301,9 +301,13 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (flight != _onFlyComplete || !this.Exists())
             return;
         if (ShouldStack)
+        {
             LandOnBack();
+        }
         else if (_blockDestroy)
+        {
             ResetState();
+        }
         else
         {
             if (_showsGain && CurrencyAmount is { } gain)

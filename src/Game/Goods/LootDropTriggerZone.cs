@@ -41,7 +41,9 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
     {
         if (visitor is null || TriggerZones.Any(static zone => zone.IsActive)
             || _charactersController.PlayerMain is not { } hero)
+        {
             return;
+        }
         // Otherwise he could pick up the items from outside, through the fence.
         hero.HasDropTriggerZoneActive = false;
         if (!hero.IsEmptyStack())

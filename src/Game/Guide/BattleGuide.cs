@@ -127,7 +127,10 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     {
         if (_hasSuggestedSoldiers || charactersController.HasBattleBegun || hero.DamagingLast is null
             || !charactersController.Players.Any(static unit => !unit.IsMainPlayer))
+        {
             return;
+        }
+
         _hasSuggestedSoldiers = true;
         heading.ShowMessage("ui_call_soldiers");
     }
@@ -154,7 +157,10 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var castle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
         if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel }
             && !(isDecided && castle is not null && CanReach(hero, castle)))
+        {
             return (wheel, NearSign);
+        }
+
         var standing = buildings.GetEnemyTarget(isEnemy: true);
         // Defeated enemies return until the infirmary is destroyed.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)

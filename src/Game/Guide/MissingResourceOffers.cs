@@ -27,7 +27,10 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     {
         if (!IsActive || canvas.CollectionUiCanvasResourcesButton is not { } buttons
             || entity.HasProductionAdvancedCharacter)
+        {
             return;
+        }
+
         var offer = buttons.Count() > 0 ? buttons.GetItems()[^1] : CreateOffer(buttons);
         Fill(offer, missing);
         _offers.TryAdd(entity, offer);

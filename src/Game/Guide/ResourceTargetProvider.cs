@@ -28,7 +28,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     {
         if (currencyId == GameData.REGULAR_COINS
             && buildingsProvider.GetCashier() is { BuildingView.BuildingView.Level: > 0, Cashier.Data: var cashier })
+        {
             return cashier.CollectionZone?.CollectTriggerZone?.Transform ?? cashier.Transform;
+        }
+
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
         return FindSource(currencyId) ?? GetMarket(currencyId);
@@ -80,7 +83,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         // The pile of an idle workshop stays empty until it gets material.
         if (entity.HasResourceConverter && WorkshopInput.IsIdle(entity)
             && entity.ResourceConverter.Data.DropTriggerZone is { } material)
+        {
             return material.Transform;
+        }
+
         yOffset = entity.HasResourceRecipes ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
         return GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
     }
@@ -134,7 +140,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     {
         if (canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints || hints.Count() == 0
             || canvasBuild.HideTween is not null)
+        {
             return;
+        }
+
         var hint = hints.GetItems()[0];
         if (!hint.Object.IsActiveInHierarchy || hint.Get<ZindleAnimator>() is not { } animator)
         {

@@ -291,7 +291,10 @@ public class InteractiveObject : CollectedResource
         if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true }
             || (variant.RequiredBuilding is { } required
                 && _buildingsProvider.GetBuildingViewById(required.Id) is { Level: 0 }))
+        {
             return;
+        }
+
         var isRare = variant.Chance >= _random.NextSingle() * 100;
         LevelView.Object.Active = !isRare;
         if (isRare)
@@ -318,7 +321,9 @@ public class InteractiveObject : CollectedResource
         }
 
         if (row.ReqUpgradeLv == 0 || row.ReqUpgrade.Length == 0)
+        {
             RequiresUpgradeLevel = 0;
+        }
         else if (Enum.TryParse<EUpgradeSequenceType>(row.ReqUpgrade, ignoreCase: true, out var type))
         {
             RequiresUpgradeType = type;
@@ -330,7 +335,10 @@ public class InteractiveObject : CollectedResource
     {
         if (template is null || !_charactersController.CheckPlayerMainDistancePosition(Transform.Position)
             || _poolController.SpawnSceneObject(template, null, VfxSeconds) is not { } vfx)
+        {
             return;
+        }
+
         vfx.Transform.Position = Transform.Position;
         // The effect faces away from the unit that has hit the object.
         vfx.Transform.Forward = Harvester.Exists()

@@ -76,6 +76,8 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
         if (_buildingsProvider.GetBuildingEntityByBuildingDataId(BuildingBlacksmithId) is { } forge
             && _buildingsProvider.GetBuildingViewById(BuildingBlacksmithId) is { Level: <= 0 }
             && _buildingsProvider.GetBuildingViewById(BuildingHouse1Id) is { Level: not 0 })
+        {
             _buildZones.Build(forge, null, skipFirstAnimation: false);
+        }
     }
 }

@@ -28,7 +28,9 @@ public class OcProductionResourcesBot : BotCreatorBase
         foreach (var root in InteractiveObjectRoots)
         {
             if (root.Get<LevelView>() is { } look)
+            {
                 FollowBuildingLevel(look);
+            }
             else
             {
                 Log.Error($"{nameof(OcProductionResourcesBot)} {Object.Name} error for set InteractiveObjectRoots: "

@@ -61,7 +61,9 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
     {
         var index = gameDataController.CurrentGameData.MissionIndex;
         if (!gameData.missionsEnable)
+        {
             signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
+        }
         // The mission only runs in the home level, so its data is taken from the table.
         else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(index) is { } mission)
         {

@@ -44,7 +44,9 @@ public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogge
     {
         foreach (var name in (ReadOnlySpan<string>)
                  [BUILD_ID, STORE, QK_CONFIG, QK_IDFA, PLAYER_LEVEL, MISSION_LEVEL, SCENE])
+        {
             remoteLogger.RemoveCustomProperty(name);
+        }
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -96,7 +96,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         TargetCamera!.Goal = place;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
             || Vector3.Distance(hero.Transform.Position, place) > MaxSharedDistance)
+        {
             return place;
+        }
+
         var view = loop.Module<MainCamera>().View;
         var from = TargetCamera.Transform.Position;
         const float step = 0.1f;
@@ -151,7 +154,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         if (checkPriority && VirtualCamera is not null
             && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
+        {
             return;
+        }
         // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero, with its
         // usual field of view.
         if (VirtualCamera is { } previous && previous != virtualCamera)

@@ -33,7 +33,9 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
     {
         var type = mission.MissionData.GetAnalyticsParams();
         if (!mission.IsMockMission)
+        {
             signalBus.Report("mission_started", ("mission_type", type), Number, LevelNumber);
+        }
         else
         {
             signalBus.Report("mission_replaced", ("mission_type", mission.OriginalMissionParams),

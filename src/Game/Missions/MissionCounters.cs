@@ -45,7 +45,10 @@ public sealed class MissionCounters(SignalBus signalBus, IMissionsController mis
         var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
         if (rows.ElementAtOrDefault(Record.MissionIndex)?.MissionType
             is not (MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial))
+        {
             return;
+        }
+
         var noted = Record.LastRewardCurrenciesInBattleForMissions;
         noted[gain.Id] = noted.GetValueOrDefault(gain.Id) + gain.Amount;
     }

@@ -59,7 +59,10 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
     {
         if (charactersController.PlayerMain is not { } hero || buildingsProvider.GetNearestBuildOrUpgradeBuilding(
                 hero.Transform.Position, out var isLastBuild) is not { } entity)
+        {
             return null;
+        }
+
         var building = entity.BuildingView.BuildingView;
         return isLastBuild
             ? CreateReplacement(new MissionData(), MissionTypes.BuildBuildingX, building.BuildingData.Id, "", BUILDING_ICON)

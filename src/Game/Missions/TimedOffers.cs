@@ -86,18 +86,26 @@ public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, IScene
             return;
         // The first offer also comes after a cooldown.
         if (wasClosed)
+        {
             SetActive(isActive: false);
+        }
         else if (!SavedState.IsActive)
         {
             if (SecondsPassed >= adsData.RwUiOfferCooldownTime)
                 SetActive(isActive: true);
         }
         else if (_isConsidered)
+        {
             _consideredSeconds++;
+        }
         else if (SecondsPassed >= adsData.RwUiOfferDisappearTime)
+        {
             SetActive(isActive: false);
+        }
         else
+        {
             _onPass.OnNext(1 - (float)SecondsPassed / adsData.RwUiOfferDisappearTime);
+        }
     }
 
     /// <summary>

@@ -56,7 +56,10 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
     {
         if (gameData.buildType == EBuildType.Release || !GameData.IsAutoSaveMissionChangeEnable
             || gameDataController.GetLastGameData() is not { } record)
+        {
             return;
+        }
+
         var now = Now;
         var save = new SaveAutoMissionChange
         {

@@ -32,7 +32,9 @@ public static class SaveValidator
         {
             if (json is { Length: > 0 and < MaxBytes }
                 && JsonConvert.DeserializeObject<GameDataVo>(json, settings) is { LevelVo: not null } record && IsValid(record))
+            {
                 return record;
+            }
         }
         catch (JsonException exception)
         {

@@ -93,7 +93,9 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, random) ?? group[^1];
         var amount = RandomAmount(row.LIMin, row.LIMax);
         if (row.LootItemType == "Item")
+        {
             items.Add(new(row.LootItemID, amount));
+        }
         else if (row.LootItemType == "currency" && gameData.GetCurrencyData(row.LootItemID) is { } currency)
         {
             if (currencies.Find(known => known.Id == currency.Id) is { } known)

@@ -59,7 +59,9 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             Show(chest, false);
             if (sceneController.IsTravelLevel || !features.IsFeatureEnable(chest.FeatureType)
                 || FindHandler(chest) is not { } handler || chest.ActivateTriggerZone is not { } zone)
+            {
                 continue;
+            }
             // If the player closes the offer, a click on the chest opens it again.
             zone.RequireExit = true;
             zone.OnActivate.Subscribe(_ =>

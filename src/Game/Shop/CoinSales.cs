@@ -18,7 +18,10 @@ public sealed class CoinSales(ICurrencyController currencyController, IRewardPro
             {
                 if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
                     || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
+                {
                     continue;
+                }
+
                 yield return new CoinOffer(row, rewards.GetSmartReward(bought, row.GoldItemBaseValue),
                     new CurrencyAmount(paid, row.GoldItemPriceAmount));
             }

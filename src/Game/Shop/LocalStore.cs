@@ -114,7 +114,9 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         {
             if (File.Exists(FilePath)
                 && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
+            {
                 return ledger;
+            }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {

@@ -34,12 +34,18 @@ public static class SettingNames
         foreach (var row in rows)
         {
             if (!settings.TryGetValue(row.Key, out var setting))
+            {
                 Log.Warning($"ConfigSchemeApplyData ApplyData error : not found field {row.Key}; "
                     + $"target : {target.GetType().Name}");
+            }
             else if (setting is FieldInfo field)
+            {
                 field.SetValue(target, Utilities.Parse(row.Value, field.FieldType));
+            }
             else if (setting is PropertyInfo property)
+            {
                 property.SetValue(target, Utilities.Parse(row.Value, property.PropertyType));
+            }
         }
     }
 

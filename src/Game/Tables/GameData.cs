@@ -90,8 +90,10 @@ public sealed class GameData : GameSettings
         SettingNames.Apply(this, settings);
         _featureUnlockData.Clear();
         foreach (var row in ConfigTableData.Where(static row => row.FeatureUnlock.Length > 0))
+        {
             _featureUnlockData.TryAdd(row.FeatureUnlock,
                 new(row.ReqBuilding, row.ReqBuildingLv, row.ShowTutorialUI, row.UnlockIcon));
+        }
     }
 
     public List<string> GetAvailableLanguages() =>

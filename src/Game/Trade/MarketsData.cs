@@ -64,7 +64,9 @@ public sealed class MarketsData : DataContainerBase
             var slot = row.Slots[group];
             if (GameData.GetCurrencyData(slot.Currency) is { } currency
                 && GameData.DeserializeCurrencyAmount(slot.PayCurrency, slot.PayCurrencyAmount) is { } price)
+            {
                 goods.Add(new(currency, price, slot.MaxCapacity, (slot.MinOrder, slot.MaxOrder), group));
+            }
         }
 
         return goods;
@@ -79,10 +81,14 @@ public sealed class MarketsData : DataContainerBase
             if (row.CounterID.Length > 0)
                 _countersLevelData[row.CounterID] = counter = new CounterLevelData(row.ServiceSpeedBotCounter);
             if (GameData.GetCurrencyData(row.AllowedCurrencies) is { } currency)
+            {
                 counter?.Add(new(currency, null, row.MaxCapacity, (row.MinOrder, row.MaxOrder), 0));
+            }
             else
+            {
                 Log.Error("MarketsData ParseItemsCollectionsDataStruct error : not found currencyData for AllowedCurrencies "
                     + $"field : {row.AllowedCurrencies}; CounterID = {_countersLevelData.Last().Key}");
+            }
         }
     }
 

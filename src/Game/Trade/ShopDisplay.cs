@@ -67,7 +67,9 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
     private void LayOut(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows, int group)
     {
         if (group >= 0 && group < shop.StockFormations.Count)
+        {
             layout.Show(shop.StockFormations[group], [.. rows.Where(row => row.CurrencyGroup == group)
                 .Select(row => (row.Currency, shop.Stock[row.Currency.Id].AccumulatedProgressAmount))]);
+        }
     }
 }

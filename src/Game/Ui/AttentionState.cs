@@ -37,7 +37,10 @@ public sealed class AttentionState : SceneComponent
     {
         if (_lastAttentionState == EAttentionState.None
             || AttentionRoot.GetInChildren<AShowHideTween>() is not { } tween)
+        {
             return;
+        }
+
         if (isShow)
             tween.Show();
         else

@@ -232,7 +232,10 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         // The path may have been reset since then, so the same destination may have to be set again.
         if (Agent is not { } agent || (agent.HasPath || agent.IsPathPending)
             && _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
+        {
             return;
+        }
+
         var isFar = Vector3.Distance(Transform.Position, position) > agent.StoppingDistance;
         _lastDestination = isFar && agent.SetDestination(position) ? position : null;
     }

@@ -31,7 +31,10 @@ public sealed partial class CharactersController
             // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
             if (unit == PlayerMain || unit.SquadFormation.Exists()
                 || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
+            {
                 continue;
+            }
+
             if (LeaderSquadFormation is { } leader)
                 Join(leader, unit);
             else
@@ -40,7 +43,9 @@ public sealed partial class CharactersController
 
         if (LeaderSquadFormation is { } formation
             && formation.CharactersIndicators.Any(static place => place.Character is not null))
+        {
             formation.LinkCharacterComplete();
+        }
     }
 
     public void ActivatePlayersBattleInSquadFormation(SquadFormation formation, float squadRadius)
@@ -77,7 +82,9 @@ public sealed partial class CharactersController
         {
             if (unit.SquadFormation != formation
                 || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
+            {
                 continue;
+            }
             // The unit may have been deactivated after it had arrived.
             EnableCharacterLogic(unit, addToLists: false);
             unit.Agent?.SetDestination(place.Position);

@@ -37,7 +37,10 @@ public sealed partial class CharactersController
     {
         if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var instead }
             && instead.IsValid() && instead.RequiredBuilding!.Level >= instead.RequiredBuildingLevel)
+        {
             return instead.SpawnPoint!.Position;
+        }
+
         return _playerMainSpawnPoint;
     }
 

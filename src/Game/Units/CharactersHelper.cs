@@ -87,7 +87,10 @@ public static class CharactersHelper
             var target = targets[i];
             if (!target.Exists() || target is CharacterView unit && !unit.CanBeAttacked()
                 || predicate?.Invoke(target) == false)
+            {
                 continue;
+            }
+
             var distance = needUsePathRemainingDistance
                 ? GetPathRemainingDistance(position, target)
                 : Vector3.Distance(position, target.Transform.Position);

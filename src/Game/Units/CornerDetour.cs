@@ -69,7 +69,9 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
             && ground.IsLineWalkable(position, position - side, areas);
         if (!Array.Exists(Distances, distance => isHeadOn ? !isAtGoal && TryPath(distance, angle: 0, MaxExtraLengthHeadOn)
             : Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength))))
+        {
             _path.Clear();
+        }
     }
 
     private bool TryPath(float distance, float angle, float maxExtraLength)

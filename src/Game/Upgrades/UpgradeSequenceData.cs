@@ -27,10 +27,14 @@ public sealed class UpgradeSequenceData : DataContainerBase
         foreach (var (type, cells) in Lines)
         {
             if (lines.FirstOrDefault(line => line.Type == type) is { } line)
+            {
                 Fill(line, cells);
+            }
             else
+            {
                 Log.Error("ApplyDataByType error UpgradeSequence is NULL "
                     + $"sequenceType = {type}; upgradeSequences count = {lines.Count}");
+            }
         }
     }
 
@@ -40,9 +44,11 @@ public sealed class UpgradeSequenceData : DataContainerBase
         foreach (var level in TableData.Select(cellsOf))
         {
             if (GameData.GetCurrencyData(level.Currency) is not null)
+            {
                 line.AddData(level.Value, GameData.DeserializeCurrencyAmount(level.Currency, level.Price),
                     GameData.DeserializeCurrencyAmount(level.Currency2, level.Price2),
                     level.RequiredPlayerLevel, level.Time);
+            }
         }
 
         if (TableData.Find(row => row.UpgradeSequenceUnlock == $"{line.Type}") is { } unlock)

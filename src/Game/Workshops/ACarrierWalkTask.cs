@@ -48,7 +48,9 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
             if (CharactersHelper.HasPositionOnNavMesh(side, out var ground)
                 && CharactersHelper.FlatDistance(side, ground) < Tolerance
                 && CharactersHelper.HasPath(Transform.Position, side, CharactersHelper.GetPathMaskWalkable))
+            {
                 return side;
+            }
         }
 
         return null;

@@ -21,7 +21,10 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
     {
         if (!entity.HasBuildingCollectionZone
             || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+        {
             return;
+        }
+
         var zone = entity.BuildingCollectionZone.Data;
         var building = entity.BuildingView.BuildingView;
         // Done before the pile is cleared, since the data may come from it.
@@ -50,7 +53,10 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
     {
         if (!entity.HasBuildingCollectionZone || entity.BuildingView.BuildingView.Level == 0
             || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+        {
             return;
+        }
+
         SetCollectionStockZoneData(entity, [.. pile.GetCurrencyAmountsFromLootAnimations()
             .Where(piece => data.All(removed => removed.Id != piece.Id))]);
     }

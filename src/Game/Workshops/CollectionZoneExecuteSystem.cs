@@ -62,7 +62,10 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
+            {
                 CollectToPlayer(entity, zone, pile, hero);
+            }
+
             CheckShowFullWarning(entity, zone, pile);
         }
     }

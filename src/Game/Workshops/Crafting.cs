@@ -12,7 +12,9 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
     {
         if (recipes.GetActiveCraft(building) is not null || recipes.GetRecipeResourceDataById(recipeId) is not { } recipe
             || !currencyController.HasCurrency(recipe.InResources))
+        {
             return false;
+        }
         // Started before the payment, since code that reacts to the payment may look for a free kitchen.
         recipes.StartCraft(building, new RecipeDataVo { RecipeId = recipeId, StartDateTime = timeProvider.UtcNow });
         currencyController.SpendCurrencies(recipe.InResources);
@@ -24,7 +26,10 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
     {
         if (recipes.GetActiveCraft(building) is not { RecipeId: var id }
             || !recipes.HasActiveTimer(building, id, out var left, out _, out _) || left > 0)
+        {
             return null;
+        }
+
         recipes.Claim(building);
         return currencyController.Give(recipes.GetRecipeResourceDataById(id)?.OutResources);
     }

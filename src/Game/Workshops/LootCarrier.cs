@@ -144,7 +144,10 @@ internal sealed class LootCarrier(CharacterView unit)
         var building = collectionZone.Entity.BuildingView.BuildingView;
         if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0
             || collectionZone is not { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
+        {
             return;
+        }
+
         var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
             (int)pile.GetSumCurrencyAmountsFromLootAnimations());
         uiStorageErrorView?.Object.Active = count <= 0;

@@ -30,6 +30,8 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
         // The stock shows the icon of the resource that was added last.
         if (Entity.HasBuildingCollectionZone && GetAllowedResources(level) is [.., var newest]
             && GameData.GetCurrencyData(newest) is { } currency)
+        {
             Entity.BuildingCollectionZone.Data.SetIconResource(currency.Icon);
+        }
     }
 }

@@ -64,8 +64,11 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
             signs.ShowMaterial(entity);
         }).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
+        {
             delivery.Connect(zone, new StockDelivery(workshop.Stock, GetDropPoint(workshop), carriers,
                 () => !production.IsFull(entity)));
+        }
+
         if (workshop.UiCurrencyConverterView is { } view)
             OfferSpeed(entity, view);
     }

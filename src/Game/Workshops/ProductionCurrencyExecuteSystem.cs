@@ -100,7 +100,10 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
         var zone = production.CollectionZone;
         if (production.ProduceValue(level) is not { Currency: { } currency } value || !zone.StockZone.Exists()
             || zone.StockZone.StockFormation is not { } pile)
+        {
             return false;
+        }
+
         var item = lootAnimationFactory.Create(currency);
         item.SetCurrencyAmount(new CurrencyAmount(currency, value.Amount));
         if (pile.Receive(item, production.MaxVisualAmount(level)) is not { } place)

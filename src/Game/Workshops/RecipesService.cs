@@ -107,7 +107,10 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
         completeDateTime = timeProvider.UtcNow;
         if (GetActiveCraft(entity) is not { } craft || craft.RecipeId != recipeId
             || GetRecipeBuildingRecipeDataById(entity, recipeId) is not { } recipe)
+        {
             return false;
+        }
+
         craft.StartDateTime = timeProvider.GetStart(craft.StartDateTime);
         totalTime = recipe.ProduceTime;
         completeDateTime = craft.StartDateTime.AddSeconds(totalTime);

@@ -15,7 +15,9 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
         {
             if (entity.BuildingView.BuildingView.Level > 0
                 && entity.ResourceRecipes.Data.UiCraftProgressView is { } view)
+            {
                 Show(entity, view);
+            }
         }
     }
 

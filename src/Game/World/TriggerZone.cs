@@ -257,7 +257,9 @@ public class TriggerZone : ZoneView, IClickable
         // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || HasAppearedUnderHero || IsActive || !StopToActivate || Clock.Delta <= 0
             || IsReady?.Invoke() == false)
+        {
             return;
+        }
         // Waits until the player has closed his window and the camera is back. Otherwise, the zone could open a window in front
         // of what he sees.
         if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsAside))

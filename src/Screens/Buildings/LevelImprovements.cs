@@ -120,7 +120,10 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         var production = entity.ProductionCurrency.Data;
         if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
             || production.GetBase(now.ProduceValue) is not { } first)
+        {
             return null;
+        }
+
         return Compare(now.ProduceInterval < before.ProduceInterval
                 ? "ui_buildingaccent_production_currency_speed_increased"
                 : "ui_buildingaccent_production_currency_amount_increased",
@@ -134,7 +137,10 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var entities);
         if (entities.Select(static owner => owner.SetBotDamageFromBuildingLevel.Data)
                 .FirstOrDefault(data => data.TargetBuildingView == building) is not { } workers)
+        {
             return null;
+        }
+
         return Compare("ui_buildingaccent_farmer_upgraded_attack", workers.GetDamageValue(1), workers.GetDamageValue(level - 1),
             workers.GetDamageValue(level));
     }

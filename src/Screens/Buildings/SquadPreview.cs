@@ -38,8 +38,10 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
             }
 
             if (isUpgraded)
+            {
                 poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform,
                     poolController.VfxDefaultLifeTime);
+            }
         }
 
         if (isUpgraded)

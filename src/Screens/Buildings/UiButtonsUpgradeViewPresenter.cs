@@ -63,7 +63,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     {
         if (!IsShow() || _entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price)
             || price is not [var first, ..])
+        {
             return;
+        }
+
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
         if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
@@ -101,8 +104,12 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         _hasUpgrade = true;
         if (entity.HasUpgradeTrigger
             && entity.UpgradeTrigger.Data.UpgradeTriggerZone is { Object.IsActiveInHierarchy: true })
+        {
             Open(entity, hasUpgradeBeforeOpen: true);
+        }
         else
+        {
             Close();
+        }
     }
 }

@@ -59,7 +59,10 @@ public sealed class ItemCraft : UiView
                      RootStateDone, ButtonClaim.Object, RootInputDone, ButtonUpgradeOverlay, ButtonLocked,
                      UiTimerSpeedUp.Object, ButtonMissing.Object,
                  })
+        {
             part.Active = false;
+        }
+
         ButtonCraft.Object.Active = true;
     }
 }

@@ -76,7 +76,9 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         {
             if (recipe.RecipeBld != running && recipes.GetRecipeResourceDataById(recipe.RecipeBld) is { } goods
                 && !goods.InResources.Exists(need => currencyController.IsUnused(need.Id)))
+            {
                 CreateItem(recipe);
+            }
         }
 
         UpdateItems();

@@ -23,8 +23,10 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         yield return new("New game", gameDataController.Reset);
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
             currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug))
+        {
             yield return new($"{id}: {amount}{(currencyController.IsUnused(id) ? " (unused)" : "")}",
                 text => Change(id, amount, text));
+        }
     }
 
     /// <summary>

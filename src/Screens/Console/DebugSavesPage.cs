@@ -56,7 +56,10 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             yield return CopyEntry("UserName", profile.Name);
         }
         else
+        {
             yield return new("Sign in", authentication.StoreAuthenticate);
+        }
+
         yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
         yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
         foreach (var entry in filter.GetEntries())
@@ -74,7 +77,9 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             loader.ApplySave(record);
         }
         else
+        {
             modalWindows.UiNotificationOk("Cloud Save not loading");
+        }
     }
 
     private void Export(string note)
@@ -101,11 +106,15 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         filter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
+        {
             store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.ApplySave, loader.ShowError)),
                 loader.ShowError);
+        }
         else
+        {
             store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.ApplySave, loader.ShowError)),
                 loader.ShowError);
+        }
     }
 
     /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>

@@ -43,7 +43,9 @@ public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, IC
         var gain = GetGain(row);
         if (exchangeService.Exchange(new CurrencyAmount(row.ResourceExchange.SourceCurrency, row.SelectedSourceAmount), gain)
             && hasReward)
+        {
             currencyController.AddCurrency(gain);
+        }
     }
 
     private static CurrencyAmount GetGain(UiItemSellItemView row) =>

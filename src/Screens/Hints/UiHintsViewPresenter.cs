@@ -167,7 +167,10 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         // The HUD, health bars and the button that starts a battle don't overlap the hints.
         if (other == _view || other is UiBattleActivateView or UiCharactersIndicatorView
             || other.Object.GetInChildren<HudArea>() is not null)
+        {
             return;
+        }
+
         if (Advice is not null)
             _screensInFront.Add(other);
         if (HasActive())

@@ -49,6 +49,8 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
         // After the first mission, the player knows how to walk.
         if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true }
             && gameDataController.CurrentGameData.MissionIndex == 0)
+        {
             ShowHelp("hint_walk", null);
+        }
     }
 }

@@ -169,7 +169,10 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         PlayAccent(_tools, value);
         if (missions.CurrentMission?.MissionData is not { } mission
             || mission.MissionType == MissionTypes.UpgradeSkillXToLevelY)
+        {
             return;
+        }
+
         _skillsClosed.Disposable = skills.GetView().OnHide.Subscribe(_ =>
         {
             _skillsClosed.Disposable = null;

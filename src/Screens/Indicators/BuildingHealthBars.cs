@@ -73,7 +73,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
         {
             if (building.HasBuildingTarget && PlaceOver(building) is var over
                 && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < PositionTolerance)
+            {
                 return building;
+            }
         }
 
         return null;

@@ -149,7 +149,10 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScre
         var screen = new Rect(Vector2.Zero, view.Loop.Module<MainCamera>().View.ScreenSize);
         if (!screen.Contains(place.Min) || !screen.Contains(place.Max)
             || view.Loop.Module<HudAreas>().Covers(place))
+        {
             return false;
+        }
+
         foreach (var other in occupied)
         {
             if (!other.Overlap(place).IsEmpty)

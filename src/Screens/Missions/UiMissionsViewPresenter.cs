@@ -136,7 +136,10 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
                      Active.Object, Done.Object, _view.FxDoneRoot, _view.FxRewardRoot, _view.HintRoot,
                      _view.UiTimerMissionView.Object,
                  })
+        {
             part.Active = false;
+        }
+
         _hint?.Kill();
         _resources.Reset();
     }

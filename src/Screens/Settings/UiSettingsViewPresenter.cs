@@ -117,10 +117,14 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void ShowHelp()
     {
         if (quorvoKit.HasSupportPage)
+        {
             quorvoKit.OpenSupportPage();
+        }
         else
+        {
             modalWindowController.UiNotificationOk(Translate("ui_settings_help") + (services.SaveStore.Length > 0
                 ? $"\n\n{Translate("ui_settings_support_device", device.Id)}" : ""));
+        }
     }
 
     /// <summary>Music needs sound, but its own setting is kept while the sound is off.</summary>

@@ -146,7 +146,9 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             running.ZindleAnimator.PlayEvent("pop");
         }
         else if (lessons.CanBuy(item.Type))
+        {
             Learn(item, () => lessons.Buy(item.Type));
+        }
     }
 
     /// <summary>

@@ -86,7 +86,10 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         var barracks = row.Barracks!;
         if (!row.ButtonUpgrade.Interactable || KindOf(barracks, barracks.UpgradeUnitsLevel).PriceUpgrade is not { } price
             || !currencyController.TryPay(price))
+        {
             return;
+        }
+
         upgrades.UpgradeUnits(barracks);
         SetItemValues(row);
         row.ButtonUpgrade.ShowReceipt();

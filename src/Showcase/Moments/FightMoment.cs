@@ -21,7 +21,10 @@ public sealed class FightMoment : Exhibit
         foreach (var root in scene.Roots.Where(static root => root.Get<Squad>() is not null
             || root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6"
                 && root.Transform.Position.Z > 5).ToList())
+        {
             root.Destroy();
+        }
+
         var cast = new Cast(scene, island.Land);
         (Figure Ours, Figure Theirs, float X, float Z, float Gap)[] pairs =
         [

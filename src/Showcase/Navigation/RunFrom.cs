@@ -17,7 +17,9 @@ internal sealed class RunFrom(Transform danger, float speed) : ActionTask<Naviga
             var goal = Transform.Position + Vector3.Transform(away, Rotations.Euler(0, turn, 0));
             if (ground.TryNearest(goal, 3, Agent.Areas, out var found)
                 && Vector3.Distance(found, danger.Position) > Vector3.Distance(best, danger.Position) + 0.1f)
+            {
                 best = found;
+            }
         }
 
         Agent.SetDestination(best);

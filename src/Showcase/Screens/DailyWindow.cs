@@ -74,8 +74,11 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         view.SliderChestsProgress.Fill = 0.45f;
         view.TextCaptionTimer.Value = $"{Samples.Text("ui_dailyMission_refresh_timer")} 5:12:40";
         foreach (var points in (ReadOnlySpan<int>)[30, 60, 100])
+        {
             Chest(view.CollectionDailyRewardChests.AddItem(), $"{points}", points / 100f, isReady: points == 30,
                 isOpen: false);
+        }
+
         foreach (var task in Tasks)
         {
             var item = view.CollectionDailyMissionItems.AddItem();

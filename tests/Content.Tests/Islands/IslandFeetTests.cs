@@ -35,7 +35,10 @@ public sealed class IslandFeetTests : IDisposable
         // Trees that can be felled are removed, since people may walk below their branches.
         foreach (var thing in _loop.Stage.FindAll<SceneComponent>()
             .Where(static thing => thing is CharacterView or InteractiveObject))
+        {
             thing.Object.Destroy();
+        }
+
         _loop.RunVirtual(0.1);
         var ground = _loop.Module<WalkableGround>();
         ground.Bake();
@@ -115,7 +118,9 @@ public sealed class IslandFeetTests : IDisposable
                 {
                     if (MathF.Abs(place.X - middle.X) < half && MathF.Abs(place.Y - middle.Z) < half
                         && height - middle.Y is > 0.05f and < 1.4f)
+                    {
                         faults.Add($"{thing.Mesh.Name} {thing.Transform.Position} on {path}");
+                    }
                 }
             });
         }
@@ -178,8 +183,10 @@ public sealed class IslandFeetTests : IDisposable
                     var u = (to.X * ac.Z - ac.X * to.Y) / area;
                     var v = (ab.X * to.Y - to.X * ab.Z) / area;
                     if (u >= 0 && v >= 0 && u + v <= 1 && Math.Abs(x) < GridSize / 2 && Math.Abs(z) < GridSize / 2)
+                    {
                         see((z + GridSize / 2) * GridSize + x + GridSize / 2, new Vector2(x, z) * CellSize,
                             a.Y + u * ab.Y + v * ac.Y, area < 0);
+                    }
                 }
             }
         }

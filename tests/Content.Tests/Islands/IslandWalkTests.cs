@@ -164,7 +164,10 @@ public sealed class IslandWalkTests : IDisposable
         island.Build(scene, new IslandsScheme());
         foreach (var barrier in scene.Roots.Where(static root => root.Get<OcBuildingTarget>() is not null
             && root.Name.Contains("barrier")).ToList())
+        {
             barrier.Destroy();
+        }
+
         _loop.RunVirtual(0.1);
         Ground.Bake();
         return island;

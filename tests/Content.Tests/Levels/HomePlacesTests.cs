@@ -67,7 +67,9 @@ public sealed class HomePlacesTests : IDisposable
                 var away = place - sign.Position;
                 if (MathF.Abs(away.X) < ZoneHalfWidth + reach && away.Z < ZoneHalfWidth + reach
                     && away.Z > -ZoneHalfWidth - reach - hides)
+                {
                     faults.Add($"{thing.Path} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
+                }
             }
         }
 

@@ -61,8 +61,11 @@ public sealed class DepartureSceneTests : IDisposable
             foreach (var building in buildings)
                 player.RunInFrame(() => player.Building(building).LevelUp());
             foreach (var counter in player.All<OcCounter>())
+            {
                 player.RunInFrame(() =>
                     counter.Stock.SpaceLeft.ToList().ForEach(good => counter.Stock.Add(good.Id, good.Amount)));
+            }
+
             player.WaitUntil(() => isUnderway(player), atMost: 240);
             _ownedAtExit = ledger.Count();
         }

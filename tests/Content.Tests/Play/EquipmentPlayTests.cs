@@ -97,7 +97,10 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitForScreen<UiCharacterItemMergeView>();
         foreach (var sword in _player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems()
                      .OrderByDescending(cell => cell.Guid == worn).Take(3).ToArray())
+        {
             _player.Press<UiCharacterItemMergeView>(_ => sword.ButtonSelect);
+        }
+
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);

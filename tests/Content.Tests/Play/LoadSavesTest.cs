@@ -63,7 +63,10 @@ public sealed class LoadSavesTest : UiTest, IDisposable
     {
         if (Saves.FirstOrDefault(save => new SaveInfo(save.Caption).Level == level && !_loaded.Contains(save.Caption))
             is not { } save)
+        {
             return false;
+        }
+
         _loaded.Add(save.Caption);
         _player.RunInFrame(() => save.Press(""));
         return true;

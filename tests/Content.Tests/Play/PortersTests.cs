@@ -98,8 +98,10 @@ public sealed class PortersTests : IDisposable
         {
             var pile = _player.Building(hut).Object.Get<OcCollectionZone>()!;
             if (pile.CollectTriggerZone!.CurrencyTween is null)
+            {
                 _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
                     [new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData(good), amount)]);
+            }
         }
     }
 

@@ -31,7 +31,9 @@ public sealed class SettlerTests
         foreach (var building in player.All<BuildingView>().Where(static building => building is
         { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
             && building.Level < building.BuildingData.MaxLevel))
+        {
             player.RunInFrame(() => building.LevelUp(building.BuildingData.MaxLevel));
+        }
 
         var settler = new Settler(player);
         var standstill = new Standstill(player);

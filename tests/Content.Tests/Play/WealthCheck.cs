@@ -155,7 +155,10 @@ public sealed class WealthCheck : InjectedSceneComponent
         // Paid, and under construction or about to appear.
         if (building.HasBuildProcess || building.HasUpgradeProcess
             || (building.Level == 0 && Record.LevelVo.BuildingBuildPrepare.Contains(building.Guid)))
+        {
             return [];
+        }
+
         if (building.Level == 0)
             return entity.HasBuildTrigger ? Plots.GetCurrencyAmountsLeftToComplete(entity) : prices;
         return entity.HasUpgradeTrigger && prices.Count > 0 ? Upgrades.GetCurrencyAmountsLeftToComplete(entity) : prices;

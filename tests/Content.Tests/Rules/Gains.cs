@@ -62,7 +62,9 @@ public sealed class Gains : ContentRule
             ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, MaxSmallGift),
             ("rw_context_get_offer_multiplier", ads.RwContextGetOfferMultiplier, MaxAdGift),
         })
+        {
             Limit("AdsData", name, factor * unit, most);
+        }
 
         var calendar = gameData.GetDataBase<DailyRewardsData>();
         var days = calendar.TableData.Where(static row => row.DayNumber > 0).ToArray();

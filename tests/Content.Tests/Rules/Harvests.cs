@@ -14,7 +14,9 @@ public sealed class Harvests : ContentRule
         foreach (var name in Harvestables.Names.Except(rows))
             errors.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID), $"needs a row for '{name}'");
         foreach (var name in rows.Except(Harvestables.Names))
+        {
             errors.Add(nameof(InteractiveObjectsData), rows.IndexOf(name) + 1, nameof(InteractiveObjectScheme.ObjectID),
                 $"no object is called '{name}': remove the row");
+        }
     }
 }

@@ -30,14 +30,22 @@ public sealed class MissionChain : ContentRule
                 errors.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, but the missions before it only lead to {level}");
             if (mission.MissionType == MissionTypes.UpgradeSequenceXToLevelY && int.Parse(mission.ParamY)
                 >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
+            {
                 learned.Add(mission.ParamX);
+            }
+
             if (mission.MissionType == MissionTypes.GetXResOfTypeY
                 && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
+            {
                 errors.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
+            }
+
             if (mission.MissionType == MissionTypes.SpendXResOfTypeYInZ
                 && missions.Skip(i + 1).Take(MissionsController.MissionsToSaveFor).SelectMany(next => Prices(gameData, next))
                     .Any(price => price.Id == mission.ParamY))
+            {
                 errors.Add("MissionsData", i + 1, "ParamY", $"sells {mission.ParamY}, which the next missions cost");
+            }
         }
     }
 

@@ -34,7 +34,10 @@ public sealed class Progress : ContentRule
             errors.Add("LevelsData", 0, "XPLevels", $"there isn't enough experience to get beyond level {built[Castle]}");
         if (levels.XpLevels.Count != gameData.playerMaxLevel
             || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
+        {
             errors.Add("GameData", 0, "playerMaxLevel", "must be the last level of both the player and the castle");
+        }
+
         foreach (var (id, level) in built.Where(step => step.Value < gameData.GetBuildingData(step.Key)!.MaxLevel))
             errors.Add("BuildingsFullData", 0, id, $"can't be upgraded beyond level {level}");
 

@@ -58,9 +58,13 @@ public sealed class Rewards : ContentRule
         {
             if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind)
                 || !Kinds.TryGetValue(kind, out var to))
+            {
                 errors.Add(table, row, column, $"there is no reward type '{type}'");
+            }
             else if (!names.Has(to, content))
+            {
                 errors.Add(table, row, column, $"there is no {to} '{content}'");
+            }
         }
     }
 }

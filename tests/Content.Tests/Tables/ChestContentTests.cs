@@ -32,7 +32,9 @@ public sealed class ChestContentTests : IDisposable
             Assert.True(loot.GetRewardsFromLootCollection(collection, out var items, out var money));
             foreach (var (id, count) in items
                 .Concat(money.Select(static amount => KeyValuePair.Create(amount.Id, (int)amount.Amount))))
+            {
                 found[id] = found.GetValueOrDefault(id) + count;
+            }
         }
 
         var rows = gameData.GetDataBase<LootCollectionsData>().TableData;

@@ -64,7 +64,10 @@ public sealed class GameDataVoTests
         var nothing = JObject.Parse(fresh);
         foreach (var value in nothing.Descendants().OfType<JValue>().Concat<JToken>(nothing.Descendants().OfType<JArray>())
             .Concat(nothing.Descendants().OfType<JObject>().Where(static part => part.Count == 0)).ToArray())
+        {
             value.Replace(JValue.CreateNull());
+        }
+
         Assert.Equal(fresh, Read(nothing.ToString()).ToJson());
         Assert.Equal(fresh, Read("""{ "LevelVo": null, "DailyMissions": {} }""").ToJson());
     }

@@ -40,7 +40,9 @@ internal static class Seasons
             foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-25, -12, 13, "#5CFFB0"),
                 (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"), (3, 36, 19, "#5CFFB0"),
                 (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0")])
+            {
                 level.OnWater(x, z, width, 5.4f, color, 0.36f, 0.9f);
+            }
         },
     };
 
@@ -232,7 +234,9 @@ internal static class Seasons
         {
             foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-22, -8, 11), (20, -4, 11), (-19, 10, 9),
                 (19, 13, 10), (0, 32, 13)])
+            {
                 level.OnWater(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
+            }
         },
     };
 

@@ -63,7 +63,10 @@ public static class HomeLife
         SmallFriends.AddTo(scene);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
+        {
             scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));
+        }
+
         foreach (var tree in land.Map.Places(MapLegend.Blossom))
         {
             var crown = land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0, 1.9f, 0);
@@ -103,7 +106,9 @@ public static class HomeLife
         foreach (var (x, z, radius, height, start) in (ReadOnlySpan<(float, float, float, float, float)>)
             [(-2, -49, 5, 3, 0), (-10, -44, 4, 3, 120), (12, -49, 3.4f, 2.6f, 230), (-44, 4, 6, 5, 60),
                 (24, 40, 8, 6, 10)])
+        {
             Gulls.Add(scene, new Vector3(x, height, z), radius, start);
+        }
     }
 
     /// <summary>

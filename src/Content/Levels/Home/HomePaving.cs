@@ -51,7 +51,10 @@ internal static class HomePaving
         LayStar(stones, HomeIsland.Castle);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.9f, 18), (2.95f, 3.75f, 22), (3.8f, 4.6f, 26)])
+        {
             stones.Ring(HomeIsland.Castle, from, to, count, i => Tone(count, i));
+        }
+
         return stones;
     }
 
@@ -61,7 +64,10 @@ internal static class HomePaving
         LayStar(stones, Place);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.72f, 20), (2.77f, 3.38f, 26), (3.43f, 4.03f, 31), (4.08f, Radius, 36)])
+        {
             stones.Ring(Place, from, to, count, i => Tone(count, i));
+        }
+
         return stones;
     }
 

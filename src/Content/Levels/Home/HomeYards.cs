@@ -44,7 +44,9 @@ public static class HomeYards
             var away = place - area.Middle;
             if (MathF.Abs(away.X) < area.Half.X + MinTreeDistance && away.Y < area.Half.Y + MinTreeDistance
                 && away.Y > -area.Half.Y - HiddenDepth)
+            {
                 return false;
+            }
         }
 
         return MathF.Abs(HomeIsland.Landscape.TerraceLine(place)) > BranchLength

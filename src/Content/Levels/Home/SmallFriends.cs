@@ -82,7 +82,10 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     {
         if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _secondsLeft < IdleClips.Stroke.Seconds
             || Clock.Time < _strokedUntil + StrokeInterval || dog.Walk.FindSpot(hero, SideDistance, StrokeSpots) is null)
+        {
             return false;
+        }
+
         _calledFrom = hero;
         _strokedUntil = Clock.Time + IdleClips.Stroke.Seconds;
         return true;
@@ -95,7 +98,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         _secondsLeft -= Clock.Delta;
         var friend = Present;
         if (friend.Body.Active)
+        {
             Accompany(friend, hero.Transform.Position);
+        }
         else if (_secondsLeft <= 0 && FindStart(friend, hero.Transform.Position) is { } start)
         {
             friend.Body.Active = true;
@@ -147,7 +152,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             var place = hero + Vector3.Transform(edge with { X = side * edge.X }, camera.View.Heading);
             if (ground.TryNearest(place, MaxGroundDistance, areas, out var found) && !camera.Sees(found, BodyRadius)
                 && ground.HasPath(found, hero, areas))
+            {
                 return found;
+            }
         }
 
         return null;

@@ -50,7 +50,9 @@ internal static class BoundsInView
             var place = bounds.Min + bounds.Size * fraction;
             if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
                 && height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
+            {
                 return true;
+            }
         }
 
         return false;

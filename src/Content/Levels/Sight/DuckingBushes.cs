@@ -29,7 +29,9 @@ internal sealed class DuckingBushes : SceneComponent
             var height = renderer.Mesh.Bounds.Max.Y * renderer.Transform.LocalScale.Y;
             if (renderer is { IsDynamic: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
                 && height is > MinBushHeight and < MaxBushHeight)
+            {
                 _bushes.Add(new Bush(renderer));
+            }
         }
     }
 

@@ -141,7 +141,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
         if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer)
             && Loop.Module<MainCamera>().View is var view && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
+        {
             presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
+        }
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
         renderer.Object.GetAllInChildren(_parts);
@@ -202,7 +204,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             // A hidden object doesn't return before its time because it now hides less.
             if (_occluders.TryGetValue(renderer, out var known) && Clock.UnscaledTime < known.Until
                 && OpacityFor(known.Reason) < OpacityFor(reason))
+            {
                 continue;
+            }
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
             var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer));
             _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
@@ -258,7 +262,10 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         ref readonly var view = ref _hero.View;
         if (Vector3.Distance(renderer.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
             || !IsOnScreen(renderer))
+        {
             return false;
+        }
+
         var bounds = BoundsInView.Of(renderer);
         if (bounds.IsAround(view.Position))
             return true;

@@ -42,9 +42,11 @@ public static class Brothers
                 bridge.Add(Box(0.06f, 1.1f + 0.25f * Sag(x), 0.06f, 0).At(x, Sag(x), side * 1.28f)
                     .Paint(rope.Shade(0.85f)));
                 if (i % 2 == 1)
+                {
                     bridge.Add(Extrude([new(-0.26f, 0), new(0.26f, 0), new(0, -0.62f)], 0.04f)
                         .At(x + 0.45f, 1.14f + Sag(x) * 1.25f, side * 1.32f)
                         .Paint(i % 4 == 1 ? Palette.Crimson : Palette.Gold));
+                }
             }
 
             foreach (var end in (int[])[-1, 1])

@@ -29,9 +29,12 @@ public static class BoneKeeps
         };
         // Ribs hold the hides down.
         foreach (var z in (ReadOnlySpan<float>)[-1.5f, 0.8f, 3.15f])
+        {
             hall.Add(Tube(6, [.. Eaves[..3].Concat(Ridge[1..])
                 .Select((at, i) => (new Vector3(at.X + 0.16f, at.Y + 0.1f, z), 0.24f - 0.02f * i))])
                 .Paint(Whale.Bone.Shade(0.8f), Whale.Bone).BothSides());
+        }
+
         return
         [
             hall,
@@ -76,8 +79,11 @@ public static class BoneKeeps
             Box(3.6f, 0.2f, 0.24f, 0.03f).At(0, 0.55f, 0).Repeat(2, 0, 0.85f, 0).Paint(Palette.DarkCrimson, Palette.Crimson),
         };
         for (var i = 0; i < 7; i++)
+        {
             grate.Add(Lathe(6, (0.2f, -0.2f), (0.19f, 1.3f), (0, 2.15f - 0.2f * (i % 2))).Turn(0, 0, i % 2 * 6 - 3)
                 .At(-1.5f + i * 0.5f, 0, 0.05f * (i % 2)).Paint(Whale.Bone.Shade(0.78f), Color.White));
+        }
+
         return [grate, Parts.Shield(Palette.Crimson, 1.05f).At(0, 0.7f, 0.25f)];
     });
 }

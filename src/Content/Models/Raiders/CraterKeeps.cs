@@ -18,8 +18,10 @@ public static class CraterKeeps
         for (var i = 0; i + 1 < Slope.Length; i++)
         {
             if (height <= Slope[i + 1].Height)
+            {
                 return float.Lerp(Slope[i].Radius, Slope[i + 1].Radius,
                     (height - Slope[i].Height) / (Slope[i + 1].Height - Slope[i].Height));
+            }
         }
 
         return Slope[^1].Radius;

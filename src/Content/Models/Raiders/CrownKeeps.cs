@@ -123,9 +123,12 @@ public static class CrownKeeps
             .Paint((point, _) => Color.Lerp(Palette.DarkCrimson, Palette.Crimson.Shade(1.12f),
             Math.Clamp((point.Y - 2.5f) / 1.5f, 0, 1))));
         for (var i = 0; i < 8; i++)
+        {
             keep.Add(Tube(5, (new(0, 2.85f, 3.98f), 0.13f), (new(0, 3.32f, 3.72f), 0.14f),
                 (new(0, 3.87f, 2.96f), 0.14f), (new(0, 4.27f, 1.76f), 0.13f), (new(0, 4.44f, 0.3f), 0.11f))
                 .Turn(i * 45 + 22.5f).Paint(Gold.Shade(0.85f), Gold.Shade(1.05f)));
+        }
+
         return
         [
             keep,

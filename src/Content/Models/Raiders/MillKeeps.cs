@@ -40,8 +40,11 @@ public static class MillKeeps
         var cut = Color.Hex("#E9C394");
         var deck = new Shape();
         for (var i = 0; i < 22; i++)
+        {
             deck.Add(Box(0.56f, 0.18f, 6.2f + 0.5f * Chance.At(i, 0, 0, 2), 0.03f).At(-6.05f + i * 0.576f, 0.95f, 0)
                 .Paint(Board.Shade(0.86f + 0.2f * Chance.At(i, 1, 0, 2))));
+        }
+
         Shape Shed(float width) =>
         [
             Box(width, 1.1f, 1.9f, 0.05f).Paint(wood, cut),

@@ -147,8 +147,11 @@ public static class StumpKeeps
         bramble.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (Round(i / 12f), 0.24f - 0.011f * i))])
             .Paint(Thorn.Shade(0.9f), Thorn.Shade(1.5f)));
         for (var i = 1; i < 12; i++)
+        {
             bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(Round(i / 12f))
                 .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
+        }
+
         Tuft(bramble, Round(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
         Tuft(bramble, Round(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
         Tuft(bramble, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);

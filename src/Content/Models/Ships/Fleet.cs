@@ -186,7 +186,9 @@ public static class Fleet
         {
             foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(1, 0.62f), (0.62f, -0.1f), (-0.62f, -0.1f),
                 (-1, 0.62f), (-0.84f, 0.62f), (-0.52f, 0.08f), (0.52f, 0.08f), (0.84f, 0.62f)])
+            {
                 boat.Point(new(x * width, y + lift, z));
+            }
         }
 
         for (var rib = 0; rib + 1 < ribs.Length; rib++)

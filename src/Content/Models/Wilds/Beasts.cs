@@ -182,9 +182,11 @@ public static class Beasts
             var x = -1.7f + i * 0.85f;
             var size = 1 - 0.13f * MathF.Abs(i - 2.4f);
             foreach (var side in (int[])[-1, 1])
+            {
                 bones.Add(Tube(5, (new(x, 0.28f, 0), 0.13f), (new(x + 0.05f, 0.95f * size, side * 0.55f * size), 0.14f),
                     (new(x + 0.12f, 1.15f * size, side * 1.15f * size), 0.12f),
                 (new(x + 0.1f, 0.6f * size, side * 1.6f * size), 0.09f), (new(x, -0.1f, side * 1.7f * size), 0.05f)));
+            }
         }
 
         return [bones.Paint(bone.Shade(0.78f), bone),

@@ -126,8 +126,11 @@ public static class Greenery
         }
 
         for (var i = 0; i < 7; i++)
+        {
             hedge.Add(Icosphere(0.085f).At(-0.95f + i * 0.31f, 0.62f + 0.16f * (i % 3), 0.34f - 0.2f * (i % 2))
                 .Paint(Color.Hex("#FF4A3C")));
+        }
+
         return hedge;
     }
 }

@@ -60,8 +60,11 @@ public static class Herbage
         }
 
         for (var i = 0; i < 2; i++)
+        {
             bed.Add(Grass(leaf.Shade(0.9f), leaf.Shade(1.25f), 0.34f, 3, 40, 0.09f)
                 .At(0.5f * MathF.Sin(i * 3.1f), 0, 0.5f * MathF.Cos(i * 3.1f)));
+        }
+
         return bed;
     }
 
@@ -79,8 +82,11 @@ public static class Herbage
                     .Paint(cap.Shade(0.8f), cap),
             };
             for (var i = 0; i < 5; i++)
+            {
                 mushroom.Add(Lathe(4, (0.055f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(0, 0, -38).At(0.235f, 0.53f, 0)
                     .Turn(i * 72 + 10).Paint(Color.White));
+            }
+
             group.Add(mushroom.Scale(size).At(x, 0, z));
         }
 

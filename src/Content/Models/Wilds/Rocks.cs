@@ -73,8 +73,10 @@ public static class Rocks
             var next = (i + 1) % sides;
             cap.Triangle(0, 1 + i, 1 + next, 70);
             for (var ring = 0; ring + 1 < rings.Length; ring++)
+            {
                 cap.Quad(1 + ring * sides + i, 1 + (ring + 1) * sides + i, 1 + (ring + 1) * sides + next,
                     1 + ring * sides + next, 70);
+            }
         }
 
         cap.Warp(point => point * (1 + 0.11f * MathF.Sin(point.X * 2.3f / size + seed) * MathF.Cos(point.Z * 2.1f / size
@@ -119,9 +121,12 @@ public static class Rocks
         var crust = new Shape();
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0.5f), (0.86f, 0.2f, 0.42f),
             (0.3f, 0.82f, 0.4f)])
+        {
             crust.Add(Lathe(6, (size, 0), (size * 0.9f, 0.05f), (0, 0.02f)).Open(0, -1, 0)
                 .Jitter(0.05f, (int)(x * 10)).At(x, 0, z)
                 .Paint((point, _) => point.Y > 0.035f ? Salt : Color.Hex("#E6D8DC")));
+        }
+
         return crust;
     }
 

@@ -123,8 +123,11 @@ public static class WildTrees
             Crown(width * 0.54f, low, high, seed + 9, 0.72f, 27).At(-width * 0.8f, height + 0.2f, width * 0.26f),
         };
         for (var root = 0; root < 5; root++)
+        {
             tree.Add(Tube(4, (new(0, 0.7f, 0.22f), 0.2f), (new(0, 0.22f, 0.7f), 0.19f),
                 (new(0.16f, -0.12f, 1.45f), 0.05f)).Turn(root * 72 + 12).Paint(bark.Shade(0.72f), bark.Shade(1.05f)));
+        }
+
         return tree.Turn(seed * 77);
     }
 

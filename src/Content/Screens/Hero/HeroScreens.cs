@@ -257,7 +257,10 @@ internal static class HeroScreens
             // Goods are added a few at a time. The window is only resized when all are there.
             if ((needed.Page == _fitted.Page && needed.Width <= _fitted.Width)
                 || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
+            {
                 return;
+            }
+
             _fitted = needed;
             Shelf.Fit(window, view.ImageHero, needed.Width);
         }

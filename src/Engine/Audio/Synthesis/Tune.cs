@@ -184,7 +184,10 @@ public sealed class Tune
         var step = NoteNames.IndexOf(name[0]);
         if (name.Length < 2 || step < 0
             || !int.TryParse(name[^1..], CultureInfo.InvariantCulture, out var octave))
+        {
             throw new FormatException($"'{name}' is not a note such as c4, f#4 or bb3");
+        }
+
         var sign = name.Length < 3 ? 0 : name[1] == '#' ? 1 : -1;
         return 12 * (octave + 1) + step + sign;
     }

@@ -84,7 +84,10 @@ public sealed class UiFrame
         if (_open.QuadCount == MaxQuadsInBatch
             || ((_open.IsInWorld != isInWorld || _open.IsPlain != isPlain || _open.MaskEdge != rim) && _open.QuadCount > 0)
             || (picture is not null && _open.Picture is not null && _open.Picture != picture))
+        {
             Close(new UiBatch { Layer = _open.Layer });
+        }
+
         _open.Picture ??= picture;
         _open.IsInWorld = isInWorld;
         _open.IsPlain = isPlain;

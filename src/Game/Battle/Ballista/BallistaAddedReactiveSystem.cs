@@ -59,7 +59,9 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         {
             if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid,
                 out var time))
+            {
                 entity.Ballista.Data.SetLastUsedTime(time);
+            }
         }
     }
 
@@ -80,7 +82,9 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
             && !currencyController.HasTickets())
+        {
             _offer.CountShow();
+        }
     }
 
     public void DeactivateTriggerZones()

@@ -61,7 +61,10 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var ballista = entity.Ballista.Data;
         if (ballista.TrajectoryLineRenderer is not { } line
             || entity.BuildingView.BuildingView.BulletSpawnPoint is not { } muzzle)
+        {
             return;
+        }
+
         line.Points.Clear();
         var start = muzzle.Position;
         var length = Vector3.Distance(start, target);

@@ -27,7 +27,10 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         // type. Until then it belongs to the previous model, which is inactive.
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
             && weapon.Object.IsActiveInHierarchy && weapon.WeaponData.Id == row.BallistaAttackType))
+        {
             SetWeapon(entity, row);
+        }
+
         if (ballista.Shots is not { } shots)
             return;
         shots.SetBulletsCount(row.BulletsCount);
@@ -54,7 +57,10 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
     {
         if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
             || animator.Get<AnimationHelper>() is not null)
+        {
             return;
+        }
+
         var helper = animator.Object.Add(new AnimationHelper());
         container.Inject(helper);
         helper.RecalculateAttackTime(OcBallista.AttackSpeed, AttackDefaultAnimationName);

@@ -66,7 +66,10 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
     {
         if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
             || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
+        {
             return;
+        }
+
         if (stock.Amount < price.Amount)
         {
             forge.CanProduce = false;

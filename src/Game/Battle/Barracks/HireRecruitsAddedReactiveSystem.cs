@@ -64,7 +64,10 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         {
             if (production.ProduceFromTransferData(entity, row.Character.Sample.CharacterDataId, row.SquadFormation)
                 is not { } recruit)
+            {
                 return;
+            }
+
             charactersController.DisableCharacterLogic(recruit, removeFromLists: true);
             recruit.HireZone = entity.HireRecruits.Data.ActivateTriggerZone;
             entity.HireRecruits.Data.CharacterViews.Add(recruit);

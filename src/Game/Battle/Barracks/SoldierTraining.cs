@@ -47,7 +47,10 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
             Remove(soldier);
             if (charactersController.SpawnCharacterInSquadFormation(kind.Id, place, spendResources: false, formation)
                 is not { } better)
+            {
                 continue;
+            }
+
             if (soldier.IsForged)
                 better.UpgradeDamage(0);
             Greet(kind, better.Transform, barracks.VfxSpawnCharacter, isHeard: false);

@@ -26,7 +26,10 @@ public sealed class IslandsAddedMigration : ABalanceMigrationStrategy
         // Stars are also saved after a defeat, so a player at the last island may not have completed it yet.
         if (record.LastLevelIndex >= OldIslands - 1
             || !Enumerable.Range(0, OldIslands).All(record.CompleteLevelStarsCount.ContainsKey))
+        {
             return;
+        }
+
         record.LastLevelIndex = OldIslands;
         _sceneController.SetCurrentLevelIndex(OldIslands);
     }

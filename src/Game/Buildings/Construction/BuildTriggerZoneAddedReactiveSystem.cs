@@ -71,7 +71,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         signs.Show(entity);
         if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building)
             && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
+        {
             trigger.BuildTriggerZone?.Show(true);
+        }
     }
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>

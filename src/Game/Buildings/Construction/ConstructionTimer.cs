@@ -62,7 +62,10 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     {
         if (site is null || !timeProvider.TryGetStart(site.Starts, site.View.Guid, out var start)
             || site.Seconds() is not { } seconds)
+        {
             return null;
+        }
+
         var end = start.AddSeconds(seconds);
         return new ConstructionWork(end, seconds, IsDone: end <= timeProvider.UtcNow);
     }

@@ -23,7 +23,9 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
                 rating.Open();
             if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
                 && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
+            {
                 quorvoKit.ShowCustomRateAppPopup(0);
+            }
         });
     }
 
@@ -38,7 +40,9 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
     private void CheckNeedShowRateUsOrShowAd(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)
+        {
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingCreated));
+        }
         else if (gameData.rate_smart_enabled)
         {
             SetDue(true);

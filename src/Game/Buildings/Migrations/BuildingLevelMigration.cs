@@ -18,7 +18,9 @@ public sealed class BuildingLevelMigration : ABuildingLevelMigration
         {
             if (Find(id) is { } building
                 && Array.Find(ranges, range => range.Low <= building.Level && building.Level <= range.High) is { } fitting)
+            {
                 SetLevel(building, fitting.ChangeTo);
+            }
         }
     }
 }

@@ -70,10 +70,15 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
     {
         view.SetIsActive(true);
         if (GetLastLevel(view) is > 0 and var level)
+        {
             view.SetLevel(level);
+        }
         else if (GetLastLevel(view) is not null
             || (view.Level == 0 && Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is not { Level: > 0 }))
+        {
             view.LevelUp();
+        }
+
         view.Unlock(shouldSkipEvent: false);
         _onUnlock.OnNext(view);
     }

@@ -66,7 +66,9 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         {
             if (entity.BuildingView.BuildingView.IsLocked
                 && entity.BuildTrigger.Data.CanvasRequiredLevel is { Object.Active: true })
+            {
                 Show(entity);
+            }
         }
     }
 }

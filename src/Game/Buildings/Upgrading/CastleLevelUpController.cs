@@ -92,13 +92,19 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     private void ShowUpgrade(GameEntity entity, BuildingView building)
     {
         if (entity.HasBuildTrigger)
+        {
             Visit(building, () => building.Upgrade());
+        }
         // If the player has reached several levels, only the last one is shown.
         else if (entity.HasCastle && !HasLevelUp())
+        {
             presentations.Add(Presentation.Upgrade, () => cameraHighlightController.MoveCameraToTarget(CastleStaySeconds,
                 building.Transform, null, () => building.Upgrade()));
+        }
         else
+        {
             building.Upgrade();
+        }
     }
 
     private void Visit(BuildingView building, Action arrived) =>

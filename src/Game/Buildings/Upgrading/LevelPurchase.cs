@@ -13,7 +13,10 @@ public sealed class LevelPurchase(ICurrencyController currencyController, IUpgra
         // The player may have spent the resources since the window was opened.
         if (!upgradeProvider.CanUpgrade(entity, out _) || !currencyController.HasUpgradePrice(entity, out var price)
             || price is null || (!isFree && !currencyController.TryPay(price)))
+        {
             return false;
+        }
+
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
         if (!isFree)
             signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingUpgraded));

@@ -94,9 +94,13 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
                 && entity.BuildingInfo.Data.HasInfo(view.Level))
+            {
                 entity.BuildingInfo.Data.ShowInfo(Complete);
+            }
             else
+            {
                 Complete();
+            }
         });
 
         void Complete() => signalBus.Fire(new SignalBuildingUpgrade(view));

@@ -80,7 +80,10 @@ public sealed class TutorialSceneController : InjectedSceneComponent
             _tutorialSteps.Find(step => step.Guid == guid)?.SetIsComplete(true);
         foreach (var step in _tutorialSteps.FindAll(step => step.IsRepeated
             && _tutorialSteps.Exists(next => !next.IsComplete && next.RequiredSteps.Contains(step))))
+        {
             step.SetIsComplete(false);
+        }
+
         _canActivateIncompleteSteps = true;
         ActivateDue();
         _onInitComplete.OnNext(Unit.Default);

@@ -20,10 +20,15 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
         var place = resource.Transform.Position;
         if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
             || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
+        {
             return false;
+        }
+
         if (!Agent.HasEntity || !Agent.Entity.HasCharacterResourceHarvest)
+        {
             return CurrentNormalizedSpeed.Value <= 0.1f
                 && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
+        }
         // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
         CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
         return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;

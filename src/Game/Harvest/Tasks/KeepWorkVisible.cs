@@ -50,7 +50,10 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         // At a trigger zone the hero stays where he is.
         if (ResourceObject.Value is not { ExtraHarvestDistance: 0 } tree || !Agent.HasToolFor(tree)
             || CharactersHelper.IsAtTriggerZone(Transform.Position))
+        {
             return;
+        }
+
         _resourcePosition = tree.Transform.Position;
         _nearbyMeshes.Clear();
         foreach (var neighbour in Loop.Module<ComponentRegistry<CollectedResource>>().Active)

@@ -19,7 +19,10 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBu
             || !features.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)
             || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null
             || features.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters))
+        {
             return;
+        }
+
         var block = adController.BlockShowInterstitialGlobal();
         news.OnUnlock(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
     }

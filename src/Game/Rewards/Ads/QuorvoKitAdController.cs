@@ -161,7 +161,9 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private void ShowRewarded(SignalShowRewarded signal)
     {
         if (currencyController.TryPayTicket())
+        {
             currencyController.AddCurrency(signal.Reward);
+        }
         else if (IsRewardedAvailable(signal.Place))
         {
             ShowRewarded(signal.Place, isEarned =>
@@ -201,7 +203,9 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private void After(float seconds, Action call)
     {
         if (seconds <= 0)
+        {
             call();
+        }
         else
         {
             // Checked here instead of disposing the timer with this object: every closed window starts one, so the list of

@@ -16,7 +16,10 @@ public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferCont
             || context.HasOffer(offer.Id)
             // The offer that removes interstitials is useless if there are none.
             || (offer.Id == adsData.NoadOfferID && !ads.HasInterstitials))
+        {
             return;
+        }
+
         var now = timeProvider.GetUtcNowSeconds();
         // Start times in the future are the result of a wrong clock.
         var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);

@@ -43,7 +43,10 @@ public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdCont
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || !adController.HasInterstitials
             || map.IsShow() || state.HasShowFirstInterOffer)
+        {
             return;
+        }
+
         commands.CreateNewOffer(adsData.NoadOfferID);
         state.HasShowFirstInterOffer = true;
         signalBus.Fire<SignalSaveGame>();

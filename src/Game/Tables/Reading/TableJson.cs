@@ -148,11 +148,17 @@ public sealed class TableJson
         {
             if ((pair as JObject)?["key"] is not { } keyToken || pair["value"] is not { } valueToken
                 || Cell(keyToken, keyType, column) is not { } key)
+            {
                 Refuse(column, pair, "a pair of key and value");
+            }
             else if (map.Contains(key))
+            {
                 _errors.Add(_table, _row, column, $"has '{key}' twice; only the first one is used");
+            }
             else if (Value(valueToken, valueType, Join(column, $"{key}")) is { } value)
+            {
                 map.Add(key, value);
+            }
         }
 
         return map;

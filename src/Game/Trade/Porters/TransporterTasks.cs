@@ -52,7 +52,10 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
         // Waits while someone else is collecting: the hero takes the whole pile.
         if (Agent.ActualCollectZone is not
             { CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } zone, StockZone: { } pile })
+        {
             return;
+        }
+
         if (_hasBegun)
             End(!Porter.IsEmptyStack());
         else

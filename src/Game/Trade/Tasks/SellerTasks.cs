@@ -33,7 +33,10 @@ public sealed class BotSellerMoveToSellPoint : ADisableColliderWhenExecuteAction
         var shop = Agent.CharacterFormationProvider!;
         if (shop.GetDataByCharacterFormation(Agent.CharacterFormation!)?.TradeTriggerZonePlayer is not { } place
             || !Seller.GoTo(place.Transform.Position))
+        {
             return;
+        }
+
         BotVariableTarget.Value = Agent.CharacterFormation!.Items[0].Indicator.Object;
         End();
     }

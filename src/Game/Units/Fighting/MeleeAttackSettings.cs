@@ -33,10 +33,14 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         WeaponView? weaponView)
     {
         if (data.ShouldSkipAnimationAttackEvent)
+        {
             AttackWithOutEventAnimation(attacking, target, new DamageData(damage, attacking), weaponView);
+        }
         else
+        {
             DelayBeforeAttack(data.StartAttackRandomDelay,
                 () => AttackFromEventAnimation(attacking, target, new DamageData(damage, attacking), onHit));
+        }
     }
 
     private void AttackFromEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage, Action<HitData>? onHit)

@@ -68,7 +68,10 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     {
         if (!AttackHelper.IsValidAttackTarget(target)
             || _poolController.SpawnPool(data.Bullet, data.MaxLifeTime)?.Get<BulletFly>() is not { } bullet)
+        {
             return;
+        }
+
         bullet.Transform.Position = spawnPoint;
         bullet.OnHit.Subscribe(dto => OnHit(bullet, dto, volley)).EndWith(bullet);
         bullet.OnFlyComplete.Subscribe(_ => bullet.Object.Destroy()).EndWith(bullet);
@@ -91,7 +94,10 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     {
         if (!AttackHelper.IsValidAttackTarget(dto.TargetDamage)
             || data.ShouldSetLimitHitCount && volley.HitCount >= data.LimitHitCount)
+        {
             return;
+        }
+
         volley.HitCount++;
         _onBulletHit.OnNext(Unit.Default);
         ApplyDamage(dto, dto.TargetDamage.TargetGo!.Transform.Position, -bullet.Transform.Forward);

@@ -130,13 +130,20 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         if (unit.IsMainPlayerFor3dView || _sceneController.IsTravelLevel
             || unit.WeaponSelector is not { AutohideAfterAttack: true } selector)
+        {
             return;
+        }
+
         _autoHideWeaponTween?.Kill();
         if (useDuration)
+        {
             _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, () => selector.HideActiveWeapon())
                 .EndWith(unit);
+        }
         else
+        {
             selector.HideActiveWeapon();
+        }
     }
 
     private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)

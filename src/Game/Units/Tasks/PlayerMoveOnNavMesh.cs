@@ -56,10 +56,14 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var stick = Vector3.Normalize(direction);
         var ahead = _detour.Follow(Transform.Position, stick, Step);
         if (TryStep(ahead) || TryLeavePocket(stick))
+        {
             Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
+        }
         else
+        {
             _detour.Find(Transform.Position, stick,
                 isAtGoal: Agent.Blackboard.Get<SceneComponent>(BlackBoardNames.RESOURCE_OBJECT) is not null);
+        }
     }
 
     private bool TryStep(Vector3 ahead)
@@ -68,7 +72,10 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
         if (!_ground.TryNearest(position + ahead * Speed * _stepSeconds, MaxDistance, Walkable, out var place)
             || Vector3.Distance(position, place) < MinSpeed * _stepSeconds || _ground.IsAcrossGap(position, place, Walkable))
+        {
             return false;
+        }
+
         Transform.Position = place;
         _stepSeconds = 0;
         return true;
@@ -101,7 +108,10 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         {
             if (!_ground.TryNearest(position + ahead * distance, MaxDistance, Walkable, out var place)
                 || _ground.IsPocket(place, Walkable))
+            {
                 continue;
+            }
+
             Transform.Position = place;
             return true;
         }

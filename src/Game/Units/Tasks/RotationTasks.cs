@@ -49,9 +49,13 @@ public sealed class RotationToPoint : ActionTask<CharacterView>
         var direction = Point.Value - Transform.Position;
         if (Agent.IsMainPlayer || CharactersHelper.FlatDistance(Point.Value, Transform.Position) < MinDistance
             || Turning.Angle(Transform.Forward, direction) <= AngleDifference.Value)
+        {
             End();
+        }
         else
+        {
             Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+        }
     }
 }
 

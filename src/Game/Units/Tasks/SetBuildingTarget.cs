@@ -22,7 +22,10 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
             || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
+        {
             return;
+        }
+
         _suits ??= IsInReach;
         TargetBuilding.Value = !Agent.CanBeAttacked() ? null
             : controller.GetNearestPriorityBuilding(Transform.Position, isEnemy: true, _suits)

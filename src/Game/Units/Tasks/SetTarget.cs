@@ -44,7 +44,10 @@ public sealed class SetTarget : ActionTask<CharacterView>
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller
             || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
+        {
             return;
+        }
+
         var candidates = controller.GetTargets(IsEnemy.Value);
         PriorityTarget.Value = null;
         Target.Value = candidates.Count > 0 && Agent.CanBeAttacked() ? Choose(candidates) : null;
@@ -76,8 +79,11 @@ public sealed class SetTarget : ActionTask<CharacterView>
     private List<CharacterView> FindInRange(IReadOnlyList<CharacterView> candidates, float range, out CharacterView? nearest)
     {
         if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
+        {
             return CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
                 CharactersHelper.CharacterNonTower);
+        }
+
         var others = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
             static unit => !unit.IsMainPlayer);
         return nearest is null ? CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest) : others;
@@ -99,7 +105,9 @@ public sealed class SetTarget : ActionTask<CharacterView>
             if (found is not null && Hero is { } hero && found != hero
                 && IsWithinReach(found)
                 && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
+            {
                 best = found;
+            }
         }
 
         return best;

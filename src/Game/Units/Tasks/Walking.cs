@@ -16,7 +16,10 @@ internal static class Walking
         if (distance <= near || (distance <= BlockedRadius && walker.Agent is { HasPath: true, IsPathPending: false } agent
             && agent.Destination == place
             && (agent.RemainingDistance <= agent.StoppingDistance + Tolerance || agent.IsCrowdedOut)))
+        {
             return true;
+        }
+
         walker.SetDestination(place);
         return false;
     }

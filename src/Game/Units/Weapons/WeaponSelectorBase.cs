@@ -153,7 +153,10 @@ public abstract class WeaponSelectorBase : ObjectComponent
     {
         if (!weapon.ShouldOverrideLayer
             || Object.GetInChildren<StateAnimator>()?.Layer(weapon.OverrideLayerWeightName) is not { } layer)
+        {
             return;
+        }
+
         Tween.KillAll(layer);
         Change.Value(() => layer.Weight, to, _gameData.weaponDurationOverrideLayerWeight, weight => layer.Weight = weight)
             .For(layer).EndWith(this);

@@ -26,6 +26,8 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
         using var _ = buffs.GetBuffGroup(out var running);
         foreach (var buff in running.Where(static buff => buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }
             && buff.BuffType.Value == EBuffType.IncreaseObjectDamage))
+        {
             buff.ReplaceDuration(buff.Duration.Seconds + additionalSeconds);
+        }
     }
 }

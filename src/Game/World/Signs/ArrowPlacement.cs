@@ -98,7 +98,10 @@ internal sealed class ArrowPlacement(GameLoop loop)
                 continue;
             if (bounds.Overlap(body).IsEmpty && !(direction.Y > 0 && IsBehindHero(target, body))
                 && !_ground.Overlap(bounds, except: target))
+            {
                 return (tip, direction);
+            }
+
             second ??= (tip, direction);
         }
 

@@ -103,7 +103,9 @@ public sealed class HudAreas : LoopModule
             var length = Vector2.Distance(moved.Min, start) * (direction.Y < 0 ? downCosts : 1);
             if (moved.Min is { X: >= 0, Y: >= 0 } && moved.Max.X <= screen.X && moved.Max.Y <= screen.Y
                 && !(best?.Length <= length))
+            {
                 best = (moved.Min - bounds.Min, length);
+            }
         }
 
         return best?.Offset;
@@ -117,7 +119,9 @@ public sealed class HudAreas : LoopModule
         {
             if (area.Bounds is { IsEmpty: false } part && part.Inset(-border) is var covered
                 && !covered.Overlap(bounds).IsEmpty)
+            {
                 return covered;
+            }
         }
 
         foreach (var other in taken)

@@ -186,7 +186,10 @@ public abstract class TargetIndicatorBase : SceneComponent
         _bend = null;
         if (view.WorldToScreen(target) is not { Z: > 0 } place
             || !new Rect(Vector2.Zero, view.ScreenSize).Contains(new Vector2(place.X, place.Y)) || !IsHidden(target))
+        {
             return;
+        }
+
         var stop = _route.NextStop(hero, target);
         _bend = stop != target ? (stop, _route.Beyond(stop)) : _route.FindLastVisible(IsHidden);
     }

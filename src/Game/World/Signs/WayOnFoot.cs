@@ -29,7 +29,10 @@ internal sealed class WayOnFoot(WalkableGround ground)
             length += Vector3.Distance(before, corner);
             if (length > StraightFactor * Vector3.Distance(hero, corner) + StraightTolerance
                 && Vector3.Distance(hero, stop) > PassedDistance)
+            {
                 return stop;
+            }
+
             stop = corner;
             before = corner;
         }

@@ -84,7 +84,9 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         {
             if (price.Currency is { IsXp: false }
                 && price.Amount - _currencyController.GetAmount(price.Id) is > 0 and var missing)
+            {
                 AddCurrencyToPlayer(new CurrencyAmount(price.Currency, missing));
+            }
         }
     }
 

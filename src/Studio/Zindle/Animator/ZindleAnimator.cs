@@ -109,7 +109,9 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         var isOutermost = _killDepth == 0;
         var index = GetClipIndex(key);
         if (index < 0)
+        {
             onComplete?.Invoke();
+        }
         else
         {
             // The callback of a killed clip can start another one, which must be killed, too.

@@ -108,7 +108,10 @@ public sealed class HomePlayer : IDisposable
         ];
         if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible("", () => choice))
             .FirstOrDefault(static button => button.Satisfied()) is not { } button)
+        {
             return false;
+        }
+
         Run(UiTest.Press(button, timeout: 0));
         return true;
     }
@@ -230,7 +233,9 @@ public sealed class HomePlayer : IDisposable
     {
         foreach (var price in building.Level == 0 ? building.BuildingData.PricesBuild
             : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices)
+        {
             Give(price.Id, price.Amount);
+        }
     }
 
     /// <summary>Removes everything that the player has of a currency.</summary>

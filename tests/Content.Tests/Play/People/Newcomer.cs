@@ -87,9 +87,13 @@ public sealed class Newcomer(HomePlayer player)
             return;
         if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
                 ?.CollectedCurrency is { } good)
+        {
             player.Harvest(good.Id, player[good.Id] + HarvestAmount, atMost: 40);
+        }
         else
+        {
             GoTo(place);
+        }
     }
 
     /// <summary>If the pile that he was sent to is empty, brings the goods that the sign beside it asks for.</summary>
@@ -132,7 +136,9 @@ public sealed class Newcomer(HomePlayer player)
         Walk(place);
         Supply(place);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
+        {
             Cook(sign.ButtonCraft);
+        }
         else if (player.Shown<UiCanvasResourcesMarketInfoItem>() is { } source && player.CanPress(source.Button))
         {
             Diary.Add("asks the price where its goods come from");
@@ -159,10 +165,15 @@ public sealed class Newcomer(HomePlayer player)
         var recipe = recipes.FirstOrDefault(recipe => recipe.UiCurrencyResourceOut.Icon.Picture == wanted);
         if (recipes.Select(static recipe => recipe.ButtonClaim).Append(recipe?.ButtonCraft).OfType<Button>()
                 .FirstOrDefault(player.CanPress) is { } button)
+        {
             player.Tap(button);
+        }
         else if (recipe?.CollectionCurrencyView.GetItems()
                      .FirstOrDefault(need => AmountOf(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
+        {
             LookFor(ingredient);
+        }
+
         player.Play(1);
     }
 
@@ -170,14 +181,22 @@ public sealed class Newcomer(HomePlayer player)
     private void Fight()
     {
         if (!player.HasHero)
+        {
             player.Play(1);
+        }
         else if (player.Arrow is { } place)
+        {
             GoTo(player.Beside(place));
+        }
         else if (player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
                      .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position)) is { } foe)
+        {
             player.FightAt(foe.Transform.Position);
+        }
         else
+        {
             player.Play(1);
+        }
     }
 
     /// <summary>Presses the main button at the pier, on the map, or on the enemy beach.</summary>

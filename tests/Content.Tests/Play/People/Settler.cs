@@ -206,7 +206,10 @@ public sealed class Settler(HomePlayer player)
     {
         if (player.All<OcCollectionZone>().Where(static pile => pile is { IsFull: true, Object.IsActiveInHierarchy: true })
                 .MinBy(pile => Distance(pile.CollectTriggerZone!)) is not { } full)
+        {
             return;
+        }
+
         Go($"empties {full.Object.Name}", full.CollectTriggerZone!.Transform.Position);
         Wait(() => !full.IsFull, 4);
     }
