@@ -12,8 +12,12 @@ using Game.World;
 namespace Game;
 
 /// <summary>Binds the services that exist from the start of the program to its end, and applies the initial settings.</summary>
-public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
-    UiLoadingClouds uiLoadingClouds, UiBreakView uiRestView, bool isDebug) : Installer
+public sealed class ProjectContextInstaller(
+    GameData gameData,
+    UiLoadingView uiLoadingView,
+    UiLoadingClouds uiLoadingClouds,
+    UiBreakView uiRestView,
+    bool isDebug) : Installer
 {
     private const int EarlyOrder = -100;
 

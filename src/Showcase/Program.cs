@@ -11,7 +11,8 @@ var options = new ProgramOptions()
         text => ExhibitCatalog.Language = text))
     .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => picture = text))
     .With(new ProgramOption("--measure", "N", "Draw N frames of the exhibit and print the time per frame",
-        text => measuredFrames = int.TryParse(text, out var count) && count > 0 ? count
+        text => measuredFrames = int.TryParse(text, out var count) && count > 0
+            ? count
             : throw new FormatException("--measure needs a number of frames.")))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
 return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", () =>

@@ -36,7 +36,8 @@ internal sealed class BallistaUser(HomePlayer player)
         var wall = Buildings().MinBy(one => Vector3.Distance(one.Transform.Position, player.PositionOf("Marker")));
         for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
         {
-            player.AimAt(wall is { CurrentHealth: > 0 } ? wall.Transform.Position
+            player.AimAt(wall is { CurrentHealth: > 0 }
+                ? wall.Transform.Position
                 : FindDensestGroup() ?? player.PositionOf("Marker") + Vector3.UnitZ);
             // The panel closes when the last enemy is defeated.
             if (!player.Until(() => player.Shown<UiBallistaView>() is { } panel && player.CanPress(panel.ButtonAttack), 5))
@@ -61,7 +62,8 @@ internal sealed class BallistaUser(HomePlayer player)
         ];
         var inRange = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
             && MathF.Abs(place.Z - box.Center.Z) < box.Size.Z / 2)).ToList();
-        return inRange.Count == 0 ? null
+        return inRange.Count == 0
+            ? null
             : inRange.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < radius));
     }
 

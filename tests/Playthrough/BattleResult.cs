@@ -12,8 +12,16 @@ namespace Playthrough;
 /// <param name="DamageTaken">Damage that the hero took, in multiples of his full health.</param>
 /// <param name="BallistaHits">Ballista shots that did damage.</param>
 /// <param name="LowestArmyHealth">Lowest health of the army during the battle, as a fraction of its health at the start.</param>
-internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int HeroDefeats, float DamageTaken,
-    float LowestArmyHealth, int Soldiers, int Survivors, int BallistaHits)
+internal sealed record BattleResult(
+    string Scene,
+    bool IsWon,
+    double Seconds,
+    int HeroDefeats,
+    float DamageTaken,
+    float LowestArmyHealth,
+    int Soldiers,
+    int Survivors,
+    int BallistaHits)
 {
     /// <summary>Null if it wasn't measured.</summary>
     public FightVisibilityResult? Visibility { get; init; }

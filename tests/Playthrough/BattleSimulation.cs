@@ -18,8 +18,14 @@ namespace Playthrough;
 /// Ids of the equipped items. They also strengthen the soldiers, and reduce the damage that the hero takes.
 /// </param>
 /// <param name="Ballista">1 if the ballista is built, otherwise 0.</param>
-internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health,
-    IReadOnlyList<string>? Things = null, int Ballista = 1);
+internal sealed record Strength(
+    int Militia,
+    int Archers,
+    int Knights,
+    float Harm,
+    float Health,
+    IReadOnlyList<string>? Things = null,
+    int Ballista = 1);
 
 /// <summary>
 /// Trains an army at home, sails to an island and fights as a person does: beside the soldiers, and out of reach while the

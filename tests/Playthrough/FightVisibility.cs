@@ -19,8 +19,13 @@ namespace Playthrough;
 /// <param name="CastleOffScreen">The enemy castle is off screen, so the player can't tell what he is fighting for.</param>
 /// <param name="CameraTurning">Rotation of the camera in degrees per minute, also outside of fights.</param>
 internal readonly record struct FightVisibilityResult(
-    float Hidden, float HeroTurnedAway, float OpponentTurnedAway, float HeroOffCentre, float NoProblem,
-    float CastleOffScreen, float CameraTurning)
+    float Hidden,
+    float HeroTurnedAway,
+    float OpponentTurnedAway,
+    float HeroOffCentre,
+    float NoProblem,
+    float CastleOffScreen,
+    float CameraTurning)
 {
     public static FightVisibilityResult Average(IReadOnlyCollection<FightVisibilityResult> all) =>
         new(all.Average(static one => one.Hidden), all.Average(static one => one.HeroTurnedAway),
@@ -98,7 +103,8 @@ internal sealed class FightVisibility
         var head = Head(hero);
         var near = hero.AttackedUnit;
         var opponent = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
-            ? near : null;
+            ? near
+            : null;
         var isHidden = IsHidden(hero) || (opponent is not null && IsHidden(opponent));
         var isHeroTurnedAway = AngleTo(head, view.Position) > MaxAngleToCamera;
         var isOpponentTurnedAway = opponent is not null && AngleTo(Head(opponent), head.Position) > MaxAngleToHero;

@@ -11,8 +11,15 @@ namespace Playthrough;
 /// <param name="Interval">Seconds between two screenshots.</param>
 /// <param name="IsNewcomer">Whether the player knows only what the game shows him.</param>
 /// <param name="IsCollector">Whether the player collects all gifts and spends gems on coins.</param>
-internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = double.MaxValue, string? SaveTo = null,
-    string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false,
+internal sealed record PlayOptions(
+    int Last = int.MaxValue,
+    double Minutes = double.MaxValue,
+    string? SaveTo = null,
+    string? From = null,
+    string? Diary = null,
+    string? Pictures = null,
+    double Interval = 12,
+    bool IsNewcomer = false,
     bool IsCollector = false)
 {
     public const string Usage = """

@@ -35,7 +35,8 @@ internal sealed class VisibleUi
             && PlaceOf(graphic, canvas) is { IsEmpty: false } place)
         {
             _elements.Add(((part.GetInParents<UiView>() ?? (SceneComponent)canvas) is var owner and not Canvas
-                ? owner.GetType().Name : canvas.Object.Name, place, away));
+                ? owner.GetType().Name
+                : canvas.Object.Name, place, away));
         }
 
         foreach (var child in part.Children)

@@ -123,7 +123,8 @@ internal sealed class GameServer : IDisposable
     {
         if (!_accounts.ContainsKey(id) && create)
             _accounts[id] = "new";
-        return _accounts.TryGetValue(id, out var account) ? SignedIn(account, SessionEnd)
+        return _accounts.TryGetValue(id, out var account)
+            ? SignedIn(account, SessionEnd)
             : (404, """{"message":"not found","code":5}""");
     }
 }

@@ -7,8 +7,12 @@ namespace Support;
 /// Lets several processes share the tests of an assembly. Each test is run by the process that first creates a file for it
 /// in the folder that the environment variable TEST_TURNS names. Without this variable, the process runs all tests.
 /// </summary>
-public sealed class SharedRun(ITestAssembly assembly, IEnumerable<IXunitTestCase> tests, IMessageSink diagnostics,
-    IMessageSink results, ITestFrameworkExecutionOptions options)
+public sealed class SharedRun(
+    ITestAssembly assembly,
+    IEnumerable<IXunitTestCase> tests,
+    IMessageSink diagnostics,
+    IMessageSink results,
+    ITestFrameworkExecutionOptions options)
     : XunitTestAssemblyRunner(assembly, tests, diagnostics, results, options)
 {
     private readonly string? _turns = Environment.GetEnvironmentVariable("TEST_TURNS");

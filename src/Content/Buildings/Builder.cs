@@ -110,7 +110,8 @@ internal sealed class Builder(Assets assets)
         building.Add(new OcBuildTrigger
         {
             UnlockAction = Vector2.Distance(HomeIsland.Plots[site.Id], HomeIsland.Castle) > SurroundingsDistance
-                ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
+                ? EBuildingUnlockAction.ShowUnlockMap
+                : EBuildingUnlockAction.None,
             ShouldHighlightCamera = !site.IsNextDoor,
             ActionBuildDelay = BuiltDelay,
             BuildAction = site.BuildAction,

@@ -372,7 +372,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             // Permanent ruins count as ground, so they never count as hiding units.
             Components =
             {
-                role is null ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }
+                role is null
+                    ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }
                     : new MeshRenderer(mesh),
             },
         };

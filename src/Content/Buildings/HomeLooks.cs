@@ -62,7 +62,13 @@ public static class HomeLooks
 
 /// <param name="front">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
 /// <param name="iconStep">Level of the model that the icon shows.</param>
-public sealed class HomeLook(string id, Vector2 plot, StagedModel model, float width, float depth, Area[] front,
+public sealed class HomeLook(
+    string id,
+    Vector2 plot,
+    StagedModel model,
+    float width,
+    float depth,
+    Area[] front,
     int iconStep = 1)
 {
     public string Id { get; } = id;

@@ -222,7 +222,8 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         level.Gate(CrownKeeps.Gate, new(-3, -6));
         level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsLaterIsland
-            ? [level.Blockade(-19.4f, -5, 180, 0.7f), level.Blockade(4.9f, -18.8f, 180, 0.7f)] : []);
+            ? [level.Blockade(-19.4f, -5, 180, 0.7f), level.Blockade(4.9f, -18.8f, 180, 0.7f)]
+            : []);
         level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
         level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
         level.Fence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));

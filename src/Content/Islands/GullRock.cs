@@ -107,7 +107,8 @@ internal sealed class GullRock() : Island("island_01")
         Rock = Color.Hex("#8C82AA"),
         SeaBed = Color.Hex("#7C8FC8"),
         Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
-        Decks = Season is null ? Piers.Decks(-2, -17.4f)
+        Decks = Season is null
+            ? Piers.Decks(-2, -17.4f)
             : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundWall), .. SeaWays.Decks(PathToPrize)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =

@@ -116,7 +116,8 @@ internal sealed class Mossback() : Island("island_03")
         Rock = Color.Hex("#6F8685"),
         SeaBed = Color.Hex("#5FB0A4"),
         Seed = 33,
-        Decks = Season is null ? Piers.Decks(-3, -17.4f)
+        Decks = Season is null
+            ? Piers.Decks(-3, -17.4f)
             : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(PathBehindWall), .. SeaWays.Decks(PathToTurtle),
                 new Deck(LargeTurtle - new Vector2(2, 0), LargeTurtle + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
         Ways = [Trail],

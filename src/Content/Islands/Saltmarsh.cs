@@ -138,7 +138,8 @@ internal sealed class Saltmarsh() : Island("island_05")
             },
             new(Crust(), Ground.Sand, 1.8f)
             {
-                Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f && Noise.At(point, 3.2f, 5) > 0 ? 0.7f
+                Where = static (land, point) => land.Shore.At(point.X, point.Y) > 0.9f && Noise.At(point, 3.2f, 5) > 0
+                    ? 0.7f
                     : 0.08f,
                 Spread = 0.4f,
                 LiesFlat = true,

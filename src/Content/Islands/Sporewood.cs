@@ -197,7 +197,8 @@ internal sealed class Sporewood() : Island("island_15")
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0
-            ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1) : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
+            ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1)
+            : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
         level.Strew(sprouts, 1, null, null, Small);
         var air = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
         level.Effect(air, 0, 1, -9);

@@ -113,7 +113,8 @@ internal sealed class TheTwins() : Island("island_04")
         Seed = 41,
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
-            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(PlankPath)],
+            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }]
+            : SeaWays.Decks(PlankPath)],
         Ways = [WestPath, EastPath, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
             // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.

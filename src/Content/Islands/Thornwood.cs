@@ -110,7 +110,8 @@ internal sealed class Thornwood() : Island("island_08")
             .. Signs, new Vector3(0, 12.4f, 4.6f), new Vector3(6.2f, -13.9f, 2), new Vector3(-9.8f, -14.4f, 2),
             new Vector3(9.4f, -15.2f, 1.7f),
         ],
-        Decks = Season is null ? Piers.Decks(-2, -17.4f)
+        Decks = Season is null
+            ? Piers.Decks(-2, -17.4f)
             : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundHedge), .. SeaWays.Decks(PathToPrize)],
         Lights =
         [
@@ -188,7 +189,8 @@ internal sealed class Thornwood() : Island("island_08")
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
         level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
         level.Thorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsLaterIsland
-            ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)] : []);
+            ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)]
+            : []);
         level.Thorns(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);

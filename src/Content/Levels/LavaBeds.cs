@@ -38,7 +38,8 @@ public static class LavaBeds
     public static void Lava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
         // A lava fall continues to where the ground below it begins.
-        var line = Subdivide(isFall ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width]
+        var line = Subdivide(isFall
+            ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width]
             : bed.Line);
         var stream = Stream(bed, line, level.Land, isFall ? 0 : 2);
         level.Scene.Add(new SceneObject("Lava")

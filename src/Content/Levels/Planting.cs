@@ -81,7 +81,8 @@ public static class Planting
             var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
             // Uses the plane that fits best, raised so that the whole edge is visible.
-            var slope = stone is null ? default
+            var slope = stone is null
+                ? default
                 : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
                 / ground.Sum(static at => at.Spot.X * at.Spot.X);
             var highest = ground.Max(at => at.Height - Vector2.Dot(at.Spot, slope));

@@ -65,7 +65,8 @@ public static class CastleTerrace
         for (var step = 0; step < 5; step++)
         {
             stairs.Add(Box(3.5f, 0.21f, 0.42f, 0.035f).Open(0, -1, 0).At(0, step * 0.2f, step * 0.36f)
-                .Paint((_, normal) => normal.Y > 0.8f ? Color.Hex("#FBEFD4").Shade(0.97f + 0.03f * (step % 2))
+                .Paint((_, normal) => normal.Y > 0.8f
+                    ? Color.Hex("#FBEFD4").Shade(0.97f + 0.03f * (step % 2))
                     : Color.Hex("#D2BC98")));
         }
 

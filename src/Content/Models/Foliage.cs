@@ -42,7 +42,8 @@ internal static class Foliage
             var (sin, cos) = MathF.SinCos(leaf * 2.4f + seed);
             var flat = MathF.Sqrt(1 - up * up);
             var normal = new Vector3(sin * flat, up, cos * flat);
-            var tone = specks is { } speck && leaf % 3 == 0 ? speck
+            var tone = specks is { } speck && leaf % 3 == 0
+                ? speck
                 : Color.Lerp(low, high, Math.Clamp(0.5f + 0.45f * up, 0, 0.92f));
             crown.Add(Leaf(ball.AsVector3() + normal * Squash * ball.W, normal, 0.17f, seed + leaf * 1.7f)
                 .Paint(tone.Shade(0.96f + 0.08f * Chance.At(leaf, seed, 3, 1))));

@@ -96,7 +96,8 @@ public static class Garden
                         Lathe(3, (0.05f, 0), (0, 0.34f)).Open(0, -1, 0).Turn(28, 0, 0).Around(4).Up(0.24f)
                             .Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A")),
                     }.At(x, 0, z),
-                    2 => i % 2 == 1 ? Lathe(3, (0.05f, 0), (0, 0.3f)).Open(0, -1, 0).Turn(40, 0, 0).Around(4)
+                    2 => i % 2 == 1
+                        ? Lathe(3, (0.05f, 0), (0, 0.3f)).Open(0, -1, 0).Turn(40, 0, 0).Around(4)
                         .At(x, 0.16f, z).Paint(Color.Hex("#4FA64A"), Color.Hex("#A5E06A"))
                         : new Shape
                         {

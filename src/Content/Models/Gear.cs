@@ -138,7 +138,8 @@ public static class Gear
         if (rank > 1)
             half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.27f, -0.38f, 0).Paint(trim.Fitting));
         var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
-        shears.Add(rank == 0 ? Icosphere(0.08f).Up(0.2f).Paint(Palette.Gold)
+        shears.Add(rank == 0
+            ? Icosphere(0.08f).Up(0.2f).Paint(Palette.Gold)
             : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));
         // Turned so that they aren't seen edge-on from the front or from the side.
         return shears.Turn(50);

@@ -72,7 +72,8 @@ public static class Islets
     }.Paint(Palette.Rock.Shade(0.8f), Palette.Stone).Mottle(0.06f).ToMesh("Rock islet", Finish.Loose);
 
     private static Shape Cliff(float size, int seed) => Icosphere(size).Jitter(size * 0.14f, seed).Scale(1, 0.72f, 1).Flat()
-        .Paint((_, normal) => normal.Y > 0.75f ? Palette.Grass
+        .Paint((_, normal) => normal.Y > 0.75f
+            ? Palette.Grass
             : Color.Lerp(Palette.Rock.Shade(0.8f), Palette.Stone, 0.5f + normal.Y / 2));
 
     /// <summary>Pines in a ring.</summary>

@@ -95,7 +95,8 @@ public static class Scenery
         new(Blades(0.46f, 7).Turn(-25), Ground.Grass, 3)
         {
             Turn = 50,
-            Where = static (land, point) => land.PathLine(point) > -0.5f || land.GrassLine(point) < 0.55f ? 0.6f
+            Where = static (land, point) => land.PathLine(point) > -0.5f || land.GrassLine(point) < 0.55f
+                ? 0.6f
                 : 0.02f,
         },
         .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9), Ground.Grass, 1.5f)

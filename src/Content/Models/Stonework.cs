@@ -24,7 +24,8 @@ public static class Stonework
                     .At(-0.38f + i * 0.75f + shift * (i == 0 ? 0.2f : -0.2f), -1 + row * 0.51f,
                     0.03f * Chance.At(i, row, kind, 5))
                     .Paint((point, _) => point.Y < 0.16f
-                        ? Color.Lerp(Color.Hex("#3F6B62"), tone, Math.Clamp(point.Y * 1.6f + 0.3f, 0, 1)) : tone));
+                        ? Color.Lerp(Color.Hex("#3F6B62"), tone, Math.Clamp(point.Y * 1.6f + 0.3f, 0, 1))
+                        : tone));
             }
         }
 

@@ -28,7 +28,8 @@ public static class TradersWares
         Ring(0.22f, 0.025f, 14, 4).Turn(0, 0, 20).Up(0.32f).Paint(Palette.Gold),
         Ball(0.19f, 12, 7).Smooth().Up(0.32f).Paint(static (point, _) =>
             MathF.Sin(9 * point.X + 2) + MathF.Sin(11 * point.Y) + MathF.Sin(8 * point.Z + 4 * point.X) > 0.5f
-                ? Color.Hex("#E8C860") : Color.Hex("#3C9CD8")),
+                ? Color.Hex("#E8C860")
+                : Color.Hex("#3C9CD8")),
     ];
 
     private static Shape Jar(Color glaze) =>

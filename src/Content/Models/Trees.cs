@@ -44,7 +44,8 @@ public static class Trees
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
         // During the fall, nobody notices that the smallest ball is missing.
-        return stage == Falling ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
+        return stage == Falling
+            ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
             : Foliage.Crown(balls, low, high, 28, 3, specks);
     }
 

@@ -103,7 +103,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         // Null beyond the edge of the wall, and in gaps, where the ray hits something far behind.
         Vector3? OnWall(Vector3 offset, float lift) => walls.Raycast(start + offset, -far) is < 1 and var hit
             && MathF.Abs(hit - depth) * far.Length() < 1.5f * radius
-                ? start + offset - far * hit + outwards * lift : null;
+            ? start + offset - far * hit + outwards * lift
+            : null;
     }
 
     private Color ColorAt(Vector3 position) => Color.FromRgba8(walls.Indices.Select(corner => walls.Vertices[corner])

@@ -30,7 +30,8 @@ public static class DamagedModels
 
     /// <param name="stage">From 0 (undamaged) to <see cref="Stages"/>.</param>
     /// <param name="isManned">Whether units stand on the building, so that their floor has to stay in place.</param>
-    public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0 ? building
+    public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0
+        ? building
         : DamagedMeshes.GetValue(building, _ => [.. Enumerable.Range(1, Stages)
             .Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))])[stage - 1].Value;
 
@@ -49,7 +50,8 @@ public static class DamagedModels
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
             number < bodies.Count - originalCount || parts.IsWall(body) || body.Size.Length() > MaxFlyingLength
                 || Chance.Signed(body.Center, 1) > 0
-                ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
+                ? 0
+                : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
     }
 

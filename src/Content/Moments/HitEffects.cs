@@ -105,7 +105,8 @@ public static class HitEffects
     {
         var right = Vector3.Transform(Vector3.UnitX, heading);
         return Vector3.Dot(direction, Vector3.Transform(Vector3.UnitZ, heading)) < 0
-            ? right * MathF.CopySign(1, Vector3.Dot(direction, right)) : direction;
+            ? right * MathF.CopySign(1, Vector3.Dot(direction, right))
+            : direction;
     }
 
     /// <summary>Chooses the direction with the fewest units in the way, and without obstacles if possible.</summary>
@@ -118,7 +119,8 @@ public static class HitEffects
             .Select(other => other.Transform.Position - position).ToList();
         return FallAngles.Select(turn => AvoidCamera(Vector3.Transform(direction, Rotations.Euler(0, turn, 0)), heading))
             .MinBy(fall => ground.IsLineWalkable(position, position + fall * FallDistance)
-                ? others.Count(IsHitBy(fall)) : int.MaxValue);
+                ? others.Count(IsHitBy(fall))
+                : int.MaxValue);
 
         static Func<Vector3, bool> IsHitBy(Vector3 fall) => other =>
             Vector3.Distance(other, fall * Math.Clamp(Vector3.Dot(other, fall), 0, FallDistance + HalfBodyLength))

@@ -73,7 +73,8 @@ public static class TrainingCamp
                 Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign, parade.Object, portrait]).At(3.6f, 0),
                 Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
-                    counter is null ? [door, zone.Object.At(-0.4f, -3.6f)]
+                    counter is null
+                        ? [door, zone.Object.At(-0.4f, -3.6f)]
                         : [door, zone.Object.At(-0.4f, -3.6f), counter.Object.At(3, -4.5f)]),
             },
         };

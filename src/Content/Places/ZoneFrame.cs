@@ -11,7 +11,13 @@ namespace Content.Places;
 /// </summary>
 /// <param name="ring">Ring that fills around the stone before the zone takes anything.</param>
 /// <param name="text">Null if the zone always shows the same icon.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image ring, ZoneSignContent? text, Canvas sheet,
+internal sealed class ZoneFrame(
+    TriggerZone zone,
+    Tone tone,
+    Image frame,
+    Image ring,
+    ZoneSignContent? text,
+    Canvas sheet,
     GroundSign view) : SceneComponent
 {
     private const float FadeSeconds = 0.18f;

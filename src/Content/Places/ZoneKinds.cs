@@ -112,7 +112,8 @@ public static class ZoneKinds
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
     private static Image MakeIcon(VectorIcon sign) => (ObjectModels.TryGetValue(sign, out var model)
-            ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
+        ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize)
+        : Labels.Sign(sign, IconSize * 0.85f))
         .At(Side.Bottom, 0, IconHeight);
 
     /// <summary>

@@ -54,6 +54,7 @@ internal static class IslandLevel
     /// current one is preferred. There is no current one if a developer starts the island directly.
     /// </summary>
     private static IslandsScheme RowOf(Island island, IslandsData table, int current) =>
-        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row
+        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene
+            ? row
             : table.TableData.Find(other => other.IslandScene == island.Scene) ?? new IslandsScheme();
 }

@@ -198,7 +198,8 @@ internal sealed class HeroClearance : LoopModule
             var (person, seen, _, isOpponent, _) = _near[i];
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
-            var aside = person.NeverStepsAside ? default
+            var aside = person.NeverStepsAside
+                ? default
                 : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
             _near[i] = _near[i] with { ShownPosition = seen + ToViewOffset(aside) };
             if (isOpponent)
@@ -394,7 +395,11 @@ internal sealed class HeroClearance : LoopModule
     /// <param name="ShownPosition">The same for the position where the body is seen.</param>
     /// <param name="IsOpponent">Whether this is the hero's opponent, who has to stay visible as well.</param>
     /// <param name="IsFighting">PERF: compared for each pair, so it is determined only once.</param>
-    private readonly record struct Neighbour(StepsAside Person, Vector2 Position, Vector2 ShownPosition, bool IsOpponent,
+    private readonly record struct Neighbour(
+        StepsAside Person,
+        Vector2 Position,
+        Vector2 ShownPosition,
+        bool IsOpponent,
         bool IsFighting)
     {
         public float Order => Person.NeverStepsAside ? -2 : IsOpponent ? -1 : MathF.Abs(ShownPosition.X);

@@ -55,7 +55,8 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
             var size = Transform.LocalScale.Y;
             var elbow = Vector3.Transform(new Vector3(HeroClearance.HalfWidth * size, 0, 0), view.Heading);
             var chest = view.WorldToScreen(feet - elbow + new Vector3(0, ChestHeight * size, 0));
-            return chest.Z <= 0 ? default
+            return chest.Z <= 0
+                ? default
                 : Rect.FromCorners(chest,
                     view.WorldToScreen(feet + elbow + new Vector3(0, HeroClearance.PersonHeight * size, 0)));
         }

@@ -22,7 +22,8 @@ internal readonly struct FrameSettings
         Time = time;
         var settings = GraphicsDriver.Settings;
         WideView = settings.EnlargesViewport
-            ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
+            ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1)
+            : view.ViewProjection;
         Lit = SunView.Fit(view, light.ToSun);
         IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y
             && Lit.Size / settings.CloseShadowPixels * view.PixelsPerUnit() > VisiblePixel * view.ScreenSize.Y;

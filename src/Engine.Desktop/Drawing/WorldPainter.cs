@@ -96,7 +96,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
         var shot = _shot;
         var cache = _cache?.Follow(_content.AtRestHash, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
-            ? _cache : null;
+            ? _cache
+            : null;
         var isCached = cache is { IsCurrent: true };
         meshes.Load(_content, isCached);
 

@@ -8,7 +8,12 @@ namespace Engine.Cameras;
 public readonly struct CameraView
 {
     /// <param name="fieldOfView">Vertical field of view in degrees.</param>
-    public CameraView(Vector3 position, Quaternion rotation, float fieldOfView, Vector2 screenSize, float near = 0.3f,
+    public CameraView(
+        Vector3 position,
+        Quaternion rotation,
+        float fieldOfView,
+        Vector2 screenSize,
+        float near = 0.3f,
         float far = 300)
     {
         Position = position;

@@ -4,7 +4,17 @@ namespace Engine.Drawing;
 /// Sum of many planes that tells how far a point lies from all of them: squared distances, weighted by triangle area.
 /// </summary>
 internal readonly record struct ErrorQuadric(
-    double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw, double Zz, double Zw, double Ww, double Area)
+    double Xx,
+    double Xy,
+    double Xz,
+    double Xw,
+    double Yy,
+    double Yz,
+    double Yw,
+    double Zz,
+    double Zw,
+    double Ww,
+    double Area)
 {
     /// <param name="cross">Normal of the plane. Its length is the weight.</param>
     public static ErrorQuadric Of(Vector3 cross, Vector3 point)

@@ -211,7 +211,8 @@ internal sealed class MeshSimplifier
             var third = WeldedMesh.Next(WeldedMesh.Next(own));
             var old = _mesh.Cross(face);
             var turned = Vector3.Cross(_mesh.PlaceOf(second) - place, _mesh.PlaceOf(third) - place);
-            change = MathF.Max(change, Vector3.Dot(old, turned) < -0.1f * old.Length() * turned.Length() ? CostOfTurn
+            change = MathF.Max(change, Vector3.Dot(old, turned) < -0.1f * old.Length() * turned.Length()
+                ? CostOfTurn
                 : ColorChange(point, other, _mesh.Corners[own]));
         }
 

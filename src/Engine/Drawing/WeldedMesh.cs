@@ -7,7 +7,8 @@ internal sealed class WeldedMesh
     {
         IsOutline = isOutline;
         Corners = Array.ConvertAll(mesh.Indices, index => isOutline
-            ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0) : mesh.Vertices[index]);
+            ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0)
+            : mesh.Vertices[index]);
         Points = new int[Corners.Length];
         var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
         for (var i = 0; i < Corners.Length; i++)

@@ -188,7 +188,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     }
 
     private float GetSourceVisibility(in CameraView view) => Effect.NeedsVisibleSource
-        ? Math.Clamp(view.WorldToScreen(Transform.Position).Y / (VisibleHeight * view.ScreenSize.Y), 0, 1) : 1;
+        ? Math.Clamp(view.WorldToScreen(Transform.Position).Y / (VisibleHeight * view.ScreenSize.Y), 0, 1)
+        : 1;
 
     private float Shown(float age) => MathF.Min(
         Effect.FadeIn > 0 ? MathF.Min(age / Effect.FadeIn, 1) : 1,

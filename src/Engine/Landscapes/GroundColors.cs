@@ -36,7 +36,8 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         var toEdge = MathF.Min(MathF.Abs(grassLine), MathF.Abs(pathLine));
         var darkLine = lines.DarkGrass.At(point.X, point.Y);
         var lawn = style.QuietGrass is { } quiet
-            ? Color.Lerp(style.Grass, quiet, Blend.Smooth(0.4f, 5.5f, -pathLine)) : style.Grass;
+            ? Color.Lerp(style.Grass, quiet, Blend.Smooth(0.4f, 5.5f, -pathLine))
+            : style.Grass;
         var grass = Color.Lerp(lawn, style.DarkGrass, Blend.Smooth(-0.6f, 0.9f, darkLine))
             .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
             .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));

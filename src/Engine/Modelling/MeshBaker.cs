@@ -15,7 +15,8 @@ internal static class MeshBaker
 
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? lowDetail = null)
     {
-        var lighter = lowDetail is null ? null
+        var lighter = lowDetail is null
+            ? null
             : Assemble($"{name} (light)", lowDetail, finish, lowDetail.Bounds.Size.Length() / MaxPixelsOfLighter);
         return Assemble(name, shape, finish, lighter: lighter);
     }

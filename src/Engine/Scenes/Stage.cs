@@ -131,7 +131,8 @@ public sealed class Stage
         var start = path[..cut];
         var rest = path[(cut + 1)..];
         return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
-            ? found : null);
+            ? found
+            : null);
     }
 
     public SceneObject? FindWithTag(string tag) => Search(candidate => candidate.Tag == tag ? candidate : null);

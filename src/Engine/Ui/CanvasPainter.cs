@@ -196,5 +196,9 @@ internal sealed class CanvasPainter
     }
 
     private record struct PaintState(
-        float Alpha, float Greyness, Rect? Cut, MaskEdge? Rim = null, bool IsInLayer = false);
+        float Alpha,
+        float Greyness,
+        Rect? Cut,
+        MaskEdge? Rim = null,
+        bool IsInLayer = false);
 }

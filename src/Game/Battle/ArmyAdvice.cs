@@ -6,8 +6,12 @@ using Game.Ui;
 namespace Game.Battle;
 
 /// <summary>Tells the player what he can improve at home before he attacks again. Also works on islands.</summary>
-public sealed class ArmyAdvice(GameData gameData, IGameDataController gameDataController, ArmyTransfer army,
-    IInventoryItemsProvider inventory, ILocalizationProvider localization)
+public sealed class ArmyAdvice(
+    GameData gameData,
+    IGameDataController gameDataController,
+    ArmyTransfer army,
+    IInventoryItemsProvider inventory,
+    ILocalizationProvider localization)
 {
     public string Text => army.Barracks().FirstOrDefault(CanUpgrade) is { } barracks
         ? localization.Get("ui_advice_barracks", localization.Get($"building_caption_{barracks}"))

@@ -17,11 +17,22 @@ namespace Game.Battle;
 /// Delays use real time and continue while the game is paused. Only the countdown to defeat is paused, like the number on
 /// the screen.
 /// </remarks>
-public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
-    ISceneController sceneController, Lazy<IBootstrap> rules, GameData gameData, LevelOpening levelOpening,
-    ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
-    IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd,
+public sealed class BattleController(
+    SignalBus signalBus,
+    ICharactersController charactersController,
+    ISceneController sceneController,
+    Lazy<IBootstrap> rules,
+    GameData gameData,
+    LevelOpening levelOpening,
+    ArmyTransfer armyTransfer,
+    ITargetCameraController targetCameraController,
+    IBuildingsController buildingsController,
+    IGameDataController gameDataController,
+    IProgressBattleController progressBattleController,
+    GameLoop loop,
+    IBallistaAddedReactiveSystem ballista,
+    IUiLevelNumberViewPresenter levelNumberViewPresenter,
+    BattleEnd battleEnd,
     IUiBattleActivateViewPresenter battle)
     : IBattleController, IInitialize, IDisposable
 {

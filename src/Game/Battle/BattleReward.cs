@@ -11,8 +11,12 @@ namespace Game.Battle;
 /// result is shown (<see cref="SumUpGains"/>), and appear in the displayed amounts when the player collects them
 /// (<see cref="Collect"/>). He can multiply one of the currencies then.
 /// </summary>
-public sealed class BattleReward(GameData gameData, IProgressBattleController progress,
-    ICurrencyController currencyController, IInventoryItemsProvider inventory, IPlayerService playerService)
+public sealed class BattleReward(
+    GameData gameData,
+    IProgressBattleController progress,
+    ICurrencyController currencyController,
+    IInventoryItemsProvider inventory,
+    IPlayerService playerService)
 {
     /// <summary>
     /// Rewards for stars and from the castle. They belong to the player at once, but are only added to the displayed amounts

@@ -8,9 +8,14 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <summary>Starts the battle for the hero's companions, the enemies and the squads of the barracks.</summary>
-public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
-    IGameDataController gameDataController, ISceneController sceneController, SignalBus signalBus,
-    GameData gameData, GameLoop loop)
+public sealed class BattleStart(
+    ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider,
+    IGameDataController gameDataController,
+    ISceneController sceneController,
+    SignalBus signalBus,
+    GameData gameData,
+    GameLoop loop)
 {
     public void Begin()
     {

@@ -11,9 +11,15 @@ namespace Game.Battle;
 
 /// <inheritdoc/>
 /// <remarks>Applies damage to buildings and destroys them, together with the units and buildings that depend on them.</remarks>
-public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
-    IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
-    ICurrencyController currencyController, CurrencyFlights flights, PoolController poolController,
+public sealed class BuildTargetAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    GameData gameData,
+    IUiCharactersIndicatorViewPresenter indicators,
+    ICharactersController charactersController,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    PoolController poolController,
     INavMeshController navMeshController)
     : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {

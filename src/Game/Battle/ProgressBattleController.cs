@@ -12,9 +12,14 @@ namespace Game.Battle;
 
 /// <inheritdoc/>
 /// <remarks>Only active on islands.</remarks>
-public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
-    ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
-    IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+public sealed class ProgressBattleController(
+    SignalBus signalBus,
+    GameData gameData,
+    ISceneController sceneController,
+    ICharactersController charactersController,
+    ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider,
+    ICurrencyController currencyController,
     ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
 {
     /// <summary>Progress needed for the first, second and third star, in percent.</summary>

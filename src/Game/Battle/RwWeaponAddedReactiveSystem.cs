@@ -12,10 +12,17 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>Stands that offer the hero a better weapon. He keeps it until he leaves the island, even if he dies.</summary>
-public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
-    IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
-    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
+public sealed class RwWeaponAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider,
+    ISceneController sceneController,
+    IUpgradeSequenceController upgradeSequenceController,
+    PoolController poolController,
+    IUiLevelNumberViewPresenter levelNumber,
+    IUiWeaponRewardPresenter offer,
+    IUiWeaponRewardPresenterFinishIn lastOffer)
     : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;

@@ -24,8 +24,12 @@ public interface IBuffService
 }
 
 /// <inheritdoc cref="IBuffService"/>
-public sealed class BuffService(BuffContext context, IBuffGroupUtils groups, IBuffDatabase database,
-    ISceneController sceneController, IVfxService effects) : IBuffService
+public sealed class BuffService(
+    BuffContext context,
+    IBuffGroupUtils groups,
+    IBuffDatabase database,
+    ISceneController sceneController,
+    IVfxService effects) : IBuffService
 {
     public bool AddEffect(EBuffType type)
     {

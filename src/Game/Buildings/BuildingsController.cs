@@ -7,12 +7,23 @@ using Utils;
 
 namespace Game.Buildings;
 
-public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
-    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, Introductions introductions,
-    PresentationQueue presentations, SavedProgressRestorer progress, BuildingRewards rewards,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, BuildCompletion completion, IBuildTargetAddedReactiveSystem targets,
-    IGameDataController gameDataController, GameLoop loop)
+public sealed class BuildingsController(
+    SignalBus signalBus,
+    IBuildingsProvider buildingsProvider,
+    ISceneController sceneController,
+    INavMeshController navMeshController,
+    ICharactersController charactersController,
+    ITargetBuildingProvider targetBuildingProvider,
+    BuildingUnlocker unlocker,
+    Introductions introductions,
+    PresentationQueue presentations,
+    SavedProgressRestorer progress,
+    BuildingRewards rewards,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    BuildCompletion completion,
+    IBuildTargetAddedReactiveSystem targets,
+    IGameDataController gameDataController,
+    GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
     private readonly Subject<BuildingView> _onBuildingActivate = new();

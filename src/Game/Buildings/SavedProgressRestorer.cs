@@ -7,10 +7,15 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
-public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
-    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
-    ICurrencyController currencyController, IGameDataController gameDataController)
+public sealed class SavedProgressRestorer(
+    IPlayerService playerService,
+    BuildingUnlocker unlocker,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ICollectionZoneAddedReactiveSystem collectionZones,
+    IProductionCurrencyAddedReactiveSystem productions,
+    ICurrencyController currencyController,
+    IGameDataController gameDataController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {

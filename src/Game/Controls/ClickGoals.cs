@@ -49,7 +49,8 @@ internal sealed class ClickGoals(GameLoop loop)
     public ClickGoal ForArrow(TargetIndicatorBase arrow, CameraView view)
     {
         var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
-        return goal.Object.GetInParents<TriggerZone>() is { } zone ? For(zone)
+        return goal.Object.GetInParents<TriggerZone>() is { } zone
+            ? For(zone)
             : ForPart(goal, view) ?? new ClickGoal(goal.Transform.Position);
     }
 
@@ -78,7 +79,8 @@ internal sealed class ClickGoals(GameLoop loop)
 
     public ClickGoal? ForResource(SceneComponent? part, CameraView view) =>
         part?.Object.GetInParents<CollectedResource>() is { } resource
-            ? new ClickGoal(HarvestPosition.Find(resource, Hero, view, _ground), resource.Transform.Position, resource) : null;
+            ? new ClickGoal(HarvestPosition.Find(resource, Hero, view, _ground), resource.Transform.Position, resource)
+            : null;
 
     /// <summary>
     /// At the lower edge of the screen, the hero goes straight on from the clicked position. He doesn't stop at a trigger

@@ -40,17 +40,20 @@ internal sealed class ClickResolver(GameLoop loop)
     /// target, where he might pay for something.
     /// </summary>
     private ClickGoal? FindArrow(ClickedView view) => view.FindArrow(margin: 0) is { } arrow
-        ? _goals.For(view.FindSmallTarget()) ?? _goals.ForArrow(arrow, view.Camera) : null;
+        ? _goals.For(view.FindSmallTarget()) ?? _goals.ForArrow(arrow, view.Camera)
+        : null;
 
     /// <summary>Next to the arrow, everything except buildings and the ground takes priority.</summary>
     private ClickGoal? FindNextToArrow(ClickedView view) => view.FindArrow(ArrowMargin) is { } arrow
         ? _goals.For(view.FindSmallTarget() ?? view.FindTargetAround())
-            ?? _goals.ForResource(view.FindMesh().Mesh, view.Camera) ?? _goals.ForArrow(arrow, view.Camera) : null;
+            ?? _goals.ForResource(view.FindMesh().Mesh, view.Camera) ?? _goals.ForArrow(arrow, view.Camera)
+        : null;
 
     private ClickGoal? FindShownPlace(ClickedView view) =>
         view.Seen.Shown is { } place && view.Camera.WorldToScreen(place) is { Z: > 0 } middle
             && Vector2.Distance(view.Pointer, new Vector2(middle.X, middle.Y)) < ShownMargin * view.Camera.ScreenSize.Y
-            ? _goals.ForShown(view.Seen) : null;
+            ? _goals.ForShown(view.Seen)
+            : null;
 
     /// <summary>
     /// An object right under the pointer takes priority over anything next to it. Small ones may be distant or partly covered,

@@ -13,7 +13,11 @@ internal readonly record struct ClickedGround(Vector3 Place, Vector3? Obstacle, 
 /// <summary>What the player saw, and where he clicked in it. Finds what is under the pointer.</summary>
 /// <param name="Targets">Objects that can be clicked. There are none in past views, and no cover either.</param>
 /// <param name="Cover">Meshes that cover what is behind them.</param>
-internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Pointer, List<ClickTarget> Targets,
+internal sealed record ClickedView(
+    GameLoop Loop,
+    ViewSnapshot Seen,
+    Vector2 Pointer,
+    List<ClickTarget> Targets,
     List<MeshRenderer> Cover)
 {
     /// <summary>
@@ -47,7 +51,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var cover = FindCover(loop, pointer, seen[0].View, isTransparent: false);
         return Array.ConvertAll(seen, view => view.IsPast
-            ? new ClickedView(loop, view, pointer, [], []) : new ClickedView(loop, view, pointer, targets, cover));
+            ? new ClickedView(loop, view, pointer, [], [])
+            : new ClickedView(loop, view, pointer, targets, cover));
     }
 
     /// <summary>Returns the same view with the pointer moved by these fractions of the screen height.</summary>
@@ -150,7 +155,8 @@ internal sealed record ClickedView(GameLoop Loop, ViewSnapshot Seen, Vector2 Poi
                 obstacle ??= point;
             if (height < 0)
             {
-                return !ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _) ? null
+                return !ground.TryNearest(obstacle ?? point, WalkableGround.MaxEndDistance, walkable, out _)
+                    ? null
                     : new(point, obstacle, isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight }));
             }
         }

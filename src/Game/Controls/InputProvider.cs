@@ -5,8 +5,13 @@ using Game.World;
 namespace Game.Controls;
 
 /// <inheritdoc/>
-public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick, IGameCameraProvider gameCameraProvider,
-    ClickToMove clickToMove, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+public sealed class InputProvider(
+    SignalBus signalBus,
+    VirtualJoystick joystick,
+    IGameCameraProvider gameCameraProvider,
+    ClickToMove clickToMove,
+    AdsData adsData,
+    GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);

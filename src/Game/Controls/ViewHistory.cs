@@ -5,8 +5,13 @@ namespace Game.Controls;
 /// <param name="ArrowPlace">Screen area of the guide arrow. Empty if it wasn't visible.</param>
 /// <param name="Shown">What the camera showed instead of the hero.</param>
 /// <param name="End">Time from which the view is forgotten.</param>
-internal readonly record struct ViewSnapshot(CameraView View, TargetIndicatorBase? Arrow, Rect ArrowPlace, Vector3? Shown,
-    double Time, double End)
+internal readonly record struct ViewSnapshot(
+    CameraView View,
+    TargetIndicatorBase? Arrow,
+    Rect ArrowPlace,
+    Vector3? Shown,
+    double Time,
+    double End)
 {
     /// <summary>Whether the view is so old that only clicks on the arrow refer to it.</summary>
     public bool IsPast { get; init; }
@@ -72,7 +77,8 @@ internal sealed class ViewHistory(GameLoop loop)
             .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
             .Select(glimpse => now - glimpse.Time > ReactionSeconds ? glimpse with { IsPast = true, Shown = null } : glimpse);
         // Clicks on a visible arrow also count during a flight.
-        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlight > SettlingSeconds) ? [.. seen]
+        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlight > SettlingSeconds)
+            ? [.. seen]
             : [.. seen, Capture(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.RequestedAt is not null }];
     }
 

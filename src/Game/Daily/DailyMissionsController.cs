@@ -10,9 +10,15 @@ using R3;
 namespace Game.Daily;
 
 /// <inheritdoc/>
-public sealed class DailyMissionsController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
-    IMissionsController missionsController, RewardBundles rewardBundles, ILocalizationProvider localizationProvider,
-    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController)
+public sealed class DailyMissionsController(
+    SignalBus signalBus,
+    GameData gameData,
+    ITimeProvider timeProvider,
+    IMissionsController missionsController,
+    RewardBundles rewardBundles,
+    ILocalizationProvider localizationProvider,
+    IFeatureUnlockController featureUnlockController,
+    IGameDataController gameDataController)
     : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();

@@ -8,8 +8,12 @@ using R3;
 namespace Game.Daily;
 
 /// <inheritdoc/>
-public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
-    ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController,
+public sealed class DailyRewardController(
+    SignalBus signalBus,
+    GameData gameData,
+    RewardBundles rewardBundles,
+    ITimeProvider timeProvider,
+    IFeatureUnlockController featureUnlockController,
     IGameDataController gameDataController)
     : IDailyRewardController
 {

@@ -8,8 +8,12 @@ namespace Game.Effects;
 /// Creates the short-lived objects of a level. Effects and loot are reused from pools, other copies are destroyed after some
 /// time.
 /// </summary>
-public sealed class PoolController(GameData gameData, ISceneController sceneController,
-    ILootAnimationFactory lootAnimationFactory, Scene scene, GameLoop loop) : IInitialize, IDisposable
+public sealed class PoolController(
+    GameData gameData,
+    ISceneController sceneController,
+    ILootAnimationFactory lootAnimationFactory,
+    Scene scene,
+    GameLoop loop) : IInitialize, IDisposable
 {
     /// <summary>Size of pools for effects without an entry in <see cref="GameSettings.PoolItems"/>.</summary>
     private const int DefaultCount = 5;

@@ -7,8 +7,12 @@ using Game.Units;
 namespace Game.Equipment;
 
 /// <inheritdoc cref="ISkinsController"/>
-public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICharactersController charactersController,
-    ICurrencyController currencyController, IGameDataController gameDataController) : ISkinsController
+public sealed class SkinsController(
+    SignalBus signalBus,
+    GameData gameData,
+    ICharactersController charactersController,
+    ICurrencyController currencyController,
+    IGameDataController gameDataController) : ISkinsController
 {
     private OrderedDictionary<string, SkinsScheme>? _skins;
 

@@ -40,9 +40,15 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private double? _lastChange;
 
     /// <param name="upgradeSellPrice">Selling prices including technologies.</param>
-    public CurrencyController(GameData gameData, SignalBus signalBus, IApplicationState applicationState,
-        ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, GameLoop loop,
-        IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsInTransit underway)
+    public CurrencyController(
+        GameData gameData,
+        SignalBus signalBus,
+        IApplicationState applicationState,
+        ILocalizationProvider localizationProvider,
+        IBuildingsProvider buildingsProvider,
+        GameLoop loop,
+        IUpgradeSellPriceXPlusY upgradeSellPrice,
+        GoodsInTransit underway)
     {
         _gameData = gameData;
         _signalBus = signalBus;

@@ -12,8 +12,13 @@ namespace Game.Goods;
 /// for items on the ground. Killing the returned tween prevents further items from starting, but those that are flying still
 /// land.
 /// </summary>
-public sealed class CurrencyFlights(ICurrencyController currencyController, PoolController poolController,
-    ILootAnimationFactory factory, ISceneController sceneController, SignalBus signalBus, Scene scene)
+public sealed class CurrencyFlights(
+    ICurrencyController currencyController,
+    PoolController poolController,
+    ILootAnimationFactory factory,
+    ISceneController sceneController,
+    SignalBus signalBus,
+    Scene scene)
 {
     /// <summary>Start of flying goods, relative to the position of the unit.</summary>
     private static readonly Vector3 ChestOffset = Vector3.UnitY;

@@ -8,8 +8,12 @@ public enum EResourceMovementType
 }
 
 /// <summary>Consecutive changes of one currency in the same direction, which are reported as one analytics event.</summary>
-public record struct CurrencySendAnalyticsEventData(EResourceMovementType Movement, string? Resource, long Amount,
-    long Total, string? Source)
+public record struct CurrencySendAnalyticsEventData(
+    EResourceMovementType Movement,
+    string? Resource,
+    long Amount,
+    long Total,
+    string? Source)
 {
     public readonly bool HasData() => !string.IsNullOrEmpty(Resource);
 

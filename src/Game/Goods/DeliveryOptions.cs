@@ -28,7 +28,8 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
                     .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, place.GetAcceptedAmount(good.Id))))
                     .Where(static good => good.Amount > 0)];
                 // If the place is full, lists what the player has left.
-                return taken.Count > 0 ? new DeliverableGoods(taken, place.PriceOf, isFull: false, isForTask)
+                return taken.Count > 0
+                    ? new DeliverableGoods(taken, place.PriceOf, isFull: false, isForTask)
                     : new DeliverableGoods(owned, place.PriceOf, isFull: true, isForTask: false);
             };
         }

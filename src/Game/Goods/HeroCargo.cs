@@ -9,8 +9,13 @@ namespace Game.Goods;
 /// <summary>
 /// Saves what the hero carries at home. It is restored when he returns, or when he is created again with another skin.
 /// </summary>
-public sealed class HeroCargo(ICharactersController characters, IGameDataController gameDataController,
-    ISceneController sceneController, GoodsInTransit underway, GameData gameData, SignalBus signalBus) : IInitialize
+public sealed class HeroCargo(
+    ICharactersController characters,
+    IGameDataController gameDataController,
+    ISceneController sceneController,
+    GoodsInTransit underway,
+    GameData gameData,
+    SignalBus signalBus) : IInitialize
 {
     public void Initialize()
     {

@@ -9,8 +9,13 @@ namespace Game.Goods;
 /// Delivers the player's goods to the place where the hero stands, as long as there are some and the place accepts them.
 /// They are only subtracted when they land, and never more than the player has or the place still accepts then.
 /// </summary>
-public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, DeliveryOptions deliveryOptions, IInputProvider input, GameData gameData,
+public sealed class HeroDelivery(
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICharactersController charactersController,
+    DeliveryOptions deliveryOptions,
+    IInputProvider input,
+    GameData gameData,
     GameLoop loop) : ITick
 {
     /// <summary>
@@ -141,7 +146,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, takesAll ? currencyController.GetAmount(wanted.Id)
+        var amount = Math.Min(wanted.Amount, takesAll
+            ? currencyController.GetAmount(wanted.Id)
             : deliveryOptions.CountSpareBalance(wanted.Currency!, visit.Zone));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;

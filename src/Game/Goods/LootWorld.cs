@@ -7,9 +7,15 @@ using Game.World;
 namespace Game.Goods;
 
 /// <inheritdoc cref="ILootWorld"/>
-public sealed class LootWorld(PoolController poolController, IGameCameraProvider cameraProvider, SignalBus signalBus,
-    GameLoop loop, ICharactersController charactersController, IBattleController battleController,
-    IUiPlayerResourcesViewPresenter resources, IUiCastleProgressViewPresenter castleProgress) : ILootWorld
+public sealed class LootWorld(
+    PoolController poolController,
+    IGameCameraProvider cameraProvider,
+    SignalBus signalBus,
+    GameLoop loop,
+    ICharactersController charactersController,
+    IBattleController battleController,
+    IUiPlayerResourcesViewPresenter resources,
+    IUiCastleProgressViewPresenter castleProgress) : ILootWorld
 {
     private const float MaxGroundDistance = 10;
 

@@ -6,7 +6,11 @@ namespace Game.Goods;
 /// <summary>
 /// Shows that the player has received something. Signals for the same item are equal, so that they can be combined.
 /// </summary>
-public sealed class SignalShowItemIndicator(EItemCategoryType category, string id, Vector3 worldPosition, long amount,
+public sealed class SignalShowItemIndicator(
+    EItemCategoryType category,
+    string id,
+    Vector3 worldPosition,
+    long amount,
     UiView? item = null) : IEquatable<SignalShowItemIndicator>
 {
     public EItemCategoryType Category { get; } = category;

@@ -13,9 +13,16 @@ namespace Game.Guide;
 /// gate, the infirmary, the nearest enemies, the remaining buildings and at last the castle. Targets of the current advice
 /// come first.
 /// </summary>
-public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBuildingsProvider outposts,
-    IUiLevelNumberViewPresenter heading, Scene scene, GameLoop loop) : IInitialize
+public sealed class BattleGuide(
+    SignalBus signalBus,
+    ISceneController sceneController,
+    ICharactersController charactersController,
+    ITargetIndicatorsController indicators,
+    ITargetBuildingProvider buildings,
+    IBuildingsProvider outposts,
+    IUiLevelNumberViewPresenter heading,
+    Scene scene,
+    GameLoop loop) : IInitialize
 {
     private const double UpdateIntervalSeconds = 0.4;
 
@@ -215,5 +222,6 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     /// <summary>Buildings and the weapon block their own position, so it is enough to get next to them.</summary>
     private bool CanReach(Vector3 hero, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
-        ? _ground.CanApproach(hero, target.Transform.Position) : _ground.HasPath(hero, target.Transform.Position);
+        ? _ground.CanApproach(hero, target.Transform.Position)
+        : _ground.HasPath(hero, target.Transform.Position);
 }

@@ -8,10 +8,15 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>Shows an arrow to the next building if missions are disabled.</summary>
-public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameData gameData,
-    IBuildingsController buildingsController, ISceneController sceneController,
-    IUiBattleActivateMapViewPresenter battleMap, IBuildingsProvider buildingsProvider,
-    ITargetIndicatorsController targetIndicatorsController, IUpgradeTriggerZoneInitializeSystem upgradeZones,
+public sealed class BuildingArrowNavigationController(
+    SignalBus signalBus,
+    GameData gameData,
+    IBuildingsController buildingsController,
+    ISceneController sceneController,
+    IUiBattleActivateMapViewPresenter battleMap,
+    IBuildingsProvider buildingsProvider,
+    ITargetIndicatorsController targetIndicatorsController,
+    IUpgradeTriggerZoneInitializeSystem upgradeZones,
     GameLoop loop) : IInitialize
 {
     private readonly List<BuildingArrow> _targetIndicators = [];

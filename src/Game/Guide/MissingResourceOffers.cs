@@ -9,8 +9,11 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>Offers missing goods at the building closest to the hero. Only one offer is visible at a time.</summary>
-public sealed class MissingResourceOffers(ICurrencyController currencyController, IAdController ads,
-    ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
+public sealed class MissingResourceOffers(
+    ICurrencyController currencyController,
+    IAdController ads,
+    ICharactersController charactersController,
+    IFeatureUnlockController featureUnlockController,
     IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
 {
     private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];

@@ -13,9 +13,15 @@ using Zindle.Animator;
 namespace Game.Guide;
 
 /// <inheritdoc cref="IResourceTargetProvider"/>
-public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
-    IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService recipesService)
+public sealed class ResourceTargetProvider(
+    SignalBus signalBus,
+    GameData gameData,
+    GameLoop loop,
+    IBuildingsProvider buildingsProvider,
+    ICollectedResourceController collectedResourceController,
+    MissingResourceOffers offers,
+    ICharactersController charactersController,
+    IRecipesService recipesService)
     : IResourceTargetProvider
 {
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;

@@ -24,7 +24,8 @@ public class CcResourceHarvest : CcCarrierBase
     public bool IsStockFull => CollectionZone?.IsFull == true || Workshop?.Stock.SpaceLeft.Any() == false;
 
     private OcResourceConverter? Workshop => ShouldDropInConverter && CollectionZone is { Entity.HasResourceConverter: true } pile
-        ? pile.Entity.ResourceConverter.Data : null;
+        ? pile.Entity.ResourceConverter.Data
+        : null;
 
     public void Construct(IProductionCurrencyAddedReactiveSystem workshops) => _workshops = workshops;
 

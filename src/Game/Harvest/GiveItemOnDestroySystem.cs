@@ -9,8 +9,12 @@ namespace Game.Harvest;
 /// <summary>Gives the player the contents of objects that he collects.</summary>
 // Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
-public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
-    SignalBus signalBus, PresentationQueue presentations, IUiCharItemReceivedInfoViewPresenter receivedPopup,
+public sealed class GiveItemOnDestroySystem(
+    GameContext context,
+    IRewardController rewardController,
+    SignalBus signalBus,
+    PresentationQueue presentations,
+    IUiCharItemReceivedInfoViewPresenter receivedPopup,
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();

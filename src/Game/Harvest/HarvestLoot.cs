@@ -6,8 +6,13 @@ using Game.World;
 namespace Game.Harvest;
 
 /// <summary>Delivers the yield of a harvestable object to the unit that has hit it.</summary>
-internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController currencyController,
-    CurrencyFlights flights, ICharactersController charactersController, SignalBus signalBus, Random random)
+internal sealed class HarvestLoot(
+    InteractiveObject owner,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICharactersController charactersController,
+    SignalBus signalBus,
+    Random random)
 {
     /// <summary>Maximum random offset between the start positions of the items, in world units.</summary>
     private const float SpawnSpread = 0.3f;

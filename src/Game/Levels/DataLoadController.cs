@@ -14,10 +14,18 @@ namespace Game.Levels;
 /// its data is passed to all services, and then the saved game is applied.
 /// </summary>
 /// <param name="saveChooser">Null in the boot scene, which has no windows.</param>
-public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
-    IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
-    GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController,
-    IRemoteConfigController remoteConfigController, IUiChooseSaveViewPresenter? saveChooser)
+public sealed class DataLoadController(
+    SignalBus signalBus,
+    Container container,
+    IGameDataController gameDataController,
+    IReadOnlyList<ISceneDataLoad> sceneDataLoads,
+    ISceneController sceneController,
+    ISoundController soundController,
+    GameData gameData,
+    GameLoop loop,
+    IGameDataLoadController gameDataLoadController,
+    IRemoteConfigController remoteConfigController,
+    IUiChooseSaveViewPresenter? saveChooser)
     : IDataLoadController, IInitialize
 {
     /// <summary>Makes this the last service of the container to be initialized.</summary>

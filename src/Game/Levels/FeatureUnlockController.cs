@@ -10,8 +10,13 @@ using Game.Ui;
 namespace Game.Levels;
 
 /// <inheritdoc cref="IFeatureUnlockController"/>
-public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, IBuildingsProvider buildingsProvider,
-    ISceneController sceneController, IOffersDatabase offersDatabase, IGameDataController gameDataController)
+public sealed class FeatureUnlockController(
+    GameData gameData,
+    AdsData adsData,
+    IBuildingsProvider buildingsProvider,
+    ISceneController sceneController,
+    IOffersDatabase offersDatabase,
+    IGameDataController gameDataController)
     : IFeatureUnlockController
 {
     private FeatureUnlockData? _noAdsRule;

@@ -10,8 +10,13 @@ using R3;
 namespace Game.Levels;
 
 /// <summary>Reports the start, the result and the duration of levels.</summary>
-public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
-    IGameDataController gameDataController, IBattleController battleController, GameData gameData, Clock clock) : IInitialize
+public sealed class LevelAnalytics(
+    SignalBus signalBus,
+    ISceneController sceneController,
+    IGameDataController gameDataController,
+    IBattleController battleController,
+    GameData gameData,
+    Clock clock) : IInitialize
 {
     private int _level;
 

@@ -12,9 +12,16 @@ namespace Game.Levels;
 /// The opening of a level: reveals it, shows the castle or the island, and moves the camera to the hero. After that, the
 /// player gets control.
 /// </summary>
-public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelTransition curtain,
-    ITargetCameraController targetCameraController, ICharactersController charactersController,
-    IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
+public sealed class LevelOpening(
+    SignalBus signalBus,
+    ISceneController sceneController,
+    LevelTransition curtain,
+    ITargetCameraController targetCameraController,
+    ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider,
+    IInputProvider inputProvider,
+    GameData gameData,
+    GameLoop loop)
     : IInitialize, IDisposable
 {
     private const float LookSeconds = 1;

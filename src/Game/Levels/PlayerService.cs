@@ -8,8 +8,13 @@ using R3;
 namespace Game.Levels;
 
 /// <inheritdoc/>
-public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
-    IPlayer player, ITimeProvider timeProvider, IGameDataController gameDataController)
+public sealed class PlayerService(
+    SignalBus signalBus,
+    GameData gameData,
+    ICurrencyController currencyController,
+    IPlayer player,
+    ITimeProvider timeProvider,
+    IGameDataController gameDataController)
     : IPlayerService, ISetLoadedData, IInitialize
 {
     private readonly Subject<OnXpUpdateData> _onXpUpdate = new();

@@ -9,8 +9,13 @@ using Logger;
 namespace Game.Levels;
 
 /// <summary>Adds information about the game to all messages that the remote logger sends during a level.</summary>
-public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogger remoteLogger,
-    IPlayerService playerService, IMissionsController missionsController, IQuorvoKit quorvoKit, Assets assets,
+public sealed class RemoteLoggerCustomProperties(
+    GameData gameData,
+    IRemoteLogger remoteLogger,
+    IPlayerService playerService,
+    IMissionsController missionsController,
+    IQuorvoKit quorvoKit,
+    Assets assets,
     Scene scene)
     : IInitialize, IDisposable
 {

@@ -15,9 +15,14 @@ public interface ISceneResourceController
 /// Updates the data of the home level when a building has reached a new level, since that can add and hide other buildings
 /// and resources.
 /// </summary>
-public sealed class SceneResourceController(SignalBus signalBus, Container container,
-    IDataLoadController dataLoadController, IGameDataController gameDataController,
-    IBuildingsController buildingsController, INavMeshController navMeshController, ISceneController sceneController,
+public sealed class SceneResourceController(
+    SignalBus signalBus,
+    Container container,
+    IDataLoadController dataLoadController,
+    IGameDataController gameDataController,
+    IBuildingsController buildingsController,
+    INavMeshController navMeshController,
+    ISceneController sceneController,
     GameLoop loop) : ISceneResourceController, IInitialize, ILateTick
 {
     private bool _needCheckResources;

@@ -46,7 +46,8 @@ public abstract class CountingMission : Mission
     /// <summary>Returns null if the parameter is invalid.</summary>
     protected virtual int? ReadRequired() =>
         int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
-            ? number : null;
+            ? number
+            : null;
 
     /// <summary>Subscribes to the events that count.</summary>
     protected abstract void Begin();

@@ -285,7 +285,8 @@ public abstract class Mission : IInitialize, IDisposable
         var missing = needed.Where(need => need.Amount > 0
             && !(needsAll && CurrencyController.GetAmountWithFlying(need.Id) >= need.Amount)).ToArray();
         var current = _arrow?.Target;
-        var rest = _errand == Errand.Deliver ? null
+        var rest = _errand == Errand.Deliver
+            ? null
             : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
                 .OrderByDescending(pile => pile == current).FirstOrDefault();
         var hasEnough = missing.Length == 0 || (!needsAll && Array.Exists(missing, need =>
@@ -343,7 +344,8 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Returns where the workshop that makes this currency takes its material, or null.</summary>
     private TriggerZone? FindMaterialZone(string currency) =>
         _resourceTargetProvider.GetProductionCurrenciesBuildings(currency)?.Entity is { HasResourceConverter: true } workshop
-            ? workshop.ResourceConverter.Data.DropTriggerZone : null;
+            ? workshop.ResourceConverter.Data.DropTriggerZone
+            : null;
 
     /// <summary>Sets <see cref="IsComplete"/> before the event, so that handlers can't end the mission again.</summary>
     private void End(Action raiseEvent)

@@ -12,9 +12,17 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>Sends analytics events about missions, with the player's progress when one is complete.</summary>
-public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
-    ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
-    IInventoryItemsProvider inventory, ISkinsController skins, IPlayerService playerService, GameData gameData) : IInitialize
+public sealed class MissionAnalytics(
+    SignalBus signalBus,
+    IMissionsController missions,
+    IGameDataController gameDataController,
+    ISceneController sceneController,
+    IBuildingsProvider buildings,
+    ICharactersController characters,
+    IInventoryItemsProvider inventory,
+    ISkinsController skins,
+    IPlayerService playerService,
+    GameData gameData) : IInitialize
 {
     private (string, object) Number => ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1);
 

@@ -47,7 +47,8 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     {
         EndAside();
         _shownArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
-            ? _arrow : indicators.CreateIndicatorCommon(target);
+            ? _arrow
+            : indicators.CreateIndicatorCommon(target);
         _shownArrow.IsShown = true;
     }
 

@@ -10,8 +10,13 @@ namespace Game.Missions;
 /// Counts victories and received currencies in the saved game while no mission is running: on islands, and before a mission
 /// starts.
 /// </summary>
-public sealed class MissionCounters(SignalBus signalBus, IMissionsController missions, IBattleController battles,
-    ICurrencyController currencies, IGameDataController gameDataController, GameData gameData) : IInitialize
+public sealed class MissionCounters(
+    SignalBus signalBus,
+    IMissionsController missions,
+    IBattleController battles,
+    ICurrencyController currencies,
+    IGameDataController gameDataController,
+    GameData gameData) : IInitialize
 {
     private GameDataVo Record => gameDataController.CurrentGameData;
 

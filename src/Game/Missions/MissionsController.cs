@@ -16,11 +16,20 @@ namespace Game.Missions;
 /// Main missions don't run on islands. A mission that can't be done yet is replaced by one that has to be completed first.
 /// It is tried again afterwards.
 /// </remarks>
-public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
-    ISceneController sceneController, IUiMissionsViewPresenter panel, PresentationQueue presentations,
-    ILocalizationProvider localizationProvider, ICastleLevelUpController castleLevelUpController,
-    IFirebaseDataController firebaseDataController, IGameDataController gameDataController,
-    ICurrencyController currencyController, GoodsForTask taskGoods, GameLoop loop)
+public sealed class MissionsController(
+    SignalBus signalBus,
+    Container container,
+    GameData gameData,
+    ISceneController sceneController,
+    IUiMissionsViewPresenter panel,
+    PresentationQueue presentations,
+    ILocalizationProvider localizationProvider,
+    ICastleLevelUpController castleLevelUpController,
+    IFirebaseDataController firebaseDataController,
+    IGameDataController gameDataController,
+    ICurrencyController currencyController,
+    GoodsForTask taskGoods,
+    GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
     /// <summary>Prevents an endless loop if buildings require each other.</summary>

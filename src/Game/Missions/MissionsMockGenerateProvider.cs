@@ -8,8 +8,12 @@ using Game.World;
 namespace Game.Missions;
 
 /// <inheritdoc/>
-public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneController sceneController,
-    IBuildingsProvider buildingsProvider, ICharactersController charactersController, NextLevelGift gift)
+public sealed class MissionsMockGenerateProvider(
+    GameData gameData,
+    ISceneController sceneController,
+    IBuildingsProvider buildingsProvider,
+    ICharactersController charactersController,
+    NextLevelGift gift)
     : IMissionsMockGenerateProvider
 {
     /// <summary>Represents the player level in lists of required buildings.</summary>

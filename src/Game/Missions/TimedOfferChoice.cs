@@ -17,8 +17,14 @@ public sealed record GoodsOffer(UiOfferDataChest Goods) : TimedOffer;
 public sealed record BoostOffer(GameEntity Chest) : TimedOffer;
 
 /// <summary>Chooses the offer that is most useful for the player at the moment.</summary>
-public sealed class TimedOfferChoice(AdsData adsData, GameData gameData, IBuildingsProvider buildings,
-    IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult, IBuffService buffs,
+public sealed class TimedOfferChoice(
+    AdsData adsData,
+    GameData gameData,
+    IBuildingsProvider buildings,
+    IMissionsController missions,
+    IRewardProvider rewardProvider,
+    IUpgradeRWCoinsMultPlusX coinsMult,
+    IBuffService buffs,
     IFeatureUnlockController features)
 {
     /// <summary>Whether the mission is to clear a building site, for which a harvest boost is more useful than goods.</summary>
@@ -45,7 +51,8 @@ public sealed class TimedOfferChoice(AdsData adsData, GameData gameData, IBuildi
         if (reward?.Currency is not { } currency || offerTable.GetDataBySrCurrency(currency.Id) is not { } row)
             return null;
         var multiplier = currency == gameData.BaseCurrency
-            ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier) : adsData.RwUiOfferMultiplier;
+            ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier)
+            : adsData.RwUiOfferMultiplier;
         return new UiOfferDataChest(rewardProvider.GetSmartReward(currency, multiplier), row.SRCaption,
             gameData.GetIcon(row.SRIcon));
     }

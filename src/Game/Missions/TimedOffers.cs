@@ -12,9 +12,17 @@ namespace Game.Missions;
 /// Shows offers for advertisements for a limited time, with a cooldown in between. Both are measured in seconds played in
 /// the home level and continue after a restart.
 /// </summary>
-public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, ISceneController sceneController,
-    IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
-    IMissionsController missions, ICurrencyController currencyController, SignalBus signalBus, GameLoop loop) : IInitialize, IDisposable
+public sealed class TimedOffers(
+    TimedOfferChoice choice,
+    AdsData adsData,
+    ISceneController sceneController,
+    IGameDataController gameDataController,
+    ITimerMainLevelController timer,
+    IBuildingsProvider buildings,
+    IMissionsController missions,
+    ICurrencyController currencyController,
+    SignalBus signalBus,
+    GameLoop loop) : IInitialize, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
     private readonly Subject<TimedOffer?> _onChange = new();

@@ -11,9 +11,15 @@ using R3;
 namespace Game.Online;
 
 /// <inheritdoc/>
-public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity device, IApplicationState applicationState,
-    JsonSerializerSettings serializerSettings, IAuthenticationController authenticationController,
-    IRemoteConfigController remoteConfigController, IAppVersionService appVersionService, GameLoop loop)
+public sealed class CloudDataController(
+    ServiceSettings settings,
+    DeviceIdentity device,
+    IApplicationState applicationState,
+    JsonSerializerSettings serializerSettings,
+    IAuthenticationController authenticationController,
+    IRemoteConfigController remoteConfigController,
+    IAppVersionService appVersionService,
+    GameLoop loop)
     : ICloudDataController, IInitialize
 {
     private const string COLLECTION = "Saves";
@@ -277,7 +283,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             // Not read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
                 return new Copy(copy.Version, null, IsNewer: true);
-            var game = envelope.UseZip ? SaveValidator.Unpack(envelope.Data, serializerSettings)
+            var game = envelope.UseZip
+                ? SaveValidator.Unpack(envelope.Data, serializerSettings)
                 : SaveValidator.Read(envelope.Data, serializerSettings);
             return IsNewer(game.ApplicationVersion) ? new Copy(copy.Version, null, IsNewer: true) : new Copy(copy.Version, game);
         }

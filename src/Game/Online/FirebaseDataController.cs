@@ -13,9 +13,17 @@ using R3;
 namespace Game.Online;
 
 /// <inheritdoc/>
-public sealed partial class FirebaseDataController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    JsonSerializerSettings serializerSettings, ITimeProvider timeProvider, ISceneController sceneController,
-    IPlayerService playerService, IDocumentStore store, DeviceIdentity device, IQuorvoKit quorvoKit)
+public sealed partial class FirebaseDataController(
+    SignalBus signalBus,
+    GameData gameData,
+    IGameDataController gameDataController,
+    JsonSerializerSettings serializerSettings,
+    ITimeProvider timeProvider,
+    ISceneController sceneController,
+    IPlayerService playerService,
+    IDocumentStore store,
+    DeviceIdentity device,
+    IQuorvoKit quorvoKit)
     : IFirebaseDataController, IInitialize
 {
     public const string SUPPORT_COLLECTION = "SupportSaves";

@@ -24,8 +24,13 @@ public sealed class RewardButtons
     /// Called with whether the player has earned the reward. It isn't if the advertisement was closed early, the ticket is
     /// gone or <paramref name="plain"/> was pressed. The caller decides what the player gets then.
     /// </param>
-    public RewardButtons(RewardOffer offer, ICurrencyController currencyController, ButtonRewardSmart advertisement,
-        Button? tickets, Action<bool> complete, Button? plain = null)
+    public RewardButtons(
+        RewardOffer offer,
+        ICurrencyController currencyController,
+        ButtonRewardSmart advertisement,
+        Button? tickets,
+        Action<bool> complete,
+        Button? plain = null)
     {
         _currencyController = currencyController;
         _advertisement = advertisement;

@@ -17,7 +17,11 @@ public enum EUiOfferAction
 /// </summary>
 /// <param name="reward">Id of the reward, where it isn't always the same.</param>
 /// <param name="count">Returns how often the offer was shown, if the caller counts that itself.</param>
-public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none",
+public sealed class RewardOffer(
+    string placement,
+    IAdController adController,
+    SignalBus signalBus,
+    string reward = "none",
     Func<int>? count = null)
 {
     public string Placement => placement;

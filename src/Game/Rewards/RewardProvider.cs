@@ -6,8 +6,12 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <inheritdoc cref="IRewardProvider"/>
-public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerService playerService,
-    ICurrencyController currencyController, IUpgradeRWCoinsMultPlusX coinsMult) : IRewardProvider
+public sealed class RewardProvider(
+    GameData gameData,
+    AdsData adsData,
+    IPlayerService playerService,
+    ICurrencyController currencyController,
+    IUpgradeRWCoinsMultPlusX coinsMult) : IRewardProvider
 {
     /// <summary>Amounts above this are rounded to multiples of <see cref="RoundValue"/>.</summary>
     private const float MinRoundValue = 10;

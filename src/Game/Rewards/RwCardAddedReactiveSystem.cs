@@ -14,10 +14,20 @@ namespace Game.Rewards;
 /// Manages carts with goods that the player gets for an advertisement or a ticket. The cart then breaks, and a new one
 /// appears after a cooldown.
 /// </summary>
-public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ISceneController sceneController, IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
-    ICurrencyController currencyController, CurrencyFlights flights, GoodsInTransit underway, IAdController adController,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData)
+public sealed class RwCardAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ISceneController sceneController,
+    IUiChestRewardPresenter popup,
+    IRewardProvider rewardProvider,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    GoodsInTransit underway,
+    IAdController adController,
+    ITimerMainLevelController playTime,
+    IGameDataController gameDataController,
+    GameData gameData,
+    AdsData adsData)
     : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
     private const int Pieces = 15;

@@ -13,11 +13,22 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>Makes chests appear near the hero. They disappear after a while and appear again after a cooldown.</summary>
-public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureUnlockEvents news, Introductions introductions,
-    ICameraHighlightController cameraHighlight, ICharactersController charactersController,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData,
-    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs, IBuildingsProvider buildingsProvider)
+public sealed class RwChestAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ISceneController sceneController,
+    IFeatureUnlockController features,
+    FeatureUnlockEvents news,
+    Introductions introductions,
+    ICameraHighlightController cameraHighlight,
+    ICharactersController charactersController,
+    ITimerMainLevelController playTime,
+    IGameDataController gameDataController,
+    GameData gameData,
+    AdsData adsData,
+    IReadOnlyList<IRwChestHandler> handlers,
+    IBuffService buffs,
+    IBuildingsProvider buildingsProvider)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
     /// <summary>Minimum distance to the last position of the chest, in world units.</summary>

@@ -8,9 +8,15 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>Handles chests with money, whose amount depends on the player's level.</summary>
-public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
-    GameData gameData, ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, IAdController adController, SignalBus signalBus) : IRwChestHandler
+public sealed class StandardRwChestHandler(
+    IUiChestRewardPresenter popup,
+    IRewardProvider rewardProvider,
+    GameData gameData,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICharactersController charactersController,
+    IAdController adController,
+    SignalBus signalBus) : IRwChestHandler
 {
     private const int Pieces = 10;
 

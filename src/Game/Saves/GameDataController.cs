@@ -48,11 +48,18 @@ public interface IGameDataController
 }
 
 /// <summary>Provides the saved game to a scene, and saves it after changes.</summary>
-public sealed class GameDataController(GameData gameData, SignalBus signalBus,
-    IGameDataLoadController gameDataLoadController, Lazy<IReadOnlyList<IReset>> resets,
-    Lazy<IReadOnlyList<ISetLoadedData>> dataSetters, IGameDataDao gameDataDao, ISceneController sceneController,
-    IApplicationState applicationState, IBalanceMigrationService balanceMigrationService,
-    ICloudDataController cloudDataController, Clock clock)
+public sealed class GameDataController(
+    GameData gameData,
+    SignalBus signalBus,
+    IGameDataLoadController gameDataLoadController,
+    Lazy<IReadOnlyList<IReset>> resets,
+    Lazy<IReadOnlyList<ISetLoadedData>> dataSetters,
+    IGameDataDao gameDataDao,
+    ISceneController sceneController,
+    IApplicationState applicationState,
+    IBalanceMigrationService balanceMigrationService,
+    ICloudDataController cloudDataController,
+    Clock clock)
     : IGameDataController, IInitialize, ILateTick, IDisposable
 {
     private const int SECONDS_SAVE_DELTA = 5;

@@ -39,8 +39,12 @@ public interface IGameDataLoadController
 }
 
 /// <summary>Holds the current saved game for the whole run of the program.</summary>
-public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneController sceneController,
-    IDataMigrationService dataMigrationService, ICloudDataController cloudDataController, Clock clock)
+public sealed class GameDataLoadController(
+    IGameDataDao gameDataDao,
+    ISceneController sceneController,
+    IDataMigrationService dataMigrationService,
+    ICloudDataController cloudDataController,
+    Clock clock)
     : IGameDataLoadController
 {
     public LoadedData CurrentGameData { get; private set; }

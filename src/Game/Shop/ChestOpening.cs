@@ -23,8 +23,12 @@ public sealed record ChestContent(IReadOnlyList<KeyValuePair<string, int>>? Item
 /// <summary>
 /// Opens the chests and gifts of the shop: determines and collects the price, and gives the contents to the player.
 /// </summary>
-public sealed class ChestOpening(IShopChestController chests, ICurrencyController currencyController,
-    IInventoryItemsProvider inventory, IAdController adController, SignalBus signalBus)
+public sealed class ChestOpening(
+    IShopChestController chests,
+    ICurrencyController currencyController,
+    IInventoryItemsProvider inventory,
+    IAdController adController,
+    SignalBus signalBus)
 {
     /// <summary>The <see cref="ConfigIAPScheme.ChestItemType"/> of chests that only contain money.</summary>
     public const string Gift = "gift";

@@ -29,7 +29,8 @@ public sealed record StoreProduct(string Id, string LocalizedPriceString, decima
 
     /// <summary>Returns the price before the discount. Empty if there is no discount or the product is free.</summary>
     /// <param name="discount">In percent.</param>
-    public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0 ? ""
+    public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0
+        ? ""
         : string.Create(CultureInfo.InvariantCulture, $"{LocalizedPrice * (1 + discount / 100m):N} {IsoCurrencyCode}");
 }
 

@@ -13,9 +13,17 @@ namespace Game.Shop;
 /// Purchases are given to the player and saved before they are confirmed to the store. If the game ends in between, the
 /// store reports them again at the next start. The saved transaction ids prevent giving them twice.
 /// </remarks>
-public sealed class PurchaseController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController,
-    IPurchasesState purchases, IStore store, IPurchaseHints hints, GameLoop loop)
+public sealed class PurchaseController(
+    SignalBus signalBus,
+    GameData gameData,
+    IGameDataController gameDataController,
+    IGameDataDao gameDataDao,
+    ISceneController sceneController,
+    ICurrencyController currencyController,
+    IPurchasesState purchases,
+    IStore store,
+    IPurchaseHints hints,
+    GameLoop loop)
     : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
     private const int MaxTransactions = 50;
@@ -97,7 +105,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         if (_current is not null || !IsInitialized)
         {
             purchaseFailAction?.Invoke(new PurchaseFailureStatus(id, _current is not null
-                ? EPurchaseFailureReason.PurchaseUnderWay : EPurchaseFailureReason.StoreNotReady));
+                ? EPurchaseFailureReason.PurchaseUnderWay
+                : EPurchaseFailureReason.StoreNotReady));
             return;
         }
 

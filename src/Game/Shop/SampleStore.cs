@@ -17,7 +17,8 @@ public sealed class SampleStore(IModalWindowController windows, ILocalizationPro
 
     private static string PriceText => FormattableString.Invariant($"{Price} {Money}");
 
-    public override StoreProduct? Find(string productId) => base.Find(productId) is null ? null
+    public override StoreProduct? Find(string productId) => base.Find(productId) is null
+        ? null
         : new StoreProduct(productId, PriceText, Price, Money) { IsAvailable = !IsUnderWay(productId) };
 
     public override void Buy(string productId) => windows.UiNotificationOkCancel(_localization.Get("ui_store_sample", PriceText),

@@ -8,9 +8,14 @@ using R3;
 namespace Game.Shop;
 
 /// <inheritdoc/>
-public sealed class ShopChestController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
-    ICurrencyController currencyController, IRewardProvider rewardProvider,
-    ILootCollectionsProvider lootCollectionsProvider, IGameDataController gameDataController)
+public sealed class ShopChestController(
+    SignalBus signalBus,
+    GameData gameData,
+    ITimeProvider timeProvider,
+    ICurrencyController currencyController,
+    IRewardProvider rewardProvider,
+    ILootCollectionsProvider lootCollectionsProvider,
+    IGameDataController gameDataController)
     : IShopChestController
 {
     private readonly Subject<string> _onClaim = new();

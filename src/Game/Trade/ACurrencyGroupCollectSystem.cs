@@ -8,9 +8,15 @@ using R3;
 namespace Game.Trade;
 
 /// <summary>Fills the shelves of shops with goods that the hero and porters bring.</summary>
-public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockSaving records,
-    HeroDelivery delivery, CarrierDelivery carriers, ShopDisplay signs,
-    ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
+public abstract class ACurrencyGroupCollectSystem(
+    GameContext context,
+    Matcher<GameEntity> role,
+    StockSaving records,
+    HeroDelivery delivery,
+    CarrierDelivery carriers,
+    ShopDisplay signs,
+    ICurrencyController currencyController,
+    IUpgradeBuildingXCapacityPlusY technologies)
     : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
     protected ICurrencyController CurrencyController { get; } = currencyController;

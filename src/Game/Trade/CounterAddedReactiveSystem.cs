@@ -6,8 +6,13 @@ using Game.Workshops;
 namespace Game.Trade;
 
 /// <inheritdoc cref="ICounterAddedReactiveSystem"/>
-public sealed class CounterAddedReactiveSystem(GameContext context, StockSaving records, HeroDelivery delivery,
-    CarrierDelivery carriers, ShopDisplay signs, ICurrencyController currencyController,
+public sealed class CounterAddedReactiveSystem(
+    GameContext context,
+    StockSaving records,
+    HeroDelivery delivery,
+    CarrierDelivery carriers,
+    ShopDisplay signs,
+    ICurrencyController currencyController,
     IUpgradeBuildingXCapacityPlusY technologies)
     : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, carriers, signs,
         currencyController, technologies),

@@ -28,8 +28,12 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
 /// <param name="MinMaxOrder">Range of the amount that a customer orders. The maximum is exclusive.</param>
 /// <param name="CurrencyAmount">Price of one unit. Null for counters.</param>
 /// <param name="CurrencyGroup">Index of the shelf.</param>
-public sealed record TradeTentResourceLevelData(CurrencyData Currency, CurrencyAmount? CurrencyAmount, int MaxCapacity,
-    (int Min, int Max) MinMaxOrder, int CurrencyGroup)
+public sealed record TradeTentResourceLevelData(
+    CurrencyData Currency,
+    CurrencyAmount? CurrencyAmount,
+    int MaxCapacity,
+    (int Min, int Max) MinMaxOrder,
+    int CurrencyGroup)
 {
     /// <summary>Returns a random amount for an order.</summary>
     /// <param name="free">The available amount, which orders don't exceed.</param>

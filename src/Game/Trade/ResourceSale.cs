@@ -9,8 +9,13 @@ namespace Game.Trade;
 /// Sells the hero's goods at a building for as long as he stays there. The money belongs to the player immediately, but
 /// flies to the hero in batches.
 /// </summary>
-public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : IGoodsReceiver
+public sealed class ResourceSale(
+    BuildingView building,
+    GameData gameData,
+    GameLoop loop,
+    ICurrencyController currencyController,
+    CounterFlights flights,
+    IRewardProvider rewardProvider) : IGoodsReceiver
 {
     private const float PayoutSeconds = 0.5f;
 

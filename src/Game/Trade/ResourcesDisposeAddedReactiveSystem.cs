@@ -8,8 +8,13 @@ using R3;
 namespace Game.Trade;
 
 /// <summary>Connects the scales, where the hero sells goods, and shows their prices.</summary>
-public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery,
+public sealed class ResourcesDisposeAddedReactiveSystem(
+    GameContext context,
+    GameData gameData,
+    GameLoop loop,
+    ICurrencyController currencyController,
+    CounterFlights flights,
+    HeroDelivery delivery,
     IRewardProvider rewardProvider)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {

@@ -7,8 +7,13 @@ using Game.Workshops;
 namespace Game.Trade;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
-public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
-    StockSaving records, HeroDelivery delivery, CarrierDelivery carriers, ShopDisplay signs,
+public sealed class TradeTentAddedReactiveSystem(
+    GameContext context,
+    ICurrencyController currencyController,
+    StockSaving records,
+    HeroDelivery delivery,
+    CarrierDelivery carriers,
+    ShopDisplay signs,
     IUpgradeBuildingXCapacityPlusY technologies)
     : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs,
         currencyController, technologies),

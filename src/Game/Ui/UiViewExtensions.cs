@@ -75,7 +75,8 @@ public static class UiViewExtensions
     /// <summary>Slides a panel back to its usual place.</summary>
     public static Tween ExpandAnimation(this RectTransform rect, EAnimationTarget target, Ease ease) =>
         rect.Slide(target is EAnimationTarget.Left or EAnimationTarget.Right
-            ? rect.AnchoredPosition with { X = 0 } : rect.AnchoredPosition with { Y = 0 }, ease);
+            ? rect.AnchoredPosition with { X = 0 }
+            : rect.AnchoredPosition with { Y = 0 }, ease);
 
     /// <summary>Returns the world position of a part of an element, for arrows and icons that move there.</summary>
     /// <param name="pivotTarget">A <see cref="Side"/> of the element, or its centre.</param>

@@ -118,7 +118,8 @@ public class AnimationHelper : SceneComponent
     {
         if (template is null || _poolController is null)
         {
-            Log.Error("AnimationHelper error " + (template is null ? "data.VfxTemplate is NULL; scene object name = "
+            Log.Error("AnimationHelper error " + (template is null
+                ? "data.VfxTemplate is NULL; scene object name = "
                 : "_poolController is NULL ") + Object.Name, this);
             return null;
         }

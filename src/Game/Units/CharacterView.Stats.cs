@@ -19,7 +19,8 @@ public partial class CharacterView
     public Observable<ECharacterParamChangeType> OnParamChange => _onParamChange;
 
     public float MaxHealth => Blackboard.Has(BlackBoardNames.MAX_HEALTH)
-        ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH) : CharacterData?.MaxHealth ?? 0;
+        ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH)
+        : CharacterData?.MaxHealth ?? 0;
 
     public float DamageCharacters => Read<float>(BlackBoardNames.DAMAGE_CHARACTERS);
 

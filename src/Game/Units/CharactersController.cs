@@ -9,10 +9,19 @@ using R3;
 namespace Game.Units;
 
 /// <inheritdoc/>
-public sealed partial class CharactersController(GameContext gameContext, SignalBus signalBus, GameData gameData,
-    ISceneController sceneController, UnitMaker units, IBuffService buffService, ICurrencyController currencyController,
-    CurrencyFlights flights, ICollectedResourceController collectedResourceController,
-    ITargetBuildingProvider targetBuildingProvider, IBuildingsProvider buildingsProvider, GameLoop loop)
+public sealed partial class CharactersController(
+    GameContext gameContext,
+    SignalBus signalBus,
+    GameData gameData,
+    ISceneController sceneController,
+    UnitMaker units,
+    IBuffService buffService,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICollectedResourceController collectedResourceController,
+    ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider,
+    GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
     /// <summary>Maximum distance to the hero at which sounds and animations are played, in world units.</summary>
@@ -82,7 +91,8 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
         .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
 
-    public long GetLoadAmount(string currencyId) => !PlayerMain.Exists() ? 0
+    public long GetLoadAmount(string currencyId) => !PlayerMain.Exists()
+        ? 0
         : PlayerMain.Load.Where(good => good.Id == currencyId).Sum(static good => good.Amount);
 
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>

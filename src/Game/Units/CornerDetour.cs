@@ -67,7 +67,8 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         var side = new Vector3(-stick.Z, 0, stick.X) * SideDistance;
         var isHeadOn = ground.IsLineWalkable(position, position + side, areas)
             && ground.IsLineWalkable(position, position - side, areas);
-        if (!Array.Exists(Distances, distance => isHeadOn ? !isAtGoal && TryPath(distance, angle: 0, MaxExtraLengthHeadOn)
+        if (!Array.Exists(Distances, distance => isHeadOn
+            ? !isAtGoal && TryPath(distance, angle: 0, MaxExtraLengthHeadOn)
             : Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength))))
         {
             _path.Clear();

@@ -27,7 +27,8 @@ public static class UnitDataExtensions
         /// </summary>
         public Template<CharacterView>? GetCharactersTemplateById(string id) =>
             gameData.PlayerMainCharacterViewDefault is { } hero && id == hero.Sample.CharacterData?.Id
-                ? hero : gameData.FindUnit(id);
+                ? hero
+                : gameData.FindUnit(id);
 
         public Template<CharacterView>? GetCharacterMainTemplateByName(string name) =>
             gameData.FindUnit(name) is { Sample.IsMainPlayer: true } hero ? hero : null;

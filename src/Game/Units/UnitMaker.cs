@@ -4,8 +4,12 @@ using Game.Tables;
 namespace Game.Units;
 
 /// <summary>Builds units, adds them to the level and injects their services.</summary>
-public sealed class UnitMaker(Container container, ICharacterFactory characterFactory, GameData gameData,
-    IGameDataController gameDataController, Scene scene)
+public sealed class UnitMaker(
+    Container container,
+    ICharacterFactory characterFactory,
+    GameData gameData,
+    IGameDataController gameDataController,
+    Scene scene)
 {
     /// <returns>The template of the hero with his current skin.</returns>
     public Template<CharacterView>? GetPlayerMainTemplate()

@@ -8,8 +8,12 @@ using Utils;
 namespace Game.Upgrades;
 
 /// <summary>Sells upgrades of the hero's stats. Some take time, and are claimed afterwards.</summary>
-public sealed class HeroUpgrades(ICharactersController charactersController, IUpgradeSequenceController upgrades,
-    ICurrencyController currencyController, IInventoryItemsProvider inventory, AdsData adsData)
+public sealed class HeroUpgrades(
+    ICharactersController charactersController,
+    IUpgradeSequenceController upgrades,
+    ICurrencyController currencyController,
+    IInventoryItemsProvider inventory,
+    AdsData adsData)
 {
     public CharacterView? Hero => charactersController.PlayerMain;
 
@@ -38,7 +42,8 @@ public sealed class HeroUpgrades(ICharactersController charactersController, IUp
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
         // Equipment doesn't distinguish between tools: it improves the damage to all resources.
         var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
-            ? EUpgradeSequenceType.ObjectsDamage : type;
+            ? EUpgradeSequenceType.ObjectsDamage
+            : type;
         return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToName()));
     }
 

@@ -12,8 +12,13 @@ using R3;
 namespace Game.Upgrades;
 
 /// <inheritdoc cref="IUpgradeSequenceController"/>
-public sealed class UpgradeSequenceController(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    IPlayerService playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
+public sealed class UpgradeSequenceController(
+    SignalBus signalBus,
+    GameData gameData,
+    IBuildingsProvider buildingsProvider,
+    IPlayerService playerService,
+    ITimeProvider timeProvider,
+    IGameDataController gameDataController)
     : IUpgradeSequenceController, ISetLoadedData
 {
     private readonly Subject<CharacterUpgradeEventData> _onCharacterUpgrade = new();

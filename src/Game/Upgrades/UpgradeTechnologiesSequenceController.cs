@@ -8,8 +8,12 @@ using R3;
 namespace Game.Upgrades;
 
 /// <inheritdoc cref="IUpgradeTechnologiesSequenceController"/>
-public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, IGameDataController gameDataController,
-    ITechnologiesDataProvider technologies, ITimeProvider timeProvider, IBuildingsProvider buildingsProvider)
+public sealed class UpgradeTechnologiesSequenceController(
+    SignalBus signalBus,
+    IGameDataController gameDataController,
+    ITechnologiesDataProvider technologies,
+    ITimeProvider timeProvider,
+    IBuildingsProvider buildingsProvider)
     : IUpgradeTechnologiesSequenceController
 {
     private readonly Subject<Unit> _onReset = new();

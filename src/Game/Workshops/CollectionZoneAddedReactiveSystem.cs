@@ -9,8 +9,13 @@ using R3;
 namespace Game.Workshops;
 
 /// <inheritdoc/>
-public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
-    ICollectionZoneExecuteSystem collecting, StockSaving records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+public sealed class CollectionZoneAddedReactiveSystem(
+    GameContext context,
+    GameData gameData,
+    PoolController poolController,
+    ICollectionZoneExecuteSystem collecting,
+    StockSaving records,
+    IUpgradeTriggerZoneAddedReactiveSystem upgrades)
     : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
     ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {

@@ -17,8 +17,12 @@ public interface ICollectionZoneExecuteSystem
 }
 
 /// <summary>Moves piles to the hero while he stands at them, and shows which ones are full.</summary>
-public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, CurrencyFlights flights, ICharactersController charactersController,
+public sealed class CollectionZoneExecuteSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICharactersController charactersController,
     IAdController adController)
     : ICollectionZoneExecuteSystem, IUpdateSystem
 {

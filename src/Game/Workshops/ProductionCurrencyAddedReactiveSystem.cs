@@ -9,10 +9,17 @@ using R3;
 namespace Game.Workshops;
 
 /// <inheritdoc/>
-public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IProductionCurrencyExecuteSystem production, IUpgradeTriggerZoneAddedReactiveSystem upgrades,
-    ICurrencyController currencyController, IAdController adController, StockSaving records,
-    HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
+public sealed class ProductionCurrencyAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    IProductionCurrencyExecuteSystem production,
+    IUpgradeTriggerZoneAddedReactiveSystem upgrades,
+    ICurrencyController currencyController,
+    IAdController adController,
+    StockSaving records,
+    HeroDelivery delivery,
+    CarrierDelivery carriers,
+    ProductionSigns signs)
     : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
     IProductionCurrencyAddedReactiveSystem, IInitializeSystem
 {

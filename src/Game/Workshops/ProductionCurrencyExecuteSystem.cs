@@ -5,8 +5,12 @@ using R3;
 namespace Game.Workshops;
 
 /// <inheritdoc/>
-public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
-    CurrencyFlights flights, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed)
+public sealed class ProductionCurrencyExecuteSystem(
+    GameContext context,
+    GameLoop loop,
+    CurrencyFlights flights,
+    ILootAnimationFactory lootAnimationFactory,
+    WorkshopSpeed speed)
     : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,

@@ -8,9 +8,14 @@ using R3;
 namespace Game.Workshops;
 
 /// <inheritdoc/>
-public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlayerService playerService,
-    IGameDataController gameDataController, ITimeProvider timeProvider,
-    IUpgradeTechnologiesSequenceController research, ITechnologiesUpgradeProvider effects) : IRecipesService
+public sealed class RecipesService(
+    SignalBus signalBus,
+    GameData gameData,
+    IPlayerService playerService,
+    IGameDataController gameDataController,
+    ITimeProvider timeProvider,
+    IUpgradeTechnologiesSequenceController research,
+    ITechnologiesUpgradeProvider effects) : IRecipesService
 {
     private readonly Subject<GameEntity> _onClaim = new();
     private readonly List<string> _products = [];

@@ -8,8 +8,12 @@ namespace Game.Workshops;
 /// <param name="carriers">Unloads the goods on the hero's back.</param>
 /// <param name="isOpen">Whether the building takes goods now. If null, it always does.</param>
 /// <param name="prices">Returns the price of goods that are sold there.</param>
-public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers,
-    Func<bool>? isOpen = null, Func<string, long>? prices = null) : IGoodsReceiver
+public sealed class StockDelivery(
+    Stock stock,
+    Transform place,
+    CarrierDelivery carriers,
+    Func<bool>? isOpen = null,
+    Func<string, long>? prices = null) : IGoodsReceiver
 {
     public Vector3 Position => place.Position;
 

@@ -13,9 +13,13 @@ namespace Game.UiViews;
 /// Regularly offers a free shot of the ballista for watching an advertisement. Each offer ends after a short time. It is
 /// hidden while other windows are open, and paused while the ballista shoots.
 /// </summary>
-public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSystem ballistas,
-    ICurrencyController currencyController, GameData gameData, ICharactersController charactersController,
-    IAdController adController, UiSchemeBallistaFancySkipped compatibleViews) : UiPresenter<UiBallistaButtonFancyView>
+public sealed class UiBallistaButtonFancyViewPresenter(
+    IBallistaAddedReactiveSystem ballistas,
+    ICurrencyController currencyController,
+    GameData gameData,
+    ICharactersController charactersController,
+    IAdController adController,
+    UiSchemeBallistaFancySkipped compatibleViews) : UiPresenter<UiBallistaButtonFancyView>
 {
     private readonly List<UiView> _openWindows = [];
     private RewardOffer _offer = null!;

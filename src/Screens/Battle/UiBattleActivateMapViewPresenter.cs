@@ -15,11 +15,21 @@ using Utils;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateMapViewPresenter"/>
-public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map,
+public sealed class UiBattleActivateMapViewPresenter(
+    ArmyTransfer armyTransfer,
+    UiMap2DViewPresenter map,
     DepartureScene departure,
-    IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
-    GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroUpgrades training, ArmyAdvice advice, IGameDataController saves)
+    IUiCharactersIndicatorViewPresenter indicators,
+    ISceneController sceneController,
+    IInputProvider inputProvider,
+    GameData gameData,
+    ICurrencyController currencyController,
+    IPlayerService playerService,
+    IAdController adController,
+    ICharactersController charactersController,
+    HeroUpgrades training,
+    ArmyAdvice advice,
+    IGameDataController saves)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -161,7 +171,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         if (awaited is not { } next)
             return;
         var name = Translate(next.Line.GetCaptionTemplateLocalize());
-        _view.TextTraining.Value = next.Left > 0 ? Translate("ui_map_training", name, next.Left.ToHmsString())
+        _view.TextTraining.Value = next.Left > 0
+            ? Translate("ui_map_training", name, next.Left.ToHmsString())
             : Translate("ui_map_trained", name);
     }
 

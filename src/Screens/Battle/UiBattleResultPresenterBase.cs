@@ -12,9 +12,16 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <summary>Dependencies of the result windows.</summary>
-public sealed record BattleResultServices(BattleEnd End, BattleReward Reward, GameData GameData,
-    ISceneController SceneController, IProgressBattleController Progress, ICurrencyController CurrencyController,
-    IAdController AdController, IPlayerService PlayerService, IInventoryItemsProvider Inventory,
+public sealed record BattleResultServices(
+    BattleEnd End,
+    BattleReward Reward,
+    GameData GameData,
+    ISceneController SceneController,
+    IProgressBattleController Progress,
+    ICurrencyController CurrencyController,
+    IAdController AdController,
+    IPlayerService PlayerService,
+    IInventoryItemsProvider Inventory,
     IUiBattleActivateMapViewPresenter Map);
 
 /// <summary>Shows the rewards of a battle. Closing it continues with the map.</summary>

@@ -27,7 +27,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     public IEnumerable<LevelGain> Of(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        return building.Level <= 1 || building.HasOverrideDescription(out _) ? []
+        return building.Level <= 1 || building.HasOverrideDescription(out _)
+            ? []
             : new[]
             {
                 GetCapacity(entity, building.Level), GetProduction(entity, building.Level), GetStrength(building, building.Level),
@@ -160,7 +161,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         int before = CustomerCount(level - 1), after = CustomerCount(level);
         return before < after
-            ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}", More: $"+{after - before}") : null;
+            ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}", More: $"+{after - before}")
+            : null;
 
         int CustomerCount(int atLevel) => (entity.HasProductionTraderBot
                 ? entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)

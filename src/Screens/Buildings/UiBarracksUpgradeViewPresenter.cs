@@ -9,10 +9,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBarracksUpgradeViewPresenter"/>
-public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
-    IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
-    IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview,
-    UiFxViewPresenter fx, SourceVisits visits)
+public sealed class UiBarracksUpgradeViewPresenter(
+    GameData gameData,
+    ICurrencyController currencyController,
+    IAdController adController,
+    IUpgradeProvider upgradeProvider,
+    IRewardProvider rewardProvider,
+    IBuildingsProvider buildingsProvider,
+    LevelPurchase purchase,
+    SquadPreview preview,
+    UiFxViewPresenter fx,
+    SourceVisits visits)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Number of levels after which the squad gets a new rank.</summary>

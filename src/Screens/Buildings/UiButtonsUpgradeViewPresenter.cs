@@ -9,8 +9,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
-public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
-    IUpgradeProvider upgradeProvider, LevelPurchase purchase, LevelImprovements gains)
+public sealed class UiButtonsUpgradeViewPresenter(
+    ICurrencyController currencyController,
+    IAdController adController,
+    IUpgradeProvider upgradeProvider,
+    LevelPurchase purchase,
+    LevelImprovements gains)
     : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
     private RewardButtons _free = null!;
@@ -72,7 +76,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
         {
             // The level of the castle is the player's level.
-            var building = required.BuildingId == BuildingData.CastleId ? ""
+            var building = required.BuildingId == BuildingData.CastleId
+                ? ""
                 : Translate("building_caption_" + required.BuildingId) + " ";
             _view.TextNeed.Value = $"{Translate("general_need")} {building}{Translate("general_lvl")}";
             _view.TextLevelNumber.Value = $"{required.Level}";

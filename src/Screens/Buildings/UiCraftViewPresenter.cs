@@ -9,8 +9,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCraftViewPresenter"/>
-public sealed class UiCraftViewPresenter(ISceneController sceneController, IRecipesService recipes, Crafting crafting,
-    ICurrencyController currencyController, IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx,
+public sealed class UiCraftViewPresenter(
+    ISceneController sceneController,
+    IRecipesService recipes,
+    Crafting crafting,
+    ICurrencyController currencyController,
+    IUiTimerSpeedUpPopupViewPresenter speedUp,
+    UiFxViewPresenter fx,
     SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
 {
     /// <summary>Seconds until the recipe starts, so that the button can play its animation.</summary>

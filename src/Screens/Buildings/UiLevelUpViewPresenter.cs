@@ -14,9 +14,14 @@ namespace Game.UiViews;
 /// <summary>
 /// Shows each new level of the player. When it is closed, the camera shows the buildings that the level has unlocked.
 /// </summary>
-public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
-    ICastleLevelUpController castleLevelUpController, IAdController adController,
-    ICurrencyController currencyController, IBuildingsController buildings, UiFxViewPresenter fx)
+public sealed class UiLevelUpViewPresenter(
+    GameData gameData,
+    ISceneController sceneController,
+    ICastleLevelUpController castleLevelUpController,
+    IAdController adController,
+    ICurrencyController currencyController,
+    IBuildingsController buildings,
+    UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>
 {
     private readonly List<int> _levels = [];

@@ -5,8 +5,12 @@ using R3;
 namespace Game.UiViews.Console;
 
 /// <summary>Shows advertisements on request, and the state that decides when the game shows them.</summary>
-public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKit, IGameDataController gameDataController,
-    SignalBus signalBus, UiDebugAdIndicationViewPresenter indication)
+public sealed class DebugAdsPage(
+    IAdController adController,
+    IQuorvoKit quorvoKit,
+    IGameDataController gameDataController,
+    SignalBus signalBus,
+    UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
     private readonly SerialDisposable _interstitialBlock = new();

@@ -8,9 +8,14 @@ using Game.World;
 namespace Game.UiViews.Console;
 
 /// <summary>Changes the battle energy and the outcome of the current battle.</summary>
-public sealed class DebugBattlePage(ISceneController sceneController, ICharactersController charactersController,
-    IBuildingsController buildingsController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
-    IBallistaService ballistaService, GameData gameData) : IConsolePage
+public sealed class DebugBattlePage(
+    ISceneController sceneController,
+    ICharactersController charactersController,
+    IBuildingsController buildingsController,
+    IBuildingsProvider buildingsProvider,
+    IPlayerService playerService,
+    IBallistaService ballistaService,
+    GameData gameData) : IConsolePage
 {
     public string Name => "Battle";
 

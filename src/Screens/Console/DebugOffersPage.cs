@@ -6,8 +6,14 @@ using Game.Shop;
 namespace Game.UiViews.Console;
 
 /// <summary>Starts and ends offers regardless of their conditions.</summary>
-public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
-    IPurchasesState purchases, IPurchaseController store, ITimeProvider timeProvider) : IConsolePage
+public sealed class DebugOffersPage(
+    IOffersDatabase database,
+    GameCommandBuffer commands,
+    IOffersState state,
+    IOfferUtils offerUtils,
+    IPurchasesState purchases,
+    IPurchaseController store,
+    ITimeProvider timeProvider) : IConsolePage
 {
     private const int LastSeconds = 10;
 

@@ -5,8 +5,11 @@ using Game.Upgrades;
 namespace Game.UiViews.Console;
 
 /// <summary>Skips a day, and resets parts of the saved progress.</summary>
-public sealed class DebugProgressPage(IGameDataController gameDataController, IDailyRewardController dailyRewards,
-    IDailyMissionsController dailyMissions, IUpgradeTechnologiesSequenceController technologies,
+public sealed class DebugProgressPage(
+    IGameDataController gameDataController,
+    IDailyRewardController dailyRewards,
+    IDailyMissionsController dailyMissions,
+    IUpgradeTechnologiesSequenceController technologies,
     SignalBus signalBus) : IConsolePage
 {
     public string Name => "Progress";

@@ -12,10 +12,19 @@ namespace Game.UiViews.Console;
 /// Loads and stores saved games: those that come with the game, those that developers have stored by name, and those that
 /// are stored automatically with each mission. The input field contains the name of a new copy, or the text to search for.
 /// </summary>
-public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
-    IMissionsController missions, IPlayerService playerService, SavesFilter filter, SaveLoader loader,
-    UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IAuthenticationController authentication,
-    IModalWindowController modalWindows, GameLoop loop)
+public sealed class DebugSavesPage(
+    IFirebaseDataController store,
+    IGameDataController gameDataController,
+    IGameDataDao gameDataDao,
+    IMissionsController missions,
+    IPlayerService playerService,
+    SavesFilter filter,
+    SaveLoader loader,
+    UiDebugAdIndicationViewPresenter indication,
+    ICloudDataController cloud,
+    IAuthenticationController authentication,
+    IModalWindowController modalWindows,
+    GameLoop loop)
     : IConsolePage
 {
     private const int MinNoteLength = 2;

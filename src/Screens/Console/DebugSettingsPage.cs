@@ -7,9 +7,16 @@ using Game.World;
 namespace Game.UiViews.Console;
 
 /// <summary>Changes the speed of the game and of the hero, and loads other levels.</summary>
-public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, ISceneController sceneController,
-    IApplicationState applicationState, ICharactersController charactersController, ITargetCameraController camera,
-    UiBannerDebugPresenter banner, UiDebugAdIndicationViewPresenter indication, IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
+public sealed class DebugSettingsPage(
+    GameLoop loop,
+    SignalBus signalBus,
+    ISceneController sceneController,
+    IApplicationState applicationState,
+    ICharactersController charactersController,
+    ITargetCameraController camera,
+    UiBannerDebugPresenter banner,
+    UiDebugAdIndicationViewPresenter indication,
+    IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
 {
     private bool _isAiActive = true;
 

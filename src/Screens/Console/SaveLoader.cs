@@ -7,8 +7,12 @@ using Game.Ui;
 namespace Game.UiViews.Console;
 
 /// <summary>Replaces the current game with another saved one.</summary>
-public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, ISceneController sceneController,
-    GameDataMigration migration, IGameDataByteDataConverter converter, IModalWindowController modalWindows)
+public sealed class SaveLoader(
+    IGameDataLoadController gameDataLoadController,
+    ISceneController sceneController,
+    GameDataMigration migration,
+    IGameDataByteDataConverter converter,
+    IModalWindowController modalWindows)
 {
     public void ApplySave(GameDataVo record)
     {

@@ -11,9 +11,17 @@ using Utils;
 namespace Game.UiViews;
 
 /// <summary>The page with the daily missions.</summary>
-public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsController tasks,
-    ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
-    UiFxViewPresenter fx, GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
+public sealed class DailyMissionsTab(
+    UiDailyActivityView window,
+    IDailyMissionsController tasks,
+    ILootCollectionsProvider lootCollections,
+    RewardElements elements,
+    ClaimedRewards claimed,
+    ChestPreviews previews,
+    UiFxViewPresenter fx,
+    GameData gameData,
+    SignalBus signalBus,
+    ILocalizationProvider localization)
 {
     private readonly Dictionary<int, RewardsListItem> _chests = [];
     private readonly Subject<Unit> _onLeave = new();

@@ -9,9 +9,16 @@ using Utils;
 namespace Game.UiViews;
 
 /// <summary>The page with the daily rewards.</summary>
-public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardController calendar,
-    ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
-    GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
+public sealed class DailyRewardsTab(
+    UiDailyActivityView window,
+    IDailyRewardController calendar,
+    ILootCollectionsProvider lootCollections,
+    RewardElements elements,
+    ClaimedRewards claimed,
+    ChestPreviews previews,
+    GameData gameData,
+    SignalBus signalBus,
+    ILocalizationProvider localization)
 {
     /// <summary>Length of the progress bar in days. The last chest is one day before its end.</summary>
     private const float ProgressBarDays = 7;

@@ -6,7 +6,11 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>An element of a reward, with what its slot needs to show it.</summary>
-public readonly record struct RewardElementExtendData(ERewardsType Type, string Id, Picture? Icon, long Count,
+public readonly record struct RewardElementExtendData(
+    ERewardsType Type,
+    string Id,
+    Picture? Icon,
+    long Count,
     string Rarity = "");
 
 /// <summary>Shows a currency, an item or a skin.</summary>

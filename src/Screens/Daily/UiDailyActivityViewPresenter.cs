@@ -18,8 +18,13 @@ public interface IUiDailyActivityViewPresenter
 }
 
 /// <inheritdoc cref="IUiDailyActivityViewPresenter"/>
-public sealed class UiDailyActivityViewPresenter(ISceneController sceneController, IDailyRewardController calendar,
-    IDailyMissionsController tasks, IFeatureUnlockController features, DailyRewardsTab rewardsTab, DailyMissionsTab missionsTab,
+public sealed class UiDailyActivityViewPresenter(
+    ISceneController sceneController,
+    IDailyRewardController calendar,
+    IDailyMissionsController tasks,
+    IFeatureUnlockController features,
+    DailyRewardsTab rewardsTab,
+    DailyMissionsTab missionsTab,
     ChestPreviews previews)
     : UiTabPresenter<UiDailyActivityView>("DailyActivity.Toggle.State"), IUiDailyActivityViewPresenter
 {

@@ -13,10 +13,17 @@ namespace Game.UiViews;
 /// The button that opens the daily window. It is shown and introduced when a building unlocks the first of the window's
 /// features.
 /// </summary>
-public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
-    IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
-    IDailyRewardController calendar, Introductions introductions, IDailyMissionsController tasks,
-    IFeatureUnlockController features, FeatureUnlockEvents news)
+public sealed class UiDailyRewardsButtonPresenter(
+    GameData gameData,
+    ISceneController sceneController,
+    IUiAccentHandViewPresenter accentHand,
+    IUiNewFeatureViewPresenter newFeature,
+    IUiDailyActivityViewPresenter window,
+    IDailyRewardController calendar,
+    Introductions introductions,
+    IDailyMissionsController tasks,
+    IFeatureUnlockController features,
+    FeatureUnlockEvents news)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;

@@ -10,8 +10,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls a page with equipment, and tells whether it has something new for the player.</summary>
-public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
-    ICharactersController characters, IUpgradeSequenceController upgrades, IUiIndicatorService indicators)
+public sealed class EquipmentTab(
+    UiTabEquipmentView view,
+    IInventoryItemsProvider inventory,
+    InventoryCells cells,
+    ICharactersController characters,
+    IUpgradeSequenceController upgrades,
+    IUiIndicatorService indicators)
 {
     private readonly Subject<string> _onSelect = new();
 

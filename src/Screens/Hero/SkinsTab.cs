@@ -9,8 +9,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the page with the skins. A click shows a skin on the hero, and the buttons unlock or equip it.</summary>
-public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, ISkinsController skins,
-    ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
+public sealed class SkinsTab(
+    UiCharacterUpgradeView window,
+    HeroPreview stage,
+    ISkinsController skins,
+    ICurrencyController currencies,
+    ICharactersController characters,
+    IAdController adController,
+    SignalBus signalBus,
     ILocalizationProvider localization)
 {
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;

@@ -16,9 +16,13 @@ public interface IUiCharacterItemInfoViewPresenter
 }
 
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
-public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
-    ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
-    HeroPreview stage, SourceVisits visits)
+public sealed class UiCharacterItemInfoViewPresenter(
+    IInventoryItemsProvider inventory,
+    ICurrencyController currencies,
+    GameData gameData,
+    IUiCharacterItemDisassembleViewPresenter disassembling,
+    HeroPreview stage,
+    SourceVisits visits)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -91,7 +95,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.Caption.Value = Translate(data.Name);
         var worn = inventory.GetEquippedBySlot(data.Slot) ?? item;
         _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
-            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, worn)) : "";
+            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, worn))
+            : "";
         if (worn != item)
             _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(worn, item));
         _view.TextDescription.Value = Translate(data.Name + "_description");
@@ -114,7 +119,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var statValue = inventory.GetWorth(item);
         if (inventory.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
-        return statValue < 10 ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
+        return statValue < 10
+            ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
             : ((long)statValue).ToFormatNumber((long)inventory.GetWorth(other));
     }
 

@@ -12,10 +12,19 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharacterUpgradeViewPresenter"/>
-public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneController, IInventoryItemsProvider inventory,
-    ICurrencyController currencies, ICharactersController characters, IUpgradeSequenceController upgrades,
-    IFeatureUnlockController features, HeroPreview stage, SkinsTab skinsTab, InventoryCells cells,
-    IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging, IUiIndicatorService indicators)
+public sealed class UiCharacterUpgradeViewPresenter(
+    ISceneController sceneController,
+    IInventoryItemsProvider inventory,
+    ICurrencyController currencies,
+    ICharactersController characters,
+    IUpgradeSequenceController upgrades,
+    IFeatureUnlockController features,
+    HeroPreview stage,
+    SkinsTab skinsTab,
+    InventoryCells cells,
+    IUiCharacterItemInfoViewPresenter itemInfo,
+    IUiCharacterItemMergeViewPresenter merging,
+    IUiIndicatorService indicators)
     : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
 {
     private Page[] _pages = [];
@@ -180,6 +189,10 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     }
 
     /// <param name="Equipment">Null for pages without equipment.</param>
-    private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
+    private sealed record Page(
+        EFeatureUnlockType Feature,
+        UiView View,
+        string Caption,
+        Action Fill,
         EquipmentTab? Equipment = null);
 }

@@ -15,11 +15,21 @@ namespace Game.UiViews;
 /// Controls the buttons that open the large windows. Each appears when the first feature of its window is introduced, most
 /// of them with a popup.
 /// </summary>
-public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
-    Introductions introductions, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
-    IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
-    IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
+public sealed class UiBottomButtonsViewPresenter(
+    GameData gameData,
+    ISceneController sceneController,
+    IFeatureUnlockController features,
+    FeatureUnlockEvents news,
+    IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
+    Introductions introductions,
+    IUiNewFeatureViewPresenter newFeature,
+    IUiAccentHandViewPresenter accentHand,
+    IUiIndicatorService indicators,
+    IMissionsController missions,
+    IUiUpgradesCastleViewPresenter castle,
+    IUiUpgradesSkillsViewPresenter skills,
+    IUiShopViewPresenter shop,
+    IUiCharacterUpgradeViewPresenter character)
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();

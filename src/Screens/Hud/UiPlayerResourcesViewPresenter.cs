@@ -8,9 +8,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPlayerResourcesViewPresenter"/>
-public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyController,
-    ISceneController sceneController, GameData gameData, Lazy<IFeatureUnlockController> features,
-    Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<ICharactersController> characters)
+public sealed class UiPlayerResourcesViewPresenter(
+    ICurrencyController currencyController,
+    ISceneController sceneController,
+    GameData gameData,
+    Lazy<IFeatureUnlockController> features,
+    Lazy<IUiCharacterUpgradeViewPresenter> character,
+    Lazy<ICharactersController> characters)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];

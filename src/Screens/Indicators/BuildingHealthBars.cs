@@ -6,8 +6,12 @@ namespace Game.UiViews;
 
 /// <summary>Health bars of buildings that were damaged.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied, in pixels.</param>
-internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout layout,
-    GameData gameData, List<Rect> occupied)
+internal sealed class BuildingHealthBars(
+    UiCharactersIndicatorView view,
+    WorldToScreenPlacer places,
+    FloatingNumberLayout layout,
+    GameData gameData,
+    List<Rect> occupied)
 {
     private const float PositionTolerance = 0.1f;
 

@@ -11,9 +11,15 @@ namespace Game.UiViews;
 /// Shows what the player has received: an icon and an amount rise from the place. Repeated gains increase the same number,
 /// and different ones are shown one after another.
 /// </summary>
-public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, FloatingNumberLayout layout,
-    ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
-    ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
+public sealed class ItemIndicatorViewHandler(
+    WorldToScreenPlacer places,
+    FloatingNumberLayout layout,
+    ICurrencyController currencyController,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController,
+    ICharactersController charactersController,
+    GameData gameData,
+    SignalBus signalBus) : IDisposable
 {
     /// <summary>Size of a number with its icon, in world units.</summary>
     private const float Width = 1.6f, Height = 0.7f;
@@ -114,7 +120,8 @@ public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, Floatin
 
         Vector3? Shifted(Vector2? pixels) =>
             pixels / area.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= MaxShift
-                ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading) : null;
+                ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading)
+                : null;
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

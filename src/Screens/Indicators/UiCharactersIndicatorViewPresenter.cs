@@ -10,9 +10,15 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
-public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
-    WorldToScreenPlacer places, FloatingNumberLayout layout, ItemIndicatorViewHandler itemIndicatorViewHandler,
-    IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
+public sealed class UiCharactersIndicatorViewPresenter(
+    GameData gameData,
+    ICharactersController charactersController,
+    WorldToScreenPlacer places,
+    FloatingNumberLayout layout,
+    ItemIndicatorViewHandler itemIndicatorViewHandler,
+    IUpgradeSequenceController upgradeSequenceController,
+    IInventoryItemsProvider inventoryItemsProvider,
+    GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
     private const float StackLabelHeight = 0.6f, MinLabelHeight = 2.5f;

@@ -9,8 +9,13 @@ namespace Game.UiViews;
 /// <summary>The health bars above units, for as long as the units exist.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
 /// <param name="translate">Returns the text for a localization key.</param>
-internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout layout,
-    GameData gameData, List<Rect> occupied, Func<string, string> translate)
+internal sealed class UnitHealthBars(
+    UiCharactersIndicatorView view,
+    WorldToScreenPlacer places,
+    FloatingNumberLayout layout,
+    GameData gameData,
+    List<Rect> occupied,
+    Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
 

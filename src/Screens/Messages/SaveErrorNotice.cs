@@ -8,8 +8,13 @@ namespace Game.UiViews;
 /// Tells the player that the game can't be saved, for as long as that is the case. It also tells once if the saved game
 /// couldn't be read completely, or if a newer version of the game has written the cloud copy.
 /// </summary>
-public sealed class SaveErrorNotice(UiSaveErrorView view, IGameDataDao gameDataDao, ICloudDataController cloud,
-    DataFolder folder, ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
+public sealed class SaveErrorNotice(
+    UiSaveErrorView view,
+    IGameDataDao gameDataDao,
+    ICloudDataController cloud,
+    DataFolder folder,
+    ILocalizationProvider localizationProvider,
+    IModalWindowController modalWindows) : ITick
 {
     private string? _shown;
     private bool _hasReportedLoad;

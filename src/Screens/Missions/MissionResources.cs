@@ -12,8 +12,12 @@ namespace Game.UiViews;
 /// Returns whether no mission was shown yet in this level. Currencies that were delivered before are then marked without an
 /// animation.
 /// </param>
-internal sealed class MissionResources(UiMissionResourcesView view, Func<string, long> getOwned,
-    IResourceTargetProvider resourceTargetProvider, Action<CurrencyAmount> showSource, Func<bool> isFirst)
+internal sealed class MissionResources(
+    UiMissionResourcesView view,
+    Func<string, long> getOwned,
+    IResourceTargetProvider resourceTargetProvider,
+    Action<CurrencyAmount> showSource,
+    Func<bool> isFirst)
 {
     /// <summary>Seconds for which the completed list stays visible, so that the last animation can finish.</summary>
     private const double CompletedSeconds = 0.9;

@@ -10,10 +10,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
-public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
-    ICurrencyController currencyController, ICharactersController charactersController,
-    ITargetCameraController targetCameraController, IResourceTargetProvider resourceTargetProvider, GoodsSearch search,
-    UiBottomButtonsView bottomButtons, UiHintsViewPresenter hints, Lazy<IMissionsController> missions)
+public sealed class UiMissionsViewPresenter(
+    GameData gameData,
+    UiFxViewPresenter fx,
+    ICurrencyController currencyController,
+    ICharactersController charactersController,
+    ITargetCameraController targetCameraController,
+    IResourceTargetProvider resourceTargetProvider,
+    GoodsSearch search,
+    UiBottomButtonsView bottomButtons,
+    UiHintsViewPresenter hints,
+    Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     /// <summary>
@@ -211,7 +218,8 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         // Keys fly to the shop, where they open chests.
         fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
-                ? bottomButtons.ButtonShop.Button.Rect : null);
+                ? bottomButtons.ButtonShop.Button.Rect
+                : null);
         _view.Animator.PlayFor(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;

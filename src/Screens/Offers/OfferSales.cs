@@ -10,8 +10,14 @@ using static Game.Online.AnalyticEvents.Offers;
 namespace Game.UiViews;
 
 /// <summary>Fills the views of offers and handles their purchase.</summary>
-public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferService accrueOfferService, IOfferService offers,
-    IIconsService icons, IInventoryItemsProvider inventory, GameData gameData, ILocalizationProvider localization,
+public sealed class OfferSales(
+    IPurchaseController purchases,
+    IAccrueOfferService accrueOfferService,
+    IOfferService offers,
+    IIconsService icons,
+    IInventoryItemsProvider inventory,
+    GameData gameData,
+    ILocalizationProvider localization,
     IModalWindowController modalWindows)
 {
     /// <summary>Style of offers whose image shows the first product.</summary>

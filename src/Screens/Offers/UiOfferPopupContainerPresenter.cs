@@ -30,7 +30,8 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         On(_view.ButtonClose, CloseByPlayer);
         On(_view.ButtonCloseBack, CloseByPlayer);
         On(_view.Offer.ButtonBuy, () => sales.BuyOffer(_view.Offer, IsForced
-            ? AnalyticEvents.Offers.EPurchaseSource.force_popup : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
+            ? AnalyticEvents.Offers.EPurchaseSource.force_popup
+            : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
         offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);

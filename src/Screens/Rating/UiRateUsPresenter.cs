@@ -9,8 +9,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiRateUsPresenter"/>
-public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneController,
-    Lazy<RatingRequests> requests, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit,
+public sealed class UiRateUsPresenter(
+    GameData gameData,
+    ISceneController sceneController,
+    Lazy<RatingRequests> requests,
+    UiFxViewPresenter fx,
+    IAdController adController,
+    IQuorvoKit quorvoKit,
     PresentationQueue presentations)
     : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
 {

@@ -9,8 +9,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiChestRewardPresenter"/>
-public sealed class UiChestRewardPresenter(GameData gameData, IAdController adController,
-    ICurrencyController currencyController, TimedOffers offers, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
+public sealed class UiChestRewardPresenter(
+    GameData gameData,
+    IAdController adController,
+    ICurrencyController currencyController,
+    TimedOffers offers,
+    UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
 {
     private readonly Subject<GameEntity> _onRwChestReward = new();
     private readonly Subject<GameEntity> _onRwCartReward = new();

@@ -11,8 +11,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows temporary offers and opens their popup.</summary>
-public sealed class UiOfferResourcesButtonViewPresenter(TimedOffers offers, IUiChestRewardPresenter popup,
-    HarvestBoostRwChestHandler boosts, ICurrencyController currencies, GameData gameData, IBuffDatabase buffDatabase,
+public sealed class UiOfferResourcesButtonViewPresenter(
+    TimedOffers offers,
+    IUiChestRewardPresenter popup,
+    HarvestBoostRwChestHandler boosts,
+    ICurrencyController currencies,
+    GameData gameData,
+    IBuffDatabase buffDatabase,
     IFeatureUnlockController features) : UiPresenter<UiOfferResourcesButtonView>
 {
     private TimedOffer? _offer;

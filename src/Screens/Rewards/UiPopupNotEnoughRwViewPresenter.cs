@@ -10,8 +10,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPopupNotEnoughRwViewPresenter"/>
-public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoods, AdsData adsData, IAdController adController,
-    ISceneController sceneController, ICurrencyController currencyController, IUiShopViewPresenter shop,
+public sealed class UiPopupNotEnoughRwViewPresenter(
+    MissingGoodsOffer missingGoods,
+    AdsData adsData,
+    IAdController adController,
+    ISceneController sceneController,
+    ICurrencyController currencyController,
+    IUiShopViewPresenter shop,
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {

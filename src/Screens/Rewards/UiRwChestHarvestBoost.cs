@@ -17,8 +17,12 @@ public sealed class UiRwChestHarvestBoostView : UiRewardBase
 }
 
 /// <inheritdoc cref="IUiRwChestHarvestBoostPresenter"/>
-public sealed class UiRwChestHarvestBoostPresenter(ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController, IBuffDatabase buffDatabase, IUpgradeRWx3BoostDurationPlusX technologies)
+public sealed class UiRwChestHarvestBoostPresenter(
+    ICurrencyController currencyController,
+    IAdController adController,
+    ISceneController sceneController,
+    IBuffDatabase buffDatabase,
+    IUpgradeRWx3BoostDurationPlusX technologies)
     : UiRewardPresenterBase<UiRwChestHarvestBoostView>(currencyController, adController, sceneController),
         IUiRwChestHarvestBoostPresenter
 {

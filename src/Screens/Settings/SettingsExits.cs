@@ -8,8 +8,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The buttons that return from an island and quit the game.</summary>
-public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, IProgressBattleController progress,
-    ISceneController sceneController, IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
+public sealed class SettingsExits(
+    Lazy<IBattleController> battle,
+    ICharactersController characters,
+    IProgressBattleController progress,
+    ISceneController sceneController,
+    IModalWindowController modalWindows,
+    ILocalizationProvider localization,
+    GameLoop loop)
 {
     /// <summary>Whether the player is on an island whose battle isn't decided yet. Leaving then costs something.</summary>
     private bool IsBattleOpen => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;

@@ -9,9 +9,17 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the settings window. On islands, the game is paused while it is open.</summary>
-public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
-    ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
-    ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop)
+public sealed class UiSettingsViewPresenter(
+    GameData gameData,
+    IGameSettingsProvider gameSettingsProvider,
+    ISoundController soundController,
+    IModalWindowController modalWindowController,
+    IQuorvoKit quorvoKit,
+    ServiceSettings services,
+    DeviceIdentity device,
+    SettingsExits exits,
+    ISceneController sceneController,
+    GameLoop loop)
     : UiWindowPresenter<UiSettingsView>
 {
     /// <summary>Frame rates to choose from. 0 means the refresh rate of the screen.</summary>
@@ -123,7 +131,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         else
         {
             modalWindowController.UiNotificationOk(Translate("ui_settings_help") + (services.SaveStore.Length > 0
-                ? $"\n\n{Translate("ui_settings_support_device", device.Id)}" : ""));
+                ? $"\n\n{Translate("ui_settings_support_device", device.Id)}"
+                : ""));
         }
     }
 
@@ -155,7 +164,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void ShowTexts()
     {
         _view.TextCurrentLanguage.Value = Title(_localization.GetCurrentLanguage());
-        _view.TextFrameRate.Value = gameSettingsProvider.FrameRate is > 0 and var rate ? $"{rate}"
+        _view.TextFrameRate.Value = gameSettingsProvider.FrameRate is > 0 and var rate
+            ? $"{rate}"
             : Translate("ui_settings_frames_screen");
         _view.TextVersion.Value = $"{Translate("ui_settings_build")}: {AppVersionService.Text}";
         _view.TextConfigVersion.Value = $"{Translate("ui_settings_config")}: {quorvoKit.BuildVersion}";

@@ -9,8 +9,13 @@ namespace Game.UiViews;
 /// <summary>
 /// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
-public sealed class SourceVisits(GoodsSearch search, ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight, ICurrencyController currencies, ILocalizationProvider localization, GameLoop loop)
+public sealed class SourceVisits(
+    GoodsSearch search,
+    ITargetIndicatorsController indicators,
+    ICameraHighlightController cameraHighlight,
+    ICurrencyController currencies,
+    ILocalizationProvider localization,
+    GameLoop loop)
 {
     private Tween? _cameraMove;
 

@@ -15,9 +15,17 @@ namespace Game.UiViews;
 /// Controls the chests and gifts in the shop. They are opened with a key, a price, a ticket or an advertisement, or are
 /// free.
 /// </summary>
-public sealed class ShopChests(UiShopView window, IShopChestController chests, ChestOpening opening,
-    ICurrencyController currencies, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
-    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)
+public sealed class ShopChests(
+    UiShopView window,
+    IShopChestController chests,
+    ChestOpening opening,
+    ICurrencyController currencies,
+    IUiCharItemReceivedInfoViewPresenter received,
+    IAdController adController,
+    GameData gameData,
+    SignalBus signalBus,
+    ILocalizationProvider localization,
+    IUiIndicatorService indicators)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 

@@ -8,8 +8,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the coins that the shop sells for gems.</summary>
-public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyController currencies,
-    IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization)
+public sealed class ShopCoins(
+    UiShopView window,
+    CoinSales sales,
+    ICurrencyController currencies,
+    IUiCharItemReceivedInfoViewPresenter received,
+    GameData gameData,
+    ILocalizationProvider localization)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 

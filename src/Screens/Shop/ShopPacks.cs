@@ -7,8 +7,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the tickets and gems that are sold through the platform's store.</summary>
-public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, IModalWindowController modalWindows,
-    GameData gameData, ILocalizationProvider localization) : IInitialize
+public sealed class ShopPacks(
+    UiShopView window,
+    IPurchaseController purchases,
+    IModalWindowController modalWindows,
+    GameData gameData,
+    ILocalizationProvider localization) : IInitialize
 {
     private readonly Subject<Unit> _onBought = new();
 

@@ -6,8 +6,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiShopViewPresenter"/>
-public sealed class UiShopViewPresenter(IShopChestController chestController, OffersShopIconViewHandler offers, ShopPacks packs,
-    ShopChests chests, ShopCoins coins)
+public sealed class UiShopViewPresenter(
+    IShopChestController chestController,
+    OffersShopIconViewHandler offers,
+    ShopPacks packs,
+    ShopChests chests,
+    ShopCoins coins)
     : UiWindowPresenter<UiShopView>, IUiShopViewPresenter
 {
     public override void Initialize()

@@ -10,9 +10,15 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiTimerSpeedUpPopupViewPresenter"/>
-public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneController, IAdController adController,
-    ICurrencyController currencyController, GameData gameData, AdsData adsData, IUiOfferNotEnoughViewPresenter notEnough,
-    ITimeProvider timeProvider, IApplicationState applicationState)
+public sealed class UiTimerSpeedUpPopupViewPresenter(
+    ISceneController sceneController,
+    IAdController adController,
+    ICurrencyController currencyController,
+    GameData gameData,
+    AdsData adsData,
+    IUiOfferNotEnoughViewPresenter notEnough,
+    ITimeProvider timeProvider,
+    IApplicationState applicationState)
     : UiWindowPresenter<UiTimerSpeedUpPopupView>, IUiTimerSpeedUpPopupViewPresenter
 {
     private RewardButtons? _choice;

@@ -4,8 +4,12 @@ using Game.Upgrades;
 namespace Game.UiViews;
 
 /// <summary>Fills the cards of technologies.</summary>
-public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDataProvider technologies,
-    IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization, SourceVisits visits)
+public sealed class TechnologyCards(
+    TechnologyPurchases lessons,
+    ITechnologiesDataProvider technologies,
+    IUpgradeTechnologiesSequenceController research,
+    ILocalizationProvider localization,
+    SourceVisits visits)
 {
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {

@@ -18,9 +18,15 @@ public interface IUiCastleUpgradeViewHandler
 }
 
 /// <inheritdoc cref="IUiCastleUpgradeViewHandler"/>
-public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechnologiesSequenceController research,
-    ITechnologiesDataProvider technologies, TechnologyPurchases lessons, TechnologyCards cards,
-    ILocalizationProvider localization, ICurrencyController currencyController, IUiIndicatorService indicators,
+public sealed class UiCastleUpgradeViewHandler(
+    GameData gameData,
+    IUpgradeTechnologiesSequenceController research,
+    ITechnologiesDataProvider technologies,
+    TechnologyPurchases lessons,
+    TechnologyCards cards,
+    ILocalizationProvider localization,
+    ICurrencyController currencyController,
+    IUiIndicatorService indicators,
     IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
 {
     private const string COLLAPSE_TRIGGER = "collapse";

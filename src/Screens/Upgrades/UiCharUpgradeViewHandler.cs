@@ -23,11 +23,22 @@ public interface IUiCharUpgradeViewHandler
 }
 
 /// <inheritdoc cref="IUiCharUpgradeViewHandler"/>
-public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameData, AdsData adsData,
-    IAdController adController, HeroUpgrades training, IUpgradeSequenceController upgrades,
-    ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
-    IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx, SourceVisits visits) : IUiCharUpgradeViewHandler
+public sealed class UiCharUpgradeViewHandler(
+    SignalBus signalBus,
+    GameData gameData,
+    AdsData adsData,
+    IAdController adController,
+    HeroUpgrades training,
+    IUpgradeSequenceController upgrades,
+    ICurrencyController currencyController,
+    ILocalizationProvider localization,
+    IRewardProvider rewardProvider,
+    IFeatureUnlockController features,
+    IBuildingsProvider buildingsProvider,
+    IUiIndicatorService indicators,
+    IUiTimerSpeedUpPopupViewPresenter speedUp,
+    UiFxViewPresenter fx,
+    SourceVisits visits) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _subscriptions = [];
     private readonly StringPrefs _chosen = new("Training.Chosen", "");

@@ -10,8 +10,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
-public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneController, IFeatureUnlockController features,
-    IUiCastleUpgradeViewHandler technologies, TechnologyPurchases lessons, PresentationQueue presentations,
+public sealed class UiUpgradesCastleViewPresenter(
+    ISceneController sceneController,
+    IFeatureUnlockController features,
+    IUiCastleUpgradeViewHandler technologies,
+    TechnologyPurchases lessons,
+    PresentationQueue presentations,
     GameData gameData)
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {

@@ -24,7 +24,8 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
 
     public string? WordsOfWaiting => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades)
         && training.Awaited is { Left: 0 } ready
-            ? Translate("ui_training_ready", Translate(ready.Line.GetCaptionTemplateLocalize())) : null;
+        ? Translate("ui_training_ready", Translate(ready.Line.GetCaptionTemplateLocalize()))
+        : null;
 
     public void Open() => ShowWithAnimation();
 

@@ -11,9 +11,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows the button when a pile is full that belongs to the warehouse.</summary>
-public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneController, AdsData adsData,
-    ICollectionZoneExecuteSystem collecting, WarehouseCollection warehouse, UiRewardedKeepsViewPresenter window,
-    IAdController adController, ICurrencyController currencyController) : UiPresenter<UiRewardedKeepsButtonView>
+public sealed class UiRewardedKeepsButtonViewPresenter(
+    ISceneController sceneController,
+    AdsData adsData,
+    ICollectionZoneExecuteSystem collecting,
+    WarehouseCollection warehouse,
+    UiRewardedKeepsViewPresenter window,
+    IAdController adController,
+    ICurrencyController currencyController) : UiPresenter<UiRewardedKeepsButtonView>
 {
     /// <summary>Whether the offer was already counted as shown when the button appeared.</summary>
     private bool _hasSendAnalytics;

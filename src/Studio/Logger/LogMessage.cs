@@ -6,8 +6,14 @@ using Newtonsoft.Json;
 namespace Logger;
 
 /// <summary>A log record in the form in which it is sent, with information about the computer.</summary>
-internal readonly record struct LogMessage(string Level, string ShortMessage, string StackTrace, string Session,
-    string Source, string DeviceUid, string Resolution)
+internal readonly record struct LogMessage(
+    string Level,
+    string ShortMessage,
+    string StackTrace,
+    string Session,
+    string Source,
+    string DeviceUid,
+    string Resolution)
 {
     private const int MaxMessageLength = 1024;
     private const int MaxStackTraceLength = 4096;

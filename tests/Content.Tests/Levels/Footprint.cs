@@ -51,7 +51,8 @@ internal sealed class Footprint
     }
 
     /// <summary>Returns how far inside the outline a point lies, or 0 if it is outside.</summary>
-    public float Inside(Vector2 point) => point.X < Min.X || point.Y < Min.Y || point.X > Max.X || point.Y > Max.Y ? 0
+    public float Inside(Vector2 point) => point.X < Min.X || point.Y < Min.Y || point.X > Max.X || point.Y > Max.Y
+        ? 0
         : _bodies.Max(body => Depth(body, [point]));
 
     /// <summary>Returns 0 if any side of the first outline separates the two.</summary>

@@ -305,7 +305,8 @@ public sealed class HomePlacesTests : IDisposable
         {
             while (thing.Parent is { } parent)
                 thing = parent;
-            return thing.Name.StartsWith("Terrace") || thing.Name.StartsWith("Castle") ? "Castle"
+            return thing.Name.StartsWith("Terrace") || thing.Name.StartsWith("Castle")
+                ? "Castle"
                 : $"{thing.Name} {thing.Transform.Position}";
         }
     }

@@ -44,7 +44,8 @@ public sealed class StartingAgainTests : IDisposable
         _player.CloseAllMessages();
         for (var level = _player.Building(id).Level; level < 3; level++)
         {
-            var prices = level == 0 ? _player.Building(id).BuildingData.PricesBuild
+            var prices = level == 0
+                ? _player.Building(id).BuildingData.PricesBuild
                 : _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
             var before = prices.Select(price => _player[price.Id]).ToArray();
             _player.Pay(_player.Building(id));
@@ -390,7 +391,8 @@ public sealed class StartingAgainTests : IDisposable
         {
             var stall = _player.Building("BuildingStall1").Entity;
             var zone = moment % 3 == 2
-                ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
+                ? stall.BuildingCollectionZone.Data.CollectTriggerZone
+                : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
             // Customers are only served while the hero is there.
             var left = stall.TradeTent.Data.Stock.Sum;

@@ -131,7 +131,8 @@ public sealed class SaveStoreTests : IDisposable
         Level.Bind(Fake.For<IPlayerService>());
         Level.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.BuildVersion), "1")));
         Level.Bind<DeviceIdentity>();
-        Level.Bind<IDocumentStore>(isRemote ? new RemoteDocumentStore(_server.Address.TrimEnd('/'), _loop.Module<Http>())
+        Level.Bind<IDocumentStore>(isRemote
+            ? new RemoteDocumentStore(_server.Address.TrimEnd('/'), _loop.Module<Http>())
             : new FolderDocumentStore(_loop.Module<DataFolder>()));
         Level.Bind<FirebaseDataController>().Eager();
         Level.Start();

@@ -208,7 +208,8 @@ internal static class Hens
         private Vector3? WayOut(Vector2 place) => Loop.Module<HeroClearance>().WayOut(new Vector3(place.X, 0, place.Y), Size);
 
         private Vector2 Hero() => Loop.Module<HeroLocator>().Hero is { } hero
-            ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);
+            ? new(hero.Transform.Position.X, hero.Transform.Position.Z)
+            : new(float.MaxValue);
 
         private void Go(Vector2 direction, float speed)
         {

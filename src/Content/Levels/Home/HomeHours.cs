@@ -33,7 +33,8 @@ internal sealed class HomeHours : InjectedSceneComponent
     private float _fogStart;
     private float _fogEnd;
 
-    public Weather Now => HomeSkies.At(_games is null ? 0
+    public Weather Now => HomeSkies.At(_games is null
+        ? 0
         : (Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / SecondsPerDay);
 
     public void Construct(IGameDataController games)

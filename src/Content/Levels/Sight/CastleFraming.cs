@@ -7,7 +7,11 @@ namespace Content.Levels;
 /// <param name="toCameraSpace">Rotation from world space to the direction of the camera.</param>
 /// <param name="aspectRatio">Width of the screen divided by its height.</param>
 /// <param name="fieldOfView">Usual vertical field of view in degrees.</param>
-internal readonly struct CastleFraming(Vector3 toCastle, Quaternion toCameraSpace, int level, float aspectRatio,
+internal readonly struct CastleFraming(
+    Vector3 toCastle,
+    Quaternion toCameraSpace,
+    int level,
+    float aspectRatio,
     float fieldOfView)
 {
     /// <summary>

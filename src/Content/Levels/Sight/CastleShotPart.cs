@@ -72,7 +72,8 @@ internal sealed class CastleShotPart : IShotPart
         var focus = now.Hero;
         if (MathF.Abs(focus.X - castle.X) < HalfCastleWidth && focus.Z < castle.Z + HalfCastleWidth)
             focus.Z = MathF.Min(focus.Z, HomePaving.StairsFoot);
-        _focusOffset = now.IsFirst ? focus - now.Hero
+        _focusOffset = now.IsFirst
+            ? focus - now.Hero
             : Vector3.Lerp(_focusOffset, focus - now.Hero, Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         focus = now.Hero + _focusOffset;
         // The turn takes time, so it is calculated for the position that the hero will have reached by then.

@@ -298,6 +298,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private bool IsOnScreen(MeshRenderer renderer) =>
         BoundsInView.Of(renderer) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
 
-    private bool IsWalkable(MeshRenderer renderer) => _isWalkable.TryGetValue(renderer, out var known) ? known
+    private bool IsWalkable(MeshRenderer renderer) => _isWalkable.TryGetValue(renderer, out var known)
+        ? known
         : _isWalkable[renderer] = BoundsInView.Of(renderer).CarriesPeople(land);
 }

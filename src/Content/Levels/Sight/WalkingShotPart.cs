@@ -23,7 +23,8 @@ internal sealed class WalkingShotPart : IShotPart
     public Shot Compose(Shot shot, in ShotMoment now)
     {
         var towards = -Vector3.Transform(now.Velocity, Rotations.Euler(0, -now.Heading, 0)).Z;
-        _fraction = now.IsFirst ? 0
+        _fraction = now.IsFirst
+            ? 0
             : Eases.Approach(_fraction, Math.Clamp(towards / FullSpeed, 0, 1), now.Seconds, TimeConstant, MinSpeed);
         return shot with { Offset = shot.Offset + MaxOffset * _fraction };
     }

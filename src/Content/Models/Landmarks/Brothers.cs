@@ -63,7 +63,8 @@ public static class Brothers
     /// <summary>One of two similar stone heads: one laughs, the other one sulks.</summary>
     public static Shape Brother(bool laughs)
     {
-        var (low, high) = laughs ? (Color.Hex("#B9A8A8"), Color.Hex("#FFF2E2"))
+        var (low, high) = laughs
+            ? (Color.Hex("#B9A8A8"), Color.Hex("#FFF2E2"))
             : (Color.Hex("#5E5274"), Color.Hex("#A394B4"));
         var mouth = laughs
             ? new Vector2[] { new(-0.62f, 0.28f), new(-0.3f, 0.02f), new(0, -0.06f), new(0.3f, 0.02f),

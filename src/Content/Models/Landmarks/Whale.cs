@@ -63,7 +63,8 @@ public static class Whale
                     point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
                 X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
             }).Smooth(50).Paint(static (point, normal) => point.Y > 2.9f && MathF.Abs(MathF.Abs(point.X) - 1.5f) < 0.3f
-                ? Palette.Crimson : Aged(point.Y / 5 - 0.15f, normal));
+                ? Palette.Crimson
+                : Aged(point.Y / 5 - 0.15f, normal));
         return
         [
             brow,
@@ -75,7 +76,8 @@ public static class Whale
             new Shape
             {
                 Lathe(12, (1.05f, -0.5f), (0.92f, 0.25f), (0.66f, 0.3f), (0.56f, 0.04f)).Turn(90, 0, 0)
-                    .Paint(static (point, _) => point.Z is > 0 and < 0.1f ? Palette.Ink
+                    .Paint(static (point, _) => point.Z is > 0 and < 0.1f
+                        ? Palette.Ink
                         : Color.Lerp(Old, Bone, 0.6f + point.Y / 2)),
                 Tube(6, (new(-1.2f, 0.35f, 0.1f), 0.14f), (new(-0.4f, 1, 0.3f), 0.3f), (new(0.5f, 0.9f, 0.3f), 0.3f),
                     (new(1.2f, 0.1f, 0), 0.14f)).Smooth().Paint(Bone, Snow),

@@ -22,7 +22,8 @@ public static class BoneKeeps
             // The wall below the gable.
             Extrude([new(-3.7f, -0.3f), new(3.7f, -0.3f), new(2.7f, 2), new(1.7f, 3.3f), new(0, 5.1f), new(-1.7f, 3.3f),
                 new(-2.7f, 2)], 4.6f).At(0, 0, 0.6f)
-                .Paint(static (point, _) => point.Y > 2.9f ? Whale.Hide
+                .Paint(static (point, _) => point.Y > 2.9f
+                    ? Whale.Hide
                     : Color.Lerp(Whale.Hide.Shade(0.75f), Linen, point.Y / 3)),
             Cover(Eaves, 4.9f, 0.7f).BothSides(),
             Cover(Ridge, 4.95f, 0.85f).BothSides(),
@@ -49,7 +50,8 @@ public static class BoneKeeps
     /// <summary>Hides sewn together in rows.</summary>
     private static Shape Cover(Vector2[] line, float depth, float z) =>
         Extrude([.. line, .. line.Reverse().Select(static at => at - new Vector2(0.22f, 0.2f))], depth).At(0, 0, z)
-            .Paint(static (point, _) => (int)MathF.Floor(point.Y / 0.92f + 9) % 3 == 0 ? Linen
+            .Paint(static (point, _) => (int)MathF.Floor(point.Y / 0.92f + 9) % 3 == 0
+                ? Linen
                 : Palette.Crimson.Shade(0.84f + 0.05f * MathF.Max(0, point.Y)));
 
     /// <summary>Both flukes, as they look when a whale dives.</summary>

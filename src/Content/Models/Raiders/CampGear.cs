@@ -130,7 +130,8 @@ public static class CampGear
             .Mottle(0.06f),
         Lathe(9, (1.5f, 0.1f), (1.42f, 0.9f), (1.05f, 1.7f), (0.62f, 2.15f), (0.5f, 3.7f), (0.68f, 3.8f), (0.68f, 4.1f),
             (0.46f, 4.1f)).At(-1.1f, 0, -0.6f)
-            .Paint((point, _) => point.Y > 3.75f ? Stone.Shade(1.25f)
+            .Paint((point, _) => point.Y > 3.75f
+                ? Stone.Shade(1.25f)
                 : Color.Lerp(Stone.Shade(0.62f), Stone.Shade(1.05f), point.Y / 3)),
         Cylinder(0.45f, 0.06f, 9, 0).At(-1.1f, 4.06f, -0.6f).Paint(Color.Hex("#FF8A2A")),
         Extrude(Parts.Arch(0.78f, 1.25f), 0.4f).At(-1.1f, 0.2f, 0.72f).Paint(Stone.Shade(1.3f)),

@@ -75,7 +75,8 @@ public static class LanternKeeps
             .Warp(point => point with
             {
                 Y = point.Y + up + 0.42f * MathF.Pow(MathF.Abs(point.X * point.Z) * 4 / (wide * deep), 3),
-            }).Paint((point, normal) => normal.Y < 0.3f && point.Y < up + 0.6f ? Palette.Gold.Shade(0.9f)
+            }).Paint((point, normal) => normal.Y < 0.3f && point.Y < up + 0.6f
+                ? Palette.Gold.Shade(0.9f)
                 : Color.Lerp(Palette.Crimson.Shade(1.12f), Palette.DarkCrimson, (point.Y - up) / 1.5f));
     }
 

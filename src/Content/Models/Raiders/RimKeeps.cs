@@ -42,7 +42,8 @@ public static class RimKeeps
 
         Shape Column(float radius, float height, int seed) =>
             Lathe(6, (radius, -0.5f), (radius, height - 0.06f), (radius - 0.07f, height)).Turn(seed * 17).Flat()
-                .Paint((_, normal) => normal.Y > 0.7f ? Color.Hex("#E8A68C")
+                .Paint((_, normal) => normal.Y > 0.7f
+                    ? Color.Hex("#E8A68C")
                     : Color.Lerp(dark, pale, 0.5f - 0.5f * normal.X));
     }
 }

@@ -129,8 +129,9 @@ public static class StumpKeeps
         (-98, 1.6f, 0.7f)])
         {
             mushrooms.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
-                .Paint((point, _) => point.Y < 0.02f ? Color.Hex("#FFF0D4")
-                : Color.Lerp(Color.Hex("#F08A3C"), Color.Hex("#FFC46A"), point.Y * 4))
+                .Paint((point, _) => point.Y < 0.02f
+                    ? Color.Hex("#FFF0D4")
+                    : Color.Lerp(Color.Hex("#F08A3C"), Color.Hex("#FFC46A"), point.Y * 4))
                 .Scale(size).At(0, y, 3.75f).Turn(angle));
         }
 

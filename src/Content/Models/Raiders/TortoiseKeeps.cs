@@ -132,7 +132,8 @@ public static class TortoiseKeeps
                 .Paint(Color.Hex("#FF8F3C"), Palette.DarkCrimson),
             Ring(1.55f, 0.26f, 14, 6).At(0, 1.42f, 4.55f)
                 .Paint((point, _) => (int)((MathF.Atan2(point.X, point.Y - 1.42f) + 4) * 4.46f) % 2 == 0
-                ? wood.Shade(1.1f) : cut.Shade(0.86f)),
+                    ? wood.Shade(1.1f)
+                    : cut.Shade(0.86f)),
             Box(0.11f, 2.7f, 0.08f, 0).At(-0.84f, 0.1f, 4.58f).Repeat(5, 0.42f, 0, 0).Paint(Palette.Ink).Piece(ModelPieces.Gate),
             Box(2.7f, 0.11f, 0.08f, 0).At(0, 0.75f, 4.6f).Repeat(3, 0, 0.65f, 0).Paint(Palette.Ink).Piece(ModelPieces.Gate),
             KeepParts.Skull(1.35f).At(0, 2.62f, 4.62f),

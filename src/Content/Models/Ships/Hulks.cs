@@ -248,7 +248,8 @@ public static class Hulks
     /// <summary>A barge along X that stands on the bottom of the sea. Both of its ends are missing.</summary>
     public static Mesh Barge => Once("Sunken barge", static () =>
     {
-        var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5 ? Weed.Shade(1.1f)
+        var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5
+            ? Weed.Shade(1.1f)
             : Plank(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)));
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(5, [.. BargeRibs.Select(rib => (At(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));

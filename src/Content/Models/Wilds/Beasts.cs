@@ -43,7 +43,8 @@ public static class Beasts
     public static Mesh Whale => Once("Whale", static () =>
     [
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
-            point.Y < 0.28f && point.Z > -0.6f ? Color.Hex("#F2F7FF")
+            point.Y < 0.28f && point.Z > -0.6f
+                ? Color.Hex("#F2F7FF")
                 : Color.Lerp(Color.Hex("#3558A8"), Color.Hex("#6FA0EA"), point.Y)),
         Icosphere(0.09f).At(0.86f, 0.42f, 1.2f).BothSides().Paint(Palette.Ink),
         Tube(7, (new(0, 0, -1.6f), 0.42f), (new(0, 0.55f, -2.5f), 0.24f), (new(0, 1.25f, -2.9f), 0.13f))
@@ -66,7 +67,8 @@ public static class Beasts
         Extrude([new(0, 0.1f), new(0.34f, -0.2f), new(0, -0.1f)], 0.04f)
             .Turn(60, 0, 0).At(0.18f, 0.24f, 0.32f).BothSides(),
     }.Paint(static (_, normal) => normal.Y < -0.25f
-            ? Color.Hex("#F0F6FF") : Color.Lerp(Color.Hex("#5C80B8"), Color.Hex("#8CB8E8"), normal.Y))
+        ? Color.Hex("#F0F6FF")
+        : Color.Lerp(Color.Hex("#5C80B8"), Color.Hex("#8CB8E8"), normal.Y))
         .Add(Icosphere(0.03f).At(0.14f, 0.3f, 0.72f).BothSides().Paint(Palette.Ink)), Finish.Loose);
 
     public static Mesh Crab => Once("Crab", CrabShape, Finish.Loose);
@@ -91,7 +93,8 @@ public static class Beasts
             new Vector2(0.6f, 0.2f), new Vector2(0.54f, 0.26f), new Vector2(0.3f, 0.14f), new Vector2(0, 0.12f) };
         return
         [
-            (carries ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
+            (carries
+                ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
                 : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f))).Scale(1, 1, 1.2f).Flat()
                 .Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
                 .Mottle(0.08f),

@@ -38,7 +38,8 @@ public static class Rocks
     {
         var top = shape.Bounds.Max.Y;
         return shape.Paint((point, normal) => normal.Y > 0.72f
-            ? Color.Lerp(high, cap, cap.A).WithAlpha(1) : Color.Lerp(low, high, Math.Clamp(point.Y / top, 0, 1)))
+            ? Color.Lerp(high, cap, cap.A).WithAlpha(1)
+            : Color.Lerp(low, high, Math.Clamp(point.Y / top, 0, 1)))
             .Mottle(0.07f, seed);
     }
 

@@ -17,7 +17,8 @@ public static class Steppings
         var pad = new Shape
         {
             Lathe(11, (size * 0.86f, -0.02f), (size, Top + 0.1f), (size * 0.93f, Top + 0.02f), (0, Top)).Flat()
-                .Paint((point, normal) => normal.Y < 0.5f ? rim
+                .Paint((point, normal) => normal.Y < 0.5f
+                    ? rim
                     : Color.Lerp(Color.Hex("#6FD08A"), Color.Hex("#2F9A74"), new Vector2(point.X, point.Z).Length() / size)),
         };
         if (number % 3 == 1)

@@ -50,8 +50,9 @@ public static class WildTrees
         }
 
         var palm = new Shape { Tube(7, path).Smooth(30)
-            .Paint((point, _) => (int)MathF.Round((point.Y + 0.2f) / (height + 0.2f) * 8) % 2 == 0 ? bark.Shade(1.1f)
-            : bark.Shade(0.8f)) };
+            .Paint((point, _) => (int)MathF.Round((point.Y + 0.2f) / (height + 0.2f) * 8) % 2 == 0
+                ? bark.Shade(1.1f)
+                : bark.Shade(0.8f)) };
         var crown = new Shape();
         for (var leaf = 0; leaf < 9; leaf++)
         {

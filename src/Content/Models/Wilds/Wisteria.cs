@@ -166,8 +166,9 @@ public static class Wisteria
     public static Shape Root(IReadOnlyList<(Vector3 At, float Radius)> line, int seed) =>
         Tube(9, [.. line.Select((point, i) => (point.At, point.Radius * (1 + 0.09f * MathF.Sin(i * 1.9f + seed))))])
             .Smooth(48).Paint((point, normal) =>
-                normal.Y > 0.5f && Noise.At(new(point.X, point.Z), 2.6f, seed) > 0.12f ? Moss.Shade(0.84f)
-                : Color.Lerp(Bark.Shade(0.66f), Bark.Shade(1.22f), 0.4f + 0.6f * normal.Y)).Mottle(0.07f);
+                normal.Y > 0.5f && Noise.At(new(point.X, point.Z), 2.6f, seed) > 0.12f
+                    ? Moss.Shade(0.84f)
+                    : Color.Lerp(Bark.Shade(0.66f), Bark.Shade(1.22f), 0.4f + 0.6f * normal.Y)).Mottle(0.07f);
 
     /// <summary>A root that forms an arch along X, 6 units wide and high enough for an army.</summary>
     public static Shape Arch()

@@ -43,7 +43,8 @@ public static class LoadingScreens
 
     private static SceneObject FindLand(string level) =>
         Island.All().FirstOrDefault(island => island.Scene == level) is { } island
-            ? MapPictures.IslandModel(island) : Postcard.Build();
+            ? MapPictures.IslandModel(island)
+            : Postcard.Build();
 
     private static ZindleAnimationClip MoveClouds(float from, float to) => new()
     {

@@ -4,8 +4,14 @@ using Engine.Drawing;
 namespace Engine.Ui.Texts;
 
 /// <param name="Position">The pen on the baseline, relative to the top left of the text. Y is negative.</param>
-internal readonly record struct PlacedLetter(int Character, int Index, string Font, Vector2 Position, float Advance,
-    float Size, Color? Color);
+internal readonly record struct PlacedLetter(
+    int Character,
+    int Index,
+    string Font,
+    Vector2 Position,
+    float Advance,
+    float Size,
+    Color? Color);
 
 /// <param name="First">Index of the first letter.</param>
 internal readonly record struct TextLine(int First, int Count, float Width, float Baseline);

@@ -15,10 +15,19 @@ namespace Game.Battle;
 /// On islands, the hero activates the ballista by standing next to it for a moment. That is free after the cooldown. Before,
 /// it costs a ticket or an advertisement. At home, the ballista can't be used.
 /// </remarks>
-public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
-    IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
-    ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
-    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
+public sealed class BallistaAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    GameData gameData,
+    IBuildingsProvider buildingsProvider,
+    ISceneController sceneController,
+    ITimeProvider timeProvider,
+    ICurrencyController currencyController,
+    IAdController adController,
+    IBallistaService ballistaService,
+    BallistaArms arms,
+    BallistaVolley volley,
+    IUiBallistaViewPresenter panel,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData

@@ -5,8 +5,12 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>Gives a ballista the model, weapon and stats of its level.</summary>
-public sealed class BallistaArms(Container container, GameData gameData, IBallistaService ballistaService,
-    IUpgradeBallistaCDDecreaseByX cooldownTechnology, IUpgradeBallistaAttackIncreaseByX attackTechnology)
+public sealed class BallistaArms(
+    Container container,
+    GameData gameData,
+    IBallistaService ballistaService,
+    IUpgradeBallistaCDDecreaseByX cooldownTechnology,
+    IUpgradeBallistaAttackIncreaseByX attackTechnology)
 {
     private const string AttackDefaultAnimationName = "Ballista Attack";
 

@@ -10,8 +10,12 @@ namespace Game.Battle;
 /// Updates the signs in front of ballistas. They show either that the ballista is free, or the remaining cooldown and the
 /// price.
 /// </summary>
-public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAddedReactiveSystem ballistas,
-    IGameCameraProvider cameraProvider, ICurrencyController currencyController, IAdController adController)
+public sealed class BallistaExecuteSystem(
+    GameContext gameContext,
+    IBallistaAddedReactiveSystem ballistas,
+    IGameCameraProvider cameraProvider,
+    ICurrencyController currencyController,
+    IAdController adController)
     : IInitializeSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _ballistas = gameContext.GetGroup(

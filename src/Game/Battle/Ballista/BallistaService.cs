@@ -8,8 +8,12 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
-    IAdController adController, IGameDataController gameDataController)
+public sealed class BallistaService(
+    SignalBus signalBus,
+    GameData gameData,
+    ICurrencyController currencyController,
+    IAdController adController,
+    IGameDataController gameDataController)
     : IBallistaService, ISetLoadedData, IInitialize
 {
     private readonly Subject<int> _onSetBallistaLevel = new();

@@ -10,9 +10,17 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>Controls one use of a ballista, from the start of aiming until the last shot has hit.</summary>
-public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    IInputProvider inputProvider, BallistaAiming aiming, BallistaXpGain xpGain, IUiBallistaViewPresenter panel,
-    IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
+public sealed class BallistaVolley(
+    SignalBus signalBus,
+    GameData gameData,
+    IBuildingsProvider buildingsProvider,
+    IInputProvider inputProvider,
+    BallistaAiming aiming,
+    BallistaXpGain xpGain,
+    IUiBallistaViewPresenter panel,
+    IUiSettingsOpenViewPresenter settingsPanel,
+    IUiJoystickTutorialViewPresenter help,
+    GameLoop loop)
     : IInitialize, IDisposable
 {
     /// <summary>

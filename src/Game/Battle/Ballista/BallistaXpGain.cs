@@ -5,8 +5,12 @@ using Game.Ui;
 namespace Game.Battle;
 
 /// <summary>Gives the ballista experience after each use, and shows the gain on a sign above it.</summary>
-public sealed class BallistaXpGain(GameData gameData, IBallistaService ballistaService, BallistaArms arms,
-    ICurrencyController currencyController, ILocalizationProvider localizationProvider)
+public sealed class BallistaXpGain(
+    GameData gameData,
+    IBallistaService ballistaService,
+    BallistaArms arms,
+    ICurrencyController currencyController,
+    ILocalizationProvider localizationProvider)
 {
     /// <summary>Delay of the second progress bar, as a fraction of the time that the sign is visible.</summary>
     private const float SliderDelay = 0.3f;

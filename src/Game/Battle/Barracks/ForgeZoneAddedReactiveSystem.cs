@@ -14,8 +14,13 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts. It closes at the
 /// victory.
 /// </summary>
-public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, HeroDelivery delivery, SoldierTraining training, SignalBus signalBus)
+public sealed class ForgeZoneAddedReactiveSystem(
+    GameContext context,
+    ICharactersController charactersController,
+    ICurrencyController currencyController,
+    HeroDelivery delivery,
+    SoldierTraining training,
+    SignalBus signalBus)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
@@ -60,7 +65,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
 
     private static CurrencyAmount? GetMissingAmount(OcForgeZone forge) =>
         forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
-            ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
+            ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount)
+            : null;
 
     private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {

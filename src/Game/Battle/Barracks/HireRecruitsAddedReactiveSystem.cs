@@ -9,11 +9,20 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>Recruits who wait in a camp on an island. When the hero hires them, they cheer and join the army.</summary>
-public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
-    SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
-    IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
-    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameData gameData, GameLoop loop)
+public sealed class HireRecruitsAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    IBuildingsProvider buildingsProvider,
+    ISceneController sceneController,
+    ICharactersController charactersController,
+    SoldierTraining soldierTraining,
+    IProductionAdvanceCharacterAddedReactiveSystem formations,
+    IProductionAdvanceCharacterExecuteSystem production,
+    IUiBattleActivateViewPresenter battle,
+    IUiRecruitsRewardPresenter offer,
+    IUiRecruitsRewardFinishInPresenter lastOffer,
+    GameData gameData,
+    GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
     private const float CheerDelaySeconds = 0.25f;

@@ -4,8 +4,12 @@ using Game.World;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameContext, SignalBus signalBus,
-    ICharactersController charactersController, SoldierTraining soldierTraining, Clock clock)
+public sealed class ProductionAdvanceCharacterExecuteSystem(
+    GameContext gameContext,
+    SignalBus signalBus,
+    ICharactersController charactersController,
+    SoldierTraining soldierTraining,
+    Clock clock)
     : SoldierProductionSystem<OcProductionAdvancedCharacter>(gameContext.GetGroup(GameMatcher
         .AllOf(GameMatcher.BuildingView, GameMatcher.ProductionAdvancedCharacter)
         .NoneOf(GameMatcher.Destroyed, GameMatcher.HireRecruits)), soldierTraining, clock),

@@ -8,8 +8,11 @@ namespace Game.Battle;
 /// Enlarges the formation in the assembly area when a barracks gets a new level, and replaces the soldiers there when better
 /// ones can be trained. Connects the zone in which the hero pays for soldiers.
 /// </summary>
-public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
-    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
+public sealed class ProductionCharacterAddedReactiveSystem(
+    GameContext context,
+    IProduceZoneAddedReactiveSystem produceZones,
+    SoldierTraining training,
+    ICurrencyController currencyController,
     HeroDelivery delivery)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {

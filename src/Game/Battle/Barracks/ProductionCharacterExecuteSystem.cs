@@ -4,8 +4,13 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <inheritdoc cref="IProductionCharacterExecuteSystem"/>
-public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, ICharactersController charactersController,
-    SoldierTraining soldierTraining, ICurrencyController currencyController, HeroDelivery delivery, Clock clock)
+public sealed class ProductionCharacterExecuteSystem(
+    GameContext gameContext,
+    ICharactersController charactersController,
+    SoldierTraining soldierTraining,
+    ICurrencyController currencyController,
+    HeroDelivery delivery,
+    Clock clock)
     : SoldierProductionSystem<OcProductionCharacter>(gameContext.GetGroup(GameMatcher
         .AllOf(GameMatcher.BuildingView, GameMatcher.ProductionCharacter)
         .NoneOf(GameMatcher.Destroyed)), soldierTraining, clock),

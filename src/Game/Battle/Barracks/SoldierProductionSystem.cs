@@ -19,7 +19,8 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
     public bool ReadyForProduction(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
 
     public float GetProgress(GameEntity entity) => GetTraining(entity) is { IsInProduceProcess: true } training
-        ? 1 - training.ProductionTimer / training.Data.ProductionInterval : 0;
+        ? 1 - training.ProductionTimer / training.Data.ProductionInterval
+        : 0;
 
     public virtual bool Check(GameEntity entity) =>
         NeedsSoldiers(entity) && soldierTraining.CanPay(GetTraining(entity).Data.Character!.Sample);
@@ -52,7 +53,8 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
             Produce(training.Data, formation);
         training.QueueProduction--;
         training.ProductionTimer = CheckCanProduce(entity, training)
-            ? training.Data.ProductionInterval : training.Data.FirstInterval;
+            ? training.Data.ProductionInterval
+            : training.Data.FirstInterval;
     }
 
     protected virtual void Produce(TBarracks barracks, SquadFormation formation) =>

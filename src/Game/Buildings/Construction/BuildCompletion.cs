@@ -9,8 +9,12 @@ namespace Game.Buildings;
 /// <summary>
 /// Finishes the construction of a building: sets its level, plays the animation and notifies the other systems.
 /// </summary>
-public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
-    IAdController adController, BuildingAnalytics analytics)
+public sealed class BuildCompletion(
+    SignalBus signalBus,
+    GameData gameData,
+    IGameDataController gameDataController,
+    IAdController adController,
+    BuildingAnalytics analytics)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {

@@ -9,10 +9,19 @@ namespace Game.Buildings;
 
 /// <inheritdoc/>
 /// <remarks>Shows the trigger zone when a plot is unlocked, receives the payment and starts the construction.</remarks>
-public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ISceneController sceneController, ICurrencyController currencyController, HeroDelivery delivery,
-    RequiredLevelSigns signs, ConstructionTimer timer, BuildCompletion completion, PriceHelp help,
-    IUpgradeBuildingXUnlock technologies, Introductions introductions, IGameDataController gameDataController)
+public sealed class BuildTriggerZoneAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ISceneController sceneController,
+    ICurrencyController currencyController,
+    HeroDelivery delivery,
+    RequiredLevelSigns signs,
+    ConstructionTimer timer,
+    BuildCompletion completion,
+    PriceHelp help,
+    IUpgradeBuildingXUnlock technologies,
+    Introductions introductions,
+    IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {

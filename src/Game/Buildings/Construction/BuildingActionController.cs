@@ -6,10 +6,16 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>Plays the camera animations with which some buildings are finished.</summary>
-public sealed class BuildingActionController(IBuildingsController buildingsController,
-    ITargetCameraController targetCameraController, PoolController poolController,
-    IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, PresentationQueue presentations, GameLoop loop)
+public sealed class BuildingActionController(
+    IBuildingsController buildingsController,
+    ITargetCameraController targetCameraController,
+    PoolController poolController,
+    IUpgradeBuildingController upgradeBuildingController,
+    ICameraHighlightController cameraHighlightController,
+    GameData gameData,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    PresentationQueue presentations,
+    GameLoop loop)
     : IBuildingBuildActionController, IInitialize
 {
     private const float EffectSeconds = 3;

@@ -15,8 +15,13 @@ namespace Game.Buildings;
 /// Returns the construction time in seconds. Null if there is nothing to build, even though the saved game has a start time.
 /// </param>
 /// <param name="TakeOver">Called when the player claims the building. It has to call End, at once or later.</param>
-public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
-    Dictionary<string, DateTime> Starts, Action<bool> SetIsRunning, Func<int?> Seconds,
+public sealed record ConstructionSite(
+    GameEntity Entity,
+    UiTimerBuildingView Timer,
+    TriggerZone? Range,
+    Dictionary<string, DateTime> Starts,
+    Action<bool> SetIsRunning,
+    Func<int?> Seconds,
     Action<ConstructionSite> TakeOver)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;

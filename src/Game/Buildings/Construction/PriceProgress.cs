@@ -10,7 +10,11 @@ namespace Game.Buildings;
 /// can continue at any time.
 /// </summary>
 /// <param name="place">The building, to which the paid items fly.</param>
-public sealed class PriceProgress(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
+public sealed class PriceProgress(
+    Transform place,
+    TriggerZone? zone,
+    CanvasBuild? sign,
+    ICurrencyController currencyController,
     SignalBus signalBus) : IGoodsReceiver
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];

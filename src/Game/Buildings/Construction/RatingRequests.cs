@@ -10,8 +10,13 @@ namespace Game.Buildings;
 /// Asks the player to rate the game when a certain building is built. If he leaves before he has seen the question, it comes
 /// when he is back. With a remote configuration, the publisher's service may ask again at later starts.
 /// </summary>
-public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
-    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+public sealed class RatingRequests(
+    SignalBus signalBus,
+    GameData gameData,
+    IQuorvoKit quorvoKit,
+    IUiRateUsPresenter rating,
+    IBuildingsProvider buildingsProvider,
+    ICurrencyController currencyController,
     IGameDataController gameDataController) : IInitialize
 {
     public void Initialize()

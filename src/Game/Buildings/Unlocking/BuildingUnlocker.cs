@@ -5,9 +5,14 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>Unlocks buildings at once, and shows them to the player in their turn.</summary>
-public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, Introductions introductions,
-    PresentationQueue presentations, IGameDataController gameDataController)
+public sealed class BuildingUnlocker(
+    IBuildingsProvider buildingsProvider,
+    INavMeshController navMeshController,
+    IUnlockBuildingRuleMatcher rules,
+    IUpgradeBuildingXUnlock technologies,
+    Introductions introductions,
+    PresentationQueue presentations,
+    IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
 

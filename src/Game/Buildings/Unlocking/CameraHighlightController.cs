@@ -12,9 +12,16 @@ namespace Game.Buildings;
 /// visit that it interrupts ends early, but its callbacks are still called. Callbacks for the return of the camera wait until
 /// it is really back at the hero.
 /// </remarks>
-public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
-    IInputProvider inputProvider, ICharactersController charactersController, PresentationQueue presentations,
-    PoolController poolController, SignalBus signalBus, IBuildingHints hints, GameData gameData, GameLoop loop)
+public sealed class CameraHighlightController(
+    ITargetCameraController targetCameraController,
+    IInputProvider inputProvider,
+    ICharactersController charactersController,
+    PresentationQueue presentations,
+    PoolController poolController,
+    SignalBus signalBus,
+    IBuildingHints hints,
+    GameData gameData,
+    GameLoop loop)
     : ICameraHighlightController, IInitialize, IDisposable
 {
     /// <summary>

@@ -10,8 +10,12 @@ namespace Game.Buildings;
 /// Calls back when a building unlocks a feature. Must not be used before <see cref="SignalLevelStart"/>, as buildings get
 /// their saved levels until then.
 /// </summary>
-public sealed class FeatureUnlockEvents(SignalBus signalBus, IFeatureUnlockController features,
-    Introductions introductions, PresentationQueue presentations, IAdController adController)
+public sealed class FeatureUnlockEvents(
+    SignalBus signalBus,
+    IFeatureUnlockController features,
+    Introductions introductions,
+    PresentationQueue presentations,
+    IAdController adController)
 {
     /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
     public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> call)

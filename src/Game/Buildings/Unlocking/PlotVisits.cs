@@ -4,9 +4,13 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>Lets the camera visit plots that were just unlocked. Their trigger zones are shown when it arrives.</summary>
-public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
-    ICameraHighlightController cameraHighlightController, ITargetCameraController targetCameraController,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, Introductions introductions) : IInitialize
+public sealed class PlotVisits(
+    SignalBus signalBus,
+    IBuildingsController buildingsController,
+    ICameraHighlightController cameraHighlightController,
+    ITargetCameraController targetCameraController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    Introductions introductions) : IInitialize
 {
     public void Initialize() =>
         signalBus.Subscribe<SignalLevelStart>(() => buildingsController.OnBuildingUnlock.Subscribe(Visit));

@@ -5,9 +5,13 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>The animation that extends the castle: the camera zooms out, and effects rise from the walls.</summary>
-public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
-    ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController,
-    PresentationQueue presentations, GameLoop loop)
+public sealed class CastleExpandShow(
+    GameData gameData,
+    PoolController poolController,
+    ITargetCameraController targetCameraController,
+    ICameraHighlightController cameraHighlightController,
+    PresentationQueue presentations,
+    GameLoop loop)
 {
     /// <param name="reveal">Called when the camera has zoomed out.</param>
     public void Play(GameEntity entity, Action? complete, Action? reveal) =>

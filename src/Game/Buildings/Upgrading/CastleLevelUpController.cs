@@ -24,10 +24,17 @@ public interface ICastleLevelUpController
 /// Keeps the levels that the player has reached until they are celebrated in the home level, then unlocks and upgrades the
 /// buildings that depend on them.
 /// </summary>
-public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
-    ICurrencyController currencyController, ISceneController sceneController, IBuildingsProvider buildingsProvider,
-    IUpgradeProvider upgradeProvider, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    ICameraHighlightController cameraHighlightController, PresentationQueue presentations,
+public sealed class CastleLevelUpController(
+    SignalBus signalBus,
+    GameData gameData,
+    IPlayerService playerService,
+    ICurrencyController currencyController,
+    ISceneController sceneController,
+    IBuildingsProvider buildingsProvider,
+    IUpgradeProvider upgradeProvider,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    ICameraHighlightController cameraHighlightController,
+    PresentationQueue presentations,
     IGameDataController gameDataController)
     : ICastleLevelUpController, ISetLoadedData, IInitialize
 {
@@ -52,7 +59,8 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             return null;
         signalBus.Fire<SignalSaveGame>();
         return gameData.GetDataBase<LevelsData>().HasLevelReward(level, out var reward)
-            ? currencyController.Give(reward!.Multiplied(multiplier)) : null;
+            ? currencyController.Give(reward!.Multiplied(multiplier))
+            : null;
     }
 
     public void UpgradeBuildings(int level, Action complete)

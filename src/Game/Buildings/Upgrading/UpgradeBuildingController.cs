@@ -4,9 +4,15 @@ using Game.World;
 
 namespace Game.Buildings;
 
-public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
-    PresentationQueue presentations, BuildingAnalytics analytics, IBuildingHints hints,
-    ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, BuildingRewards rewards,
+public sealed class UpgradeBuildingController(
+    SignalBus signalBus,
+    GameData gameData,
+    PresentationQueue presentations,
+    BuildingAnalytics analytics,
+    IBuildingHints hints,
+    ICameraHighlightController cameraHighlightController,
+    CastleExpandShow castleExpandShow,
+    BuildingRewards rewards,
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {

@@ -11,11 +11,22 @@ namespace Game.Buildings;
 
 /// <inheritdoc/>
 /// <param name="card">Opened by zones that don't take payments themselves.</param>
-public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    IUpgradeProvider upgradeProvider, ISceneController sceneController, ICurrencyController currencyController,
-    HeroDelivery delivery, ConstructionTimer timer, PresentationQueue presentations, IUiButtonsUpgradeViewPresenter card,
-    IUiBarracksUpgradeViewPresenter barracksWindow, PriceHelp help, IGameDataController gameDataController,
-    ICharactersController charactersController, GoodsForTask taskGoods, GameData gameData)
+public sealed class UpgradeTriggerZoneAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    IUpgradeProvider upgradeProvider,
+    ISceneController sceneController,
+    ICurrencyController currencyController,
+    HeroDelivery delivery,
+    ConstructionTimer timer,
+    PresentationQueue presentations,
+    IUiButtonsUpgradeViewPresenter card,
+    IUiBarracksUpgradeViewPresenter barracksWindow,
+    PriceHelp help,
+    IGameDataController gameDataController,
+    ICharactersController charactersController,
+    GoodsForTask taskGoods,
+    GameData gameData)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();

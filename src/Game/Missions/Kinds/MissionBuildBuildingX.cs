@@ -7,9 +7,13 @@ using R3;
 namespace Game.Missions;
 
 [Kind(MissionTypes.BuildBuildingX, ReferenceKind.Building)]
-public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
-    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies,
+public sealed class MissionBuildBuildingX(
+    IBuildingsProvider buildingsProvider,
+    IBuildingsController buildingsController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IMissionsMockGenerateProvider replacements,
+    UnlockBuildingByRequiredBuildingRule requiredBuildings,
+    IUpgradeBuildingXUnlock technologies,
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {

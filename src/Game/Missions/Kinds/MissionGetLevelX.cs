@@ -11,9 +11,15 @@ namespace Game.Missions;
 /// upgraded, or to the source of what is missing for it.
 /// </summary>
 [Kind(MissionTypes.GetLevelX, ReferenceKind.Number)]
-public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift, GameLoop loop,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
+public sealed class MissionGetLevelX(
+    SignalBus signalBus,
+    IPlayerService playerService,
+    ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider,
+    NextLevelGift gift,
+    GameLoop loop,
+    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
     /// <summary>The building that the player should pay next, and the zone where he pays it.</summary>
     private (BuildingView Building, TriggerZone? Zone)? _target;
@@ -27,7 +33,8 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
     private Transform? Site => OpenZone?.Transform ?? _target?.Building.Transform;
 
     /// <summary>Names the building, so that the player knows what the price is for.</summary>
-    public override string GetCaption() => _target is not { Building: var building } || IsComplete ? base.GetCaption()
+    public override string GetCaption() => _target is not { Building: var building } || IsComplete
+        ? base.GetCaption()
         : $"{base.GetCaption()}:\n{building.GetCaptionLocalize(building.Level + 1)}";
 
     /// <summary>Shows the building, even while the arrow leads to the goods for it.</summary>
@@ -69,7 +76,8 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         _target = (next.BuildingView.BuildingView, zone);
-        _getPrice = () => isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+        _getPrice = () => isNew
+            ? buildZones.GetCurrencyAmountsLeftToComplete(next)
             : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
         HideResources();
         ShowPrice();

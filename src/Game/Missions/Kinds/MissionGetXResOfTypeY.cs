@@ -9,8 +9,11 @@ namespace Game.Missions;
 
 /// <summary>A mission to get an amount of a currency from any source.</summary>
 [Kind(MissionTypes.GetXResOfTypeY, ReferenceKind.Number, ReferenceKind.Currency)]
-public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
+public class MissionGetXResOfTypeY(
+    SignalBus signalBus,
+    ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController,
+    IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
     public const string REGULAR_COINS_ID = GameData.REGULAR_COINS;
@@ -112,10 +115,12 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
     private CurrencyAmount? FindMissingIngredient(GameEntity kitchen) => _recipes.GetActiveCraft(kitchen) is null
         && _recipes.FindRecipe(kitchen, MissionData.ParamY) is { } recipe
-            ? _recipes.GetRecipeResourceDataById(recipe)!.InResources.Find(need => !CurrencyController.HasCurrency(need)) : null;
+        ? _recipes.GetRecipeResourceDataById(recipe)!.InResources.Find(need => !CurrencyController.HasCurrency(need))
+        : null;
 
     /// <summary>Returns the material that an idle workshop needs, or null.</summary>
     private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
         && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
-            ? new(material, GoodsSearch.GetLoad(lack.Amount)) : null;
+        ? new(material, GoodsSearch.GetLoad(lack.Amount))
+        : null;
 }

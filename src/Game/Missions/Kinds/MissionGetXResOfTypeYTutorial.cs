@@ -9,8 +9,11 @@ namespace Game.Missions;
 /// Harvesting missions of the tutorial. They are also complete if the player can't reach any more of the currency.
 /// </summary>
 [Kind(MissionTypes.GetXResOfTypeYTutorial, ReferenceKind.Number, ReferenceKind.Currency)]
-public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
+public sealed class MissionGetXResOfTypeYTutorial(
+    SignalBus signalBus,
+    ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController,
+    IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider)
     : MissionGetXResOfTypeY(signalBus, charactersController, collectedResourceController, gameDataController,
         resourceTargetProvider)

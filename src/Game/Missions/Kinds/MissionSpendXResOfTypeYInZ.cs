@@ -47,7 +47,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     {
         OcShopBase? shop = building.HasTradeTent ? building.TradeTent.Data : building.HasCounter ? building.Counter.Data : null;
         return shop is not null && shop.Stock.SpaceLeft.All(good => good.Id != MissionData.ParamY)
-            ? shop.FullTill?.CollectTriggerZone?.Transform : null;
+            ? shop.FullTill?.CollectTriggerZone?.Transform
+            : null;
     }
 
     /// <summary>Returns the place where a building accepts goods.</summary>

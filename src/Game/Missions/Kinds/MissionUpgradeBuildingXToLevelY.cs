@@ -8,9 +8,13 @@ namespace Game.Missions;
 
 /// <summary>A mission to upgrade a building to a level. Each level on the way there becomes a mission of its own.</summary>
 [Kind(MissionTypes.UpgradeBuildingXToLevelY, ReferenceKind.Building, ReferenceKind.Number)]
-public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
-    IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)
+public sealed class MissionUpgradeBuildingXToLevelY(
+    SignalBus signalBus,
+    IBuildingsProvider buildingsProvider,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    IUpgradeProvider upgradeProvider,
+    IMissionsMockGenerateProvider replacements,
+    GameData gameData) : BuildingMission(buildingsProvider)
 {
     public override Picture? Picture => View?.BuildingData.PictureOfLevel(NameLevel);
 
@@ -90,5 +94,6 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     /// </summary>
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building && View!.Level < Required
-            ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
+            ? upgradeZones.GetCurrencyAmountsLeftToComplete(building)
+            : [];
 }

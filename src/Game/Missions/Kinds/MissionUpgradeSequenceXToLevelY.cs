@@ -10,9 +10,15 @@ namespace Game.Missions;
 
 /// <summary>A mission to learn a technology up to a level.</summary>
 [Kind(MissionTypes.UpgradeSequenceXToLevelY, ReferenceKind.Technology, ReferenceKind.Number)]
-public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgradeTechnologiesSequenceController research,
-    TechnologyPurchases lessons, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
-    IUiUpgradesCastleViewPresenter castleUpgrades, ShipToIslands ship) : LearningMission(indicators, timeProvider)
+public sealed class MissionUpgradeSequenceXToLevelY(
+    SignalBus signalBus,
+    IUpgradeTechnologiesSequenceController research,
+    TechnologyPurchases lessons,
+    ILocalizationProvider localization,
+    IUiIndicatorService indicators,
+    ITimeProvider timeProvider,
+    IUiUpgradesCastleViewPresenter castleUpgrades,
+    ShipToIslands ship) : LearningMission(indicators, timeProvider)
 {
     protected override int Level => research.GetOrCreateUpgradeSequenceDto(Id).level;
 

@@ -12,9 +12,15 @@ namespace Game.Missions;
 
 /// <summary>A mission to upgrade a stat of the hero to a level, starting from level 1.</summary>
 [Kind(MissionTypes.UpgradeSkillXToLevelY, ReferenceKind.UpgradeLine, ReferenceKind.Number)]
-public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
-    HeroUpgrades training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
-    IUiUpgradesSkillsViewPresenter skills, IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
+public sealed class MissionUpgradeSkillXToLevelY(
+    SignalBus signalBus,
+    IUpgradeSequenceController upgrades,
+    HeroUpgrades training,
+    ILocalizationProvider localization,
+    IUiIndicatorService indicators,
+    ITimeProvider timeProvider,
+    IUiUpgradesSkillsViewPresenter skills,
+    IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
 {
     private const float StartDelay = 2;
 

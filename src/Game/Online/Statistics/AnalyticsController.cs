@@ -8,8 +8,12 @@ namespace Game.Online;
 /// Forwards analytics events to the publisher's services. Events that occur before these are ready are sent later. Events
 /// with missing or wrong parameters are logged and dropped, so that they can't interrupt the game.
 /// </summary>
-public sealed class AnalyticsController(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
-    ISceneController sceneController, IRemoteConfigController remoteConfigController)
+public sealed class AnalyticsController(
+    SignalBus signalBus,
+    GameData gameData,
+    IQuorvoKit quorvoKit,
+    ISceneController sceneController,
+    IRemoteConfigController remoteConfigController)
     : IAnalyticWrapper, IInitialize
 {
     private readonly AnalyticsRoutes _routes = new(gameData, sceneController);

@@ -105,13 +105,15 @@ internal sealed class AnalyticsRoutes
     {
         _routes["tutorial_step"] = static values => Step(Text(values, "step_name"));
         _routes["level_complete"] = static values => Step($"Level{Number(values, "level_num")}_Finished");
-        _routes["level_complete_advance"] = values => _gameData.missionsEnable ? [] :
-        [
+        _routes["level_complete_advance"] = values => _gameData.missionsEnable
+            ? []
+            : [
             Level(ETrackKind.LevelCompleted, Text(values, "tag"), Virtual(values) - 1, Text(values, "extra")),
             Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted),
         ];
-        _routes["level_start_advance"] = values => _gameData.missionsEnable ? [] :
-            [Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted)];
+        _routes["level_start_advance"] = values => _gameData.missionsEnable
+            ? []
+            : [Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted)];
 
         static TrackedEvent[] Step(string step) =>
             [new(ETrackKind.TutorialStep, Tutorial, Extra1: step), Track(Tutorial, extra1: step)];

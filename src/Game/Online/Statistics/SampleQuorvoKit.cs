@@ -5,8 +5,13 @@ namespace Game.Online;
 
 /// <summary>The publisher's services with sample advertisements, to test everything that depends on real ones.</summary>
 /// <remarks>The game requests an advertisement at every opportunity. This class decides how often one is available.</remarks>
-public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider localization, AdsData adsData,
-    GameLoop loop, ServiceSettings settings, EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
+public sealed class SampleQuorvoKit(
+    UiSampleAdView card,
+    ILocalizationProvider localization,
+    AdsData adsData,
+    GameLoop loop,
+    ServiceSettings settings,
+    EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
 {
     private const float DurationSeconds = 5;
 

@@ -6,8 +6,13 @@ namespace Game.Rewards;
 /// <summary>
 /// Shows a countdown before an advertisement that interrupts the game, and gives the player a reward afterwards.
 /// </summary>
-public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProvider rewardProvider,
-    ICurrencyController currencyController, IUiAdWarningPresenter popup, GameLoop loop) : IDisposable
+public sealed class AdWarning(
+    AdsData adsData,
+    IQuorvoKit quorvoKit,
+    IRewardProvider rewardProvider,
+    ICurrencyController currencyController,
+    IUiAdWarningPresenter popup,
+    GameLoop loop) : IDisposable
 {
     private TimedCall? _countdown;
 

@@ -5,8 +5,13 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <summary>Blocks interstitials until the player has watched a rewarded advertisement or played for a while.</summary>
-public sealed class BlockShowInterstitialAdRewardController(SignalBus signalBus, AdsData adsData,
-    IGameDataController gameDataController, IAdController adController, ITimerMainLevelController playTime, GameLoop loop)
+public sealed class BlockShowInterstitialAdRewardController(
+    SignalBus signalBus,
+    AdsData adsData,
+    IGameDataController gameDataController,
+    IAdController adController,
+    ITimerMainLevelController playTime,
+    GameLoop loop)
     : IInitialize, IDisposable
 {
     private TimedCall? _check;

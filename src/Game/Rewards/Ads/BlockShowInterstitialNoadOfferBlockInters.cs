@@ -6,8 +6,12 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <summary>Blocks interstitials for new players until the offer that removes them is unlocked.</summary>
-public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBus, IAdController adController,
-    IFeatureUnlockController features, FeatureUnlockEvents news, IPlayerService playerService) : IInitialize
+public sealed class BlockShowInterstitialNoadOfferBlockInters(
+    SignalBus signalBus,
+    IAdController adController,
+    IFeatureUnlockController features,
+    FeatureUnlockEvents news,
+    IPlayerService playerService) : IInitialize
 {
     private const int LastBeginnerLevel = 3;
 

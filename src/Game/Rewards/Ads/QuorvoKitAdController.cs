@@ -6,9 +6,15 @@ using R3;
 namespace Game.Rewards;
 
 /// <inheritdoc/>
-public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
-    IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
-    IOffersState offers, GameLoop loop)
+public sealed class QuorvoKitAdController(
+    SignalBus signalBus,
+    AdsData adsData,
+    ICurrencyController currencyController,
+    IQuorvoKit quorvoKit,
+    AdWarning warning,
+    IGameDataController gameDataController,
+    IOffersState offers,
+    GameLoop loop)
     : IAdController, IInitialize, IDisposable
 {
     private readonly Preferences _preferences = loop.Module<Preferences>();

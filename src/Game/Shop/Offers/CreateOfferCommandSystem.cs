@@ -6,8 +6,14 @@ using Game.Saves;
 namespace Game.Shop;
 
 /// <summary>Starts offers that are enabled, don't exist yet and weren't bought.</summary>
-public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferContext context, IOffersDatabase database,
-    IOffersState state, IAdController ads, AdsData adsData, ITimeProvider timeProvider)
+public sealed class CreateOfferCommandSystem(
+    GameCommandBuffer buffer,
+    OfferContext context,
+    IOffersDatabase database,
+    IOffersState state,
+    IAdController ads,
+    AdsData adsData,
+    ITimeProvider timeProvider)
     : CommandSystem<CreateOfferCmd>(buffer)
 {
     protected override void Execute(CreateOfferCmd command)

@@ -10,9 +10,15 @@ using R3;
 namespace Game.Shop;
 
 /// <summary>Starts the offer that removes interstitials once, after the player has seen the first one.</summary>
-public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdController adController, AdsData adsData,
-    IGameDataController gameDataController, ICastleLevelUpController castleLevelUpController,
-    ISceneController sceneController, IUiBattleActivateMapViewPresenter map, GameCommandBuffer commands)
+public sealed class NoAdsShowFirstInterOfferTrigger(
+    SignalBus signalBus,
+    IAdController adController,
+    AdsData adsData,
+    IGameDataController gameDataController,
+    ICastleLevelUpController castleLevelUpController,
+    ISceneController sceneController,
+    IUiBattleActivateMapViewPresenter map,
+    GameCommandBuffer commands)
     : IInitialize
 {
     public void Initialize()

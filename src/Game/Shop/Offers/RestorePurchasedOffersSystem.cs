@@ -8,8 +8,13 @@ namespace Game.Shop;
 /// Gives the contents of each paid offer exactly once, even if the offer has ended in the meantime or the game was closed
 /// after the payment.
 /// </summary>
-public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, IPurchasesState bought,
-    IOffersDatabase database, IOffersState state, OfferContext context, ISceneController sceneController)
+public sealed class RestorePurchasedOffersSystem(
+    IPurchaseController purchases,
+    IPurchasesState bought,
+    IOffersDatabase database,
+    IOffersState state,
+    OfferContext context,
+    ISceneController sceneController)
     : IInitializeSystem
 {
     public void Initialize()

@@ -14,9 +14,15 @@ namespace Game.Trade;
 /// Lets the player hire a porter for a limited time. If that is free, a window asks for confirmation. Otherwise the price is
 /// shown on the sign, and the hero only has to wait in the zone.
 /// </summary>
-public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, IAdController adController, IUiPorterOfferPresenter offer,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, AdsData adsData)
+public sealed class RwBotHiringAddedReactiveSystem(
+    GameContext context,
+    SignalBus signalBus,
+    ICurrencyController currencyController,
+    IAdController adController,
+    IUiPorterOfferPresenter offer,
+    ITimerMainLevelController playTime,
+    IGameDataController gameDataController,
+    AdsData adsData)
     : ABuildingRoleSystem(context, GameMatcher.RwBotHiring), IInitializeSystem
 {
     private readonly ZoneHold _hold = new();

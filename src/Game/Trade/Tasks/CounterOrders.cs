@@ -7,9 +7,14 @@ using Game.Workshops;
 namespace Game.Trade;
 
 /// <summary>The orders of customers at the counters of the market hall, and their payments at the cashier desk.</summary>
-public sealed class CounterOrders(ICurrencyController currencyController, CurrencyFlights flights,
-    ICounterAddedReactiveSystem counters, IUpgradeCitizenXOrderSizeByY technologies, GoodsInTransit underway,
-    GameData gameData, Random random)
+public sealed class CounterOrders(
+    ICurrencyController currencyController,
+    CurrencyFlights flights,
+    ICounterAddedReactiveSystem counters,
+    IUpgradeCitizenXOrderSizeByY technologies,
+    GoodsInTransit underway,
+    GameData gameData,
+    Random random)
 {
     /// <summary>Maximum number of coins that fly for one payment.</summary>
     private const int MaxCoins = 5;

@@ -66,6 +66,7 @@ public partial class CharacterView
     {
         var line = _upgradeSequenceController.GetUpgradeSequenceByRequiredItem(slotId, Kind.UpgradeSequenceList);
         return line is not null && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
-            ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind) : 0;
+            ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind)
+            : 0;
     }
 }

@@ -27,7 +27,8 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
         }
 
         _suits ??= IsInReach;
-        TargetBuilding.Value = !Agent.CanBeAttacked() ? null
+        TargetBuilding.Value = !Agent.CanBeAttacked()
+            ? null
             : controller.GetNearestPriorityBuilding(Transform.Position, isEnemy: true, _suits)
                 ?? controller.GetNearestBuilding(Transform.Position, isEnemy: true, _suits);
     }

@@ -68,8 +68,12 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
 }
 
 /// <summary>Shows the weapon, and by how much it improves the hero's attack and health.</summary>
-public abstract class WeaponOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController, IWeaponVisualBase weapons)
+public abstract class WeaponOffer<TView>(
+    string placement,
+    ICurrencyController currencyController,
+    IAdController adController,
+    ISceneController sceneController,
+    IWeaponVisualBase weapons)
     : IslandOffer<TView>(placement, currencyController, adController, sceneController) where TView : UiWeaponRewardBase
 {
     public override void Open(GameEntity entity)

@@ -93,7 +93,8 @@ public sealed class ZindleClip : IZindleAnimationClip
     }
 
     private float GetDelta(float deltaTime) => _playContext.IsUnscaled
-        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.MaxDelta) : deltaTime;
+        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.MaxDelta)
+        : deltaTime;
 
     private void OnDelay()
     {

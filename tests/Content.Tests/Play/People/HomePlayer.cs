@@ -231,7 +231,8 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Gives the player what the next level of a building costs.</summary>
     public void GivePriceOf(BuildingView building)
     {
-        foreach (var price in building.Level == 0 ? building.BuildingData.PricesBuild
+        foreach (var price in building.Level == 0
+            ? building.BuildingData.PricesBuild
             : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices)
         {
             Give(price.Id, price.Amount);

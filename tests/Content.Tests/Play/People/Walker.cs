@@ -75,7 +75,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
             if (step.Length() > tolerance)
             {
                 (_nearest, _stuckSeconds) = step.Length() < _nearest - MinProgress
-                    ? (step.Length(), 0) : (_nearest, _stuckSeconds + loop.Clock.UnscaledDelta);
+                    ? (step.Length(), 0)
+                    : (_nearest, _stuckSeconds + loop.Clock.UnscaledDelta);
                 // The direction of the stick is relative to the camera.
                 var seen = loop.Module<MainCamera>().View.ToViewDirection(new Vector3(step.X, 0, step.Y));
                 return Vector2.Normalize(new Vector2(seen.X, seen.Z));

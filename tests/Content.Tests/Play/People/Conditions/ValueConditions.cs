@@ -6,8 +6,13 @@ namespace Content.Tests.Play.Conditions;
 /// <param name="kind">Kind of the object, for failure messages.</param>
 /// <param name="expects">Text before the expected value in failure messages.</param>
 /// <param name="fits">Decides whether a value matches. If null, it has to be equal to the expected one.</param>
-public abstract class ValueCondition<TComponent, T>(string kind, string expects, string objectName, T param,
-    Func<TComponent, object> read, Predicate<object>? fits = null) : FaultlessCondition<T>(objectName, param) where TComponent : class
+public abstract class ValueCondition<TComponent, T>(
+    string kind,
+    string expects,
+    string objectName,
+    T param,
+    Func<TComponent, object> read,
+    Predicate<object>? fits = null) : FaultlessCondition<T>(objectName, param) where TComponent : class
 {
     protected override string Fault()
     {
@@ -16,7 +21,8 @@ public abstract class ValueCondition<TComponent, T>(string kind, string expects,
         if ((found.Transform as TComponent ?? found.Get<TComponent>()) is not { } component)
             return $"{kind} object {ObjectName} has no {typeof(TComponent).Name} attached";
         var actual = read(component);
-        return fits?.Invoke(actual) ?? actual.Equals(Param) ? ""
+        return fits?.Invoke(actual) ?? actual.Equals(Param)
+            ? ""
             : FormattableString.Invariant($"{kind} {ObjectName}\n {expects}: {Param},\n actual: {actual}");
     }
 }
