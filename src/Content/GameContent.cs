@@ -42,6 +42,7 @@ public static class GameContent
         var adding = Task.Factory.StartNew(() => AddOnce(assets), CancellationToken.None,
             TaskCreationOptions.LongRunning, TaskScheduler.Default);
         s_running = (assets, adding);
+
         // Errors in the tables are reported when the game uses them.
         adding.ContinueWith(_ => assets.Get<GameData>(GameData.AssetPath), CancellationToken.None,
             TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
@@ -60,10 +61,12 @@ public static class GameContent
     {
         if (assets.Paths<GameData>().Any())
             return;
+
         Icons.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         MapScreens.AddParts(assets);
         MapPictures.AddTo(assets);
+
         // The order matters: later lists refer to earlier ones.
         new SoundList(assets).AddToAssets();
         new CurrencyList(assets).AddToAssets();

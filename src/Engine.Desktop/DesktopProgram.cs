@@ -61,6 +61,7 @@ public static class DesktopProgram
     {
         using var errors = options.IsHeadless ? new ErrorCounter() : null;
         PlayToEnd(options, title, begin, prepare);
+
         // Only now, since the last save can also fail.
         errors?.Check();
     }
@@ -72,6 +73,7 @@ public static class DesktopProgram
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
         if (!loop.Module<DataFolder>().TryTake())
             throw new IOException($"{title} is already running.");
+
         loop.Module<DebugOverlay>();
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })

@@ -43,10 +43,12 @@ internal sealed class FullScreen
         {
             _windowCorner = Raylib.GetWindowPosition();
             _windowSize = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
             // Otherwise, the monitor's resolution would change to the size of the window.
             var monitor = Raylib.GetCurrentMonitor();
             var size = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
             Raylib.SetWindowSize((int)size.X, (int)size.Y);
+
             // Full screen covers the monitor that shows most of the window. For a larger window, that may be another one. The
             // window manager takes a few milliseconds to move it back.
             var corner = Vector2.Min(_windowCorner, Raylib.GetMonitorPosition(monitor) + size / 4);
@@ -60,6 +62,7 @@ internal sealed class FullScreen
         Raylib.ToggleFullscreen();
         if (IsOn)
             return;
+
         Raylib.SetWindowSize((int)_windowSize.X, (int)_windowSize.Y);
         Raylib.SetWindowPosition((int)_windowCorner.X, (int)_windowCorner.Y);
     }
@@ -78,6 +81,7 @@ internal sealed class FullScreen
         }
 
         Raylib.ToggleBorderlessWindowed();
+
         // The library has put the window in front of all others.
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         if (!IsOn && _wasMaximized)

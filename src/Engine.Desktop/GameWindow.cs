@@ -109,6 +109,7 @@ public sealed class GameWindow : IDisposable
             var cap = _loop.Module<Screen>().FrameCap;
             if (cap > 0 && cap < _screenRate)
                 return cap;
+
             // With a graphics card, vertical sync sets the pace. The cap is higher, since at the refresh rate it would make some
             // frames miss their refresh, and only matters if the driver ignores vertical sync.
             return GraphicsDriver.IsSoftware ? Math.Min(_screenRate, MaxSoftwareRate) : _screenRate * 5 / 4;
@@ -200,10 +201,12 @@ public sealed class GameWindow : IDisposable
         var hasChanged = size != _monitorSize || count < _monitorCount;
         _monitorSize = size;
         _monitorCount = count;
+
         // A monitor that is switched off has no size. On Linux, a window without a size would end the program. The library leaves
         // full screen then, so the window has to cover the monitor as soon as it is on again.
         if (size.X == 0)
             return;
+
         if (Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate)
             _screenRate = rate;
         if (_fullScreen.IsOn && hasChanged)
@@ -215,6 +218,7 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.AwaitPreload();
         VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen(isWatched: !isHidden);
+
         // AlwaysRunWindow: otherwise, the library would block while the window is minimised, and the game couldn't react when the
         // system asks it to end.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
@@ -259,6 +263,7 @@ public sealed class GameWindow : IDisposable
         using var icon = Assembly.GetEntryAssembly()?.GetManifestResourceStream("Icon.png");
         if (icon is null)
             return;
+
         var bytes = new byte[icon.Length];
         icon.ReadExactly(bytes);
         var image = Raylib.LoadImageFromMemory(".png", bytes);
@@ -296,6 +301,7 @@ public sealed class GameWindow : IDisposable
     {
         if (WantsPicture?.Invoke() == false)
             return;
+
         // Without a graphics card, the world is shown one frame later than the UI, and each frame only when the next one begins.
         // Meanwhile, the driver draws on other cores while the game continues. Screenshots need the current frame.
         var isAhead = Drawn is null && _world.HasLast;
@@ -331,9 +337,11 @@ public sealed class GameWindow : IDisposable
     {
         if (!_isDrawing)
             return;
+
         _isDrawing = false;
         Raylib.EndDrawing();
         _waiting.NoteShown();
+
         // EndDrawing has polled the input.
         _input.Note();
     }

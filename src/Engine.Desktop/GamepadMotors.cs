@@ -13,6 +13,7 @@ internal static partial class GamepadMotors
         // Asking the system for a missing gamepad takes too long for a frame, so the window library is asked first.
         if (!Raylib.IsGamepadAvailable(0))
             return false;
+
         var speed = (ushort)(Math.Clamp(strength, 0, 1) * ushort.MaxValue);
         return SetState(0, new Speeds(speed, speed)) == 0;
     }

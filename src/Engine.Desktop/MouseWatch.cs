@@ -37,6 +37,7 @@ internal sealed partial class MouseWatch : IDisposable
     {
         if (OperatingSystem.IsWindows())
             return new MouseWatch(0);
+
         return OperatingSystem.IsLinux() && OpenDisplay(0) is not 0 and var display ? new MouseWatch(display) : null;
     }
 
@@ -53,6 +54,7 @@ internal sealed partial class MouseWatch : IDisposable
             var wasPressed = Poll();
             if (IsDown == wasDown && (!wasPressed || IsDown))
                 continue;
+
             // Tapping a touchpad presses and releases the button at once.
             if (IsDown == wasDown)
                 _changes.Enqueue((Place, true));
@@ -109,6 +111,7 @@ internal sealed partial class MouseWatch : IDisposable
             _ = NextEvent(_display, out var eventData);
             if (eventData.Type != X11ExtensionEvent || GetEventData(_display, ref eventData) == 0)
                 continue;
+
             isFound |= Marshal.PtrToStructure<RawEvent>(eventData.Data).Button == 1;
             FreeEventData(_display, ref eventData);
         }

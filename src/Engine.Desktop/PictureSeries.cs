@@ -39,7 +39,9 @@ public sealed class PictureSeries : IDisposable
     {
         if (!IsDue)
             return;
+
         var time = _loop.Clock.UnscaledTime;
+
         // Set first, so that a failed attempt is repeated after the interval and not in every frame.
         _next = (Math.Floor(time / _interval) + 1) * _interval;
         GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));

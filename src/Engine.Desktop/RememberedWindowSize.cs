@@ -26,6 +26,7 @@ internal sealed class RememberedWindowSize : IDisposable
         _preferences = loop.Module<Preferences>();
         _screen = loop.Module<Screen>();
         Restore();
+
         // Raised before the window changes to full screen, which has a size of its own.
         _screen.Changed += Store;
     }
@@ -41,12 +42,14 @@ internal sealed class RememberedWindowSize : IDisposable
         var monitor = Raylib.GetCurrentMonitor();
         var space = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(_preferences.GetInt(Width), _preferences.GetInt(Height));
+
         // The game may now be on a smaller monitor. The window library crashes if a size isn't positive.
         if (size.X <= 0 || size.Y <= 0 || size.X > space.X || size.Y > space.Y)
         {
             size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             if (!GraphicsDriver.IsSoftware)
                 size = Vector2.Max(size, new Vector2(16, 9) * MathF.Floor(DefaultFraction * MathF.Min(space.X / 16, space.Y / 9)));
+
             // With a large display scale, the window would fill the monitor, and Windows' task bar would hide the lowest buttons.
             if (OperatingSystem.IsWindows())
                 size *= Math.Clamp((space.Y - 2 * TaskBar * Raylib.GetWindowScaleDPI().Y) / size.Y, 0.5f, 1);
@@ -64,10 +67,12 @@ internal sealed class RememberedWindowSize : IDisposable
         // On Windows, a minimised window has no size.
         if (Raylib.IsWindowFullscreen() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized())
             return;
+
         var isMaximized = Raylib.IsWindowMaximized();
         _preferences.Set(IsMaximized, isMaximized ? 1 : 0, isHot: true);
         if (isMaximized)
             return;
+
         _preferences.Set(Width, Raylib.GetScreenWidth(), isHot: true);
         _preferences.Set(Height, Raylib.GetScreenHeight(), isHot: true);
     }

@@ -30,7 +30,9 @@ internal static unsafe partial class SoftwareDrawing
     {
         if (!OperatingSystem.IsLinux())
             return;
+
         SetVariable("mesa_glthread", "true", 0);
+
         // Otherwise, the driver would print a message about this at each start.
         SetVariable("MESA_DEBUG", "silent", 0);
     }
@@ -54,6 +56,7 @@ internal static unsafe partial class SoftwareDrawing
     {
         if (!GraphicsDriver.IsProbablySoftware)
             return;
+
         UseDriverThread();
         s_preloading = new Thread(static () => Try(Load)) { IsBackground = true };
         s_preloading.Start();
@@ -106,6 +109,7 @@ internal static unsafe partial class SoftwareDrawing
     {
         if (!OperatingSystem.IsLinux() || !GraphicsDriver.IsSoftware)
             return Rlgl.LoadTextureDepth(size, size, false);
+
         var texture = Rlgl.LoadTextureDepth(1, 1, false);
         Rlgl.EnableTexture(texture);
         SetTextureImage(Texture2D, 0, Depths16, size, size, 0, DepthPart, UnsignedShort, 0);

@@ -15,6 +15,7 @@ internal static partial class VirtualDisplay
     {
         if (!OperatingSystem.IsLinux() || HasDisplay())
             return;
+
         var start = new ProcessStartInfo("Xvfb")
         {
             ArgumentList =
@@ -28,10 +29,12 @@ internal static partial class VirtualDisplay
         try
         {
             using var server = Process.Start(start)!;
+
             // The server writes the number of its display as soon as it is ready, and closes the output if it fails.
             var number = server.StandardOutput.ReadLine();
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
                 throw new WindowException("There is no display, and the virtual display (Xvfb) didn't start.");
+
             SoftwareDrawing.SetVariable("DISPLAY", $":{display}", 1);
             IsRunning = true;
             Console.WriteLine($"There is no display, so the game uses a virtual one (:{display}).");

@@ -20,7 +20,9 @@ internal sealed class WaitingTimes
     {
         if (_awaited is null)
             return;
+
         var seconds = Stopwatch.GetElapsedTime(Start).TotalSeconds;
+
         // The title's time is logged later, since the game hasn't set the log level yet.
         if (_title == 0)
             _title = seconds;

@@ -103,6 +103,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         into.Typed.AddRange(_typedCharacters);
         into.Wheel = _wheel;
         ReadPointers(into);
+
         // Pedals, wheels and the like count as well, so the gamepad isn't always the first device.
         for (var pad = 0; pad < MaxPads && !into.IsPadTouched; pad++)
             ReadPad(into, pad);
@@ -127,6 +128,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         if (isDown == _isMouseDown)
             return;
+
         _isMouseDown = isDown;
         _clicks.Enqueue(new RawPointer(0, ToPixels(point), isDown));
     }
@@ -158,6 +160,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     {
         if (!Raylib.IsGamepadAvailable(pad))
             return;
+
         var stick = new Vector2(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
             -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
         into.PadStick = stick.Length() > PadDeadZone ? stick : new Vector2(
@@ -165,6 +168,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
             Held(GamepadButton.LeftFaceUp) - Held(GamepadButton.LeftFaceDown));
         into.PadConfirm = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceDown);
         into.PadCancel = Raylib.IsGamepadButtonDown(pad, GamepadButton.RightFaceRight);
+
         // The shoulder buttons select controls like Tab, since the stick only does so in windows.
         var isBack = Raylib.IsGamepadButtonDown(pad, GamepadButton.LeftTrigger1);
         if (isBack)

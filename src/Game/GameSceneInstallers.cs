@@ -57,6 +57,7 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
         }
 
         Container.Bind<RemoteLoggerCustomProperties>();
+
         // Must be first, since the other installers use the entity contexts.
         Container.Install(new GameEcsInstaller());
         BindLevel();
@@ -113,7 +114,9 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
     {
         if (!_gameData.useRemoteConfig || _sceneController.IsApplyRemoteData)
             return;
+
         _sceneController.IsApplyRemoteData = true;
+
         // An incomplete configuration is ignored, since its tables refer to each other.
         if (_gameData.RemoteConfig() is var config && config.IsValid(out var missing))
             _gameData.ApplyRemoteConfigs(config);
@@ -121,6 +124,7 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
             Log.Error($"the remote configuration has no {string.Join(", ", missing)}; the game keeps its own tables");
         var screen = _loop.Module<Screen>();
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
+
         // A frame rate that the player has chosen takes priority.
         if (_gameData.qualityFPSMax >= 30 && !_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
             screen.FrameCap = _gameData.qualityFPSMax;

@@ -39,6 +39,7 @@ public sealed class ProjectContextInstaller(
     private void BindControllers()
     {
         Container.Bind<ApplicationState>().Eager();
+
         // These come first, since the first screen already needs its texts.
         Container.Bind<LocalizationSetter>().Order(EarlyOrder);
         Container.Bind<LocalizationProvider>().Order(EarlyOrder).Eager();

@@ -31,6 +31,7 @@ public static class ExhibitCatalog
         var all = All();
         if (all.FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
             return found;
+
         // Mistakes are rare in the first letters.
         var similar = all.Select(static exhibit => exhibit.Name)
             .Where(known => known.Contains(name[..Math.Min(4, name.Length)], StringComparison.OrdinalIgnoreCase)).ToArray();

@@ -17,6 +17,7 @@ internal static class ExhibitPictures
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
+
         // Created in advance, so that the world is blurred as soon as a window opens.
         loop.Module<WorldFocus>();
         var errors = new List<string>();
@@ -39,6 +40,7 @@ internal static class ExhibitPictures
             loop.RunVirtual(exhibit.PictureAfter);
             isWanted = true;
             loop.RunVirtual(1 / 30.0);
+
             // The first frame has requested simplified meshes.
             LevelsOfDetail.Finish();
             isReady = true;

@@ -98,6 +98,7 @@ public sealed class GroundLengthsRenewed : GroundBenchmark
     {
         if (Ground.IsRenewingLengths)
             return;
+
         for (var soldier = 0; soldier < 2; soldier++)
         {
             foreach (var building in Buildings)
@@ -132,6 +133,7 @@ public sealed class InhabitedGround : GroundBenchmark
             _agents.Add(agent);
             if (i >= 40)
                 continue;
+
             var mind = unit.Add(new BehaviourRunner(Mind()));
             mind.Start();
         }

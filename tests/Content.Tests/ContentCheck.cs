@@ -21,6 +21,7 @@ public class ContentCheck
 
         ReferenceCheck.Run(gameData, names, errors);
         Rows.Check(gameData, assets, errors);
+
         // Rules follow the names in the tables, so they only run if all of those exist.
         if (errors.All.Count == 0)
         {

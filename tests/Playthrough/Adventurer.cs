@@ -54,9 +54,11 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
         player.CloseAllMessages();
         var task = mission is { IsComplete: false } ? mission.MissionData : null;
+
         // Upgrades are only bought during a mission. Between two, they might use up what the next one costs.
         if (task is not null && player.Now > _nextUpgradeTime)
             Improve(task);
+
         // Some rewards are collected automatically.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
@@ -95,6 +97,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             case MissionTypes.UpgradeEquipmentXTimes or MissionTypes.MergeEquipmentXTimes:
                 _squire.Outfit(savings: player["RegularCoins"] / 2);
                 _squire.Practise();
+
                 // Islands bring what upgrades cost.
                 if (mission is EquipmentMission { CanBeDone: false })
                     Battle();
@@ -198,6 +201,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     {
         if (takesAll)
             _collector.TakeAll();
+
         // While the mission asks for a hero skill level, coins are saved for that skill alone.
         var fraction = task is { MissionType: MissionTypes.UpgradeSkillXToLevelY } ? 0 : UpgradeFraction;
         var savings = settler.HasPlans || fraction == 0
@@ -214,6 +218,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         Improve();
         if (_captain.Sail())
             return;
+
         // A richer home island pays for a stronger hero and army.
         Work(errands: 20);
     }

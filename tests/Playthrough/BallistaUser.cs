@@ -39,9 +39,11 @@ internal sealed class BallistaUser(HomePlayer player)
             player.AimAt(wall is { CurrentHealth: > 0 }
                 ? wall.Transform.Position
                 : FindDensestGroup() ?? player.PositionOf("Marker") + Vector3.UnitZ);
+
             // The panel closes when the last enemy is defeated.
             if (!player.Until(() => player.Shown<UiBallistaView>() is { } panel && player.CanPress(panel.ButtonAttack), 5))
                 return;
+
             var before = Health();
             player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 5);
             player.Play(2.5);

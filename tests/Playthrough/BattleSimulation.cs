@@ -100,6 +100,7 @@ internal static class BattleSimulation
                     pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle,
                     Expected[Math.Max(0, island - (isEarly ? 2 : 1))]);
                 results.Add(result);
+
                 // Of several battles, only the lost ones are printed.
                 if (runs == 1 || !result.IsWon)
                     Console.WriteLine($"{island,2} {result}");
@@ -165,6 +166,7 @@ internal static class BattleSimulation
         using var film = pictures is null ? null : new Film(loop, pictures, ScreenshotInterval);
         using var player = new HomePlayer(loop);
         Train(player, strength);
+
         // Camps on the islands cost coins.
         player.Give("RegularCoins", 5000);
         player.RunInFrame(() =>
@@ -172,6 +174,7 @@ internal static class BattleSimulation
             player.GetService<ArmyTransfer>().Write();
             var record = player.GetService<IGameDataController>().CurrentGameData;
             record.LastLevelIndex = index;
+
             // Only the first island has tutorials.
             if (index > 0)
                 record.LevelVo.TutorialStepsCompleted.AddRange(TutorialSteps);
@@ -234,6 +237,7 @@ internal static class BattleSimulation
         var gunner = new BallistaUser(player);
         if (!isIdle)
             Prepare(player);
+
         // Picking up a weapon recalculates the hero's damage, so it is set afterwards.
         var hero = Arm(player, strength);
         if (!isIdle && gunner.CanFire)
@@ -268,8 +272,10 @@ internal static class BattleSimulation
                 gunner.Fire();
             var goal = isHurt || isIdle && !IsTaken(player) ? landing : Goal(player);
             var place = hero.Transform.Position;
+
             // Counts decisions without movement: between two paths of equal length the hero would turn back and forth forever.
             idleDecisions = place == lastPlace ? idleDecisions + 1 : 0;
+
             // A wounded hero who has reached the beach stands still until he has healed.
             if (!isHurt || Vector3.Distance(place, landing) > Approach.ArmsLength)
                 player.WalkTo(idleDecisions > MaxIdleDecisions ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
@@ -287,6 +293,7 @@ internal static class BattleSimulation
         {
             if (!player.CanReach(player.PositionOf(help)))
                 continue;
+
             player.WalkTo(player.PositionOf(help));
             player.Until(() => !player.Has(help), 20);
             CloseOffers(player);
@@ -331,6 +338,7 @@ internal static class BattleSimulation
 
         if (Errand(player) is { } errand)
             return errand;
+
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
         return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 && player.CanReach(foes[0]) ? foes[0]

@@ -28,6 +28,7 @@ internal sealed class Captain(HomePlayer player)
         player.Play(3);
         if (player.Screen<UiBattleActivateView>() is null || player.Screen<UiLevelUpView>() is not null)
             return true;
+
         return Embark() && Conquer();
     }
 
@@ -93,9 +94,11 @@ internal sealed class Captain(HomePlayer player)
                 throw new TimeoutException(
                     $"The battle takes too long: the arrow is at {player.Arrow}, the nearest enemy at {FindNearestEnemy()}");
             }
+
             // Walking may bring the hero to the ballista, and he can't walk while aiming.
             if (_gunner.IsAiming)
                 _gunner.Shoot();
+
             // Declines the paid offer of help after the hero was defeated.
             if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
@@ -116,6 +119,7 @@ internal sealed class Captain(HomePlayer player)
     {
         if (!player.HasHero)
             return null;
+
         var place = player.Hero.Transform.Position;
         return player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
             .MinBy(foe => Vector3.Distance(foe.Transform.Position, place))?.Transform.Position;

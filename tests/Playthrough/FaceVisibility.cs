@@ -47,6 +47,7 @@ internal sealed class FaceVisibility
     {
         if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero)
             return;
+
         _things.Clear();
         _loop.Stage.FindAll(_things);
         _things.RemoveAll(static thing =>
@@ -56,6 +57,7 @@ internal sealed class FaceVisibility
         Look(hero, hero.IsOnEnemyIsland ? "the hero on an enemy island" : "the hero", view);
         if (hero.IsOnEnemyIsland)
             return;
+
         foreach (var worker in _loop.Stage.FindAll<CcResourceHarvest>())
         {
             if (Vector3.Distance(worker.Transform.Position, view.Position) < MaxDistance)
@@ -82,6 +84,7 @@ internal sealed class FaceVisibility
         {
             if (head.Object.Name != Figure.Head)
                 continue;
+
             var seen = view.WorldToScreen(head.Transform.TransformPoint(new Vector3(0, HeadMiddle, 0)));
             if (seen.Z < MaxDistance && IsOnScreen(seen, view))
                 covered ??= _signs.Over(seen);
@@ -126,6 +129,7 @@ internal sealed class FaceVisibility
         var hands = Does(FigureAnimator.Hands);
         if (legs is null || hands is null || !IsOnScreen(view.WorldToScreen(unit.Transform.Position), view))
             return;
+
         Note($"face of {who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}", FindHindrance(unit, view));
 
         string? Does(string layer) => unit.Animator?.Layer(layer)?.Current?.Name;
@@ -140,6 +144,7 @@ internal sealed class FaceVisibility
             .ToList();
         if (points.Count < FacePoints.Length / 2)
             return "turned away";
+
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
         Span<bool> isHidden = stackalloc bool[points.Count];
         foreach (var thing in _things)

@@ -64,6 +64,7 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random random)
     {
         if (buildings.Count == 0)
             return;
+
         var around = new Vector3(random.Next(-4, 5), 0, random.Next(-4, 5));
         player.WalkTo(buildings[random.Next(buildings.Count)].Transform.Position + around, atMost: random.Next(2, 20));
     }

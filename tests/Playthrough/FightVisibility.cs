@@ -137,9 +137,11 @@ internal sealed class FightVisibility
     {
         var head = RendererOf(unit, Figure.Head);
         var chest = RendererOf(unit, Figure.Body);
+
         // The unit then shows through the objects in front of it.
         if (head.Silhouette > 0)
             return false;
+
         var view = _loop.Module<MainCamera>().View;
         List<Vector3> points = [.. PointsOf(head, view), .. PointsOf(chest, view)];
         Span<bool> isHidden = stackalloc bool[points.Count];

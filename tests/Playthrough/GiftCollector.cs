@@ -30,6 +30,7 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
                 .OrderByDescending(static heap => heap.CurrencyAmountPrice.Amount).Select(static heap => heap.Button).Take(1);
             if (free.Where(_tried.Add).Concat(coins).FirstOrDefault(static button => button.Interactable) is not { } wanted)
                 break;
+
             if (wanted.Object.GetInParents<ScrollView>() is not null && !shop.Balance.Object.Active)
                 player.Press<UiShopView>(static shop => shop.ButtonBalance, atMost: 5);
             player.ScrollTo(wanted);
@@ -51,9 +52,11 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
             {
                 if (player.Screen<UiDailyRewardsButtonView>() is not { } door || !player.CanPress(door.Button))
                     return;
+
                 player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button, atMost: 5);
                 if (!player.Until(() => player.Screen<UiDailyActivityView>() is not null, 5))
                     return;
+
                 player.Play(1);
             }
 
@@ -66,6 +69,7 @@ internal sealed class GiftCollector(HomePlayer player, WindowOpener doors)
                     .Where(static chest => chest.StateReady.Active).Select(static chest => chest.ButtonSelect));
             if (ready.FirstOrDefault(button => player.CanPress(button) && _tried.Add(button)) is not { } wanted)
                 return;
+
             player.Press<UiDailyActivityView>(_ => wanted, atMost: 5);
             player.Play(2);
             if (player.Shown<UiCharItemReceivedInfoView>() is not null)

@@ -21,6 +21,7 @@ internal sealed class OccluderCounts
         _samples++;
         if (thing is null)
             return;
+
         var (count, start, last, longest, from) = _all.GetValueOrDefault(thing, new Occurrence(0, time, time, 0, time));
         if (time - last > MaxInterruption)
             start = time;

@@ -40,6 +40,7 @@ internal sealed record PlayOptions(
         {
             if (i + 1 == words.Count)
                 return null;
+
             var value = words[i + 1];
             switch (words[i])
             {

@@ -75,6 +75,7 @@ internal sealed class ProgressLog
             var seconds = (now - _lastMissionTime).TotalSeconds;
             Print(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
             Findings.NoteMission($"{Missions}, {done.MissionType} {done.ParamX}", seconds);
+
             // Mission rewards don't count as trade income.
             _coins += done.RewardCurrency == GameData.REGULAR_COINS ? done.RewardValue : 0;
             _lastMissionTime = now;
@@ -84,6 +85,7 @@ internal sealed class ProgressLog
         WatchAdvertisements();
         if (!_loop.Clock.EveryThirtieths(30))
             return;
+
         // After the last island the index starts again.
         if (CountIslands() is var islands && islands > Islands)
             Print($"island {Islands = islands}");
@@ -99,6 +101,7 @@ internal sealed class ProgressLog
     {
         if (_player.GetService<IAdController>() is var ads && ads == _ads)
             return;
+
         _ads = ads;
         ads.OnShowInterstitialClose.Merge(ads.OnShowRewardCompleteSuccess).Subscribe(Print);
     }
@@ -110,6 +113,7 @@ internal sealed class ProgressLog
             var id = building.BuildingData.Id;
             if (building.Level <= _buildings.GetValueOrDefault(id))
                 continue;
+
             _buildings[id] = building.Level;
             if (isPrinted)
                 Print($"{id} {building.Level}");

@@ -56,6 +56,7 @@ internal sealed class TransparencyWatch
     {
         if (_loop.Clock.Frame % FramesBetweenSamples != 0)
             return;
+
         _samples++;
         _things.Clear();
         _loop.Stage.FindAll(_things);
@@ -87,6 +88,7 @@ internal sealed class TransparencyWatch
 
             if (!isNew && isThere == before.IsThere)
                 continue;
+
             if (!isNew && isSeen)
             {
                 _changes++;

@@ -40,6 +40,7 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
         {
             if (missing.Id != "RegularCoins")
                 return false;
+
             settler.Fetch(missing);
         }
         else if (lessons.InProgress is not null && lessons.TimeOf(technology) is null)
@@ -100,14 +101,18 @@ internal sealed class UpgradeBuyer(HomePlayer player, Settler settler, WindowOpe
     {
         if (!doors.Open<T>(door))
             return;
+
         for (var i = 0; i < MaxActions && player.Screen<T>() is { } window
              && lessons(window).FirstOrDefault(static lesson => lesson is { Interactable: true, Object.IsActiveInHierarchy: true }) is { } lesson; i++)
         {
             player.ScrollTo(lesson);
+
             // A message may cover the button.
             if (!player.CanPress(lesson))
                 break;
+
             player.Press<T>(_ => lesson, atMost: 5);
+
             // Until the next price is shown.
             player.Play(2.5);
         }

@@ -31,6 +31,7 @@ internal sealed class VisibleUi
         alpha *= part.Get<FadeGroup>()?.Alpha ?? 1;
         if (!part.Active || alpha < MinAlpha)
             return;
+
         if (part.Get<Graphic>() is (Image or Text) and { Enabled: true } graphic && graphic.Alpha * alpha > MinAlpha
             && PlaceOf(graphic, canvas) is { IsEmpty: false } place)
         {

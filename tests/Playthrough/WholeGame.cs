@@ -69,6 +69,7 @@ internal sealed class WholeGame
             failure = DoErrand();
             for (; _written < Errands.Count; _written++)
                 Write($"{_player["RegularCoins"]} coins: {Errands[_written]}");
+
             // Saving up coins counts as progress.
             if (_adventurer.Steps > _lastProgress.Steps || _player["RegularCoins"] > _lastProgress.Coins)
                 _lastProgress = (_adventurer.Steps, _player["RegularCoins"], _player.Now);

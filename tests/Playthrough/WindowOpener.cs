@@ -13,9 +13,11 @@ internal sealed class WindowOpener(HomePlayer player)
         player.CloseAllMessages();
         if (player.Screen<UiBottomButtonsView>() is not { } bar || !door(bar).Button.Object.IsActiveInHierarchy)
             return false;
+
         player.Press<UiBottomButtonsView>(bar => door(bar).Button, atMost: 5);
         if (!player.Until(() => player.Screen<T>() is not null, 5))
             return false;
+
         player.Play(1);
         return true;
     }

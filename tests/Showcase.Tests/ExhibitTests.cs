@@ -42,6 +42,7 @@ public sealed class ExhibitTests
         do
         {
             player.Tap(Key.Tab);
+
             // If the control is in a list, that scrolls to it.
             loop.RunVirtual(0.3);
             Assert.True(focus.Focused is null || CanClick(focus.Focused), "The selected control is covered");
@@ -78,6 +79,7 @@ public sealed class ExhibitTests
     public void No_loading_screen_covers_an_exhibit()
     {
         using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+
         // Both start the whole game, which removes its loading screen only when a level is ready.
         foreach (var name in (string[])[nameof(Machines.Stall), nameof(ShopWindow)])
         {

@@ -9,6 +9,7 @@ public sealed class ProgramTests
     public void A_script_with_a_wrong_argument_gets_an_error_and_no_message_box()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
+
         // Any program with this name could show the box.
         File.Copy("/bin/echo", Path.Combine(folder, "zenity"));
         using var program = Process.Start(new ProcessStartInfo("dotnet",

@@ -28,10 +28,12 @@ public sealed class WorldCacheTests
         void AssertLooksNew()
         {
             var kept = shown;
+
             // This movement is too small to be visible, but the renderer never reuses the world of a frame for a camera that
             // moves.
             loop.Stage.FindAll<VirtualCamera>().Single().Transform.Position += new Vector3(0.0001f, 0, 0);
             loop.RunFrame(0);
+
             // Meshes of a lower level of detail may have become available in between.
             Assert.InRange(kept.Zip(shown).Count(static pair => Differ(pair.First, pair.Second)), 0, kept.Length / 50);
         }

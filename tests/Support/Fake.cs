@@ -26,6 +26,7 @@ public class Fake : DispatchProxy
         var name = method!.IsSpecialName ? method.Name[4..] : method.Name;
         if (_answers.TryGetValue(name, out var answer))
             return answer is Delegate call ? call.DynamicInvoke(arguments) : answer;
+
         foreach (var complete in arguments?.OfType<Action>() ?? [])
             complete();
         foreach (var parameter in method.GetParameters().Where(static parameter => parameter.IsOut))
@@ -47,6 +48,7 @@ public class Fake : DispatchProxy
 
         if (!type.IsInterface || !type.IsGenericType)
             return null;
+
         var arguments = type.GetGenericArguments();
         var collection = (arguments.Length == 1 ? typeof(List<>) : typeof(Dictionary<,>)).MakeGenericType(arguments);
         return collection.IsAssignableTo(type) ? Activator.CreateInstance(collection) : null;

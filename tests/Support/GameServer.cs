@@ -73,14 +73,17 @@ internal sealed class GameServer : IDisposable
     {
         if (Trouble is { } trouble)
             return trouble;
+
         var path = request.Path.Split('?')[0];
         if (path.Contains("/authenticate/"))
             return Authenticate((string)JObject.Parse(request.Body)["id"]!, request.Path.Contains("create=true"));
         if (path == "/v2/account/session/refresh")
             return SignedIn((string)Decode((string)JObject.Parse(request.Body)["token"]!)["uid"]!, FarAway);
+
         var session = Decode(request.Authorization);
         if ((int)session["number"]! <= _forgotten)
             return (401, """{"message":"Auth token invalid","code":16}""");
+
         var account = (string)session["uid"]!;
         switch (path)
         {
@@ -97,10 +100,12 @@ internal sealed class GameServer : IDisposable
                 var known = (string?)write["version"] ?? "";
                 if (known.Length > 0 && known != VersionOf(account))
                     return (400, """{"message":"Storage write rejected - version check failed.","code":3}""");
+
                 Writes++;
                 Objects[account] = (string)write["value"]!;
                 if (LosesReceipts)
                     return (502, "");
+
                 return (200, $$"""{"acks":[{"collection":"Saves","key":"Save","version":"{{VersionOf(account)}}"}]}""");
             case "/v2/storage":
                 return (200, new JObject

@@ -66,6 +66,7 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
             // Some errors are logged again for each object or in each frame.
             var errors = _errors.DistinctBy(static error => error.Text).ToArray();
             var fault = test as IFailureInformation;
+
             // Only exceptions that belong to the first one are shown together with it.
             int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;

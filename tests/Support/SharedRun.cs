@@ -24,6 +24,7 @@ public sealed class SharedRun(
             return await base.RunTestCollectionAsync(bus, collection, tests, cancellation);
 
         var summary = new RunSummary();
+
         // Single tests are distributed instead of classes, as the longest class takes minutes.
         foreach (var test in tests)
         {
@@ -39,6 +40,7 @@ public sealed class SharedRun(
         var turn = Path.Combine(_turns!, test.UniqueID);
         if (File.Exists(turn))
             return false;
+
         try
         {
             new FileStream(turn, FileMode.CreateNew).Dispose();

@@ -49,6 +49,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         var errors = new TableErrors();
         var columns = RowType.Of(page.RowType).Columns;
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
+
         // If a link has expired, services send a web page instead of the table.
         if (missing.Length * 2 >= columns.Count)
             errors.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
@@ -58,6 +59,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         var put = page.Read(gameData, sheet.ToTable(idColumn), errors);
         foreach (var error in errors.All)
             Output($"{error}");
+
         // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
         if (put is null || errors.All.Any(static error => error is { Row: 0, IsHarmless: false }))
         {
@@ -75,6 +77,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     {
         if (!source.StartsWith("http", StringComparison.Ordinal))
             return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "file not found");
+
         var answer = await loop.Module<Http>().Get(source, SecondsToWait);
         return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}");
     }

@@ -28,6 +28,7 @@ public sealed class Sheet
             var cells = Utilities.Split(line);
             if (id >= 0 && cells.ElementAtOrDefault(id) is null or "")
                 continue;
+
             var row = new JObject();
             foreach (var (name, cell) in Columns.Zip(cells).Where(static cell => cell.First.Length > 0))
                 row[name] = cell;

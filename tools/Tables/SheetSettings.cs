@@ -25,6 +25,7 @@ public sealed record SheetSettings
     {
         if (place.StartsWith("http", StringComparison.Ordinal) || Path.GetExtension(place).Length > 0)
             return place.StartsWith("http", StringComparison.Ordinal) ? place : Path.Combine(Folder, place);
+
         var parts = place.Split('/').Select(Uri.EscapeDataString).ToArray();
         return parts is [var document, var page]
             ? $"{Service}/spreadsheets/d/{document}/export?format=csv&id={document}&gid={page}"

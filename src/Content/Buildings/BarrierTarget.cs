@@ -19,6 +19,7 @@ internal sealed class BarrierTarget : OcBuildingTarget
         // Indestructible gates only open with their winch. Units don't target them, but area damage and bolts can still hit them.
         if (IsNonDestructible && data.Damaging is not null)
             return;
+
         base.ApplyDamage(data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _nextJeerTime)
             Jeer();

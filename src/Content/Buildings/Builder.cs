@@ -139,6 +139,7 @@ internal sealed class Builder(Assets assets)
     {
         if (site.Opens is not { } place)
             return null;
+
         var offset = place - HomeIsland.Plots[site.Id];
         var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(offset.X, 0, offset.Y) } };
         building.Add(stop);
@@ -242,6 +243,7 @@ internal sealed class Builder(Assets assets)
         var model = site.Looks;
         var miniature = model[1];
         var size = miniature.Bounds.Size;
+
         // A miniature shows what can be built here.
         var beginning = new SceneObject("Beginning")
         {
@@ -340,6 +342,7 @@ internal sealed class Builder(Assets assets)
                 },
             },
         };
+
         // Adds obstacles for details at the edge, such as a porter's cart.
         Outline.AddTo(step, mesh);
         for (var i = -1; site.IsLandmark && i < 2; i++)

@@ -150,6 +150,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         bowman.Transform.LocalPosition = new Vector3(0, top, 0);
         bowman.Transform.LocalEulerAngles = new Vector3(0, 180 - looks.Turn, 0);
         bowman.Add(new Bowman(tower));
+
         // The archer belongs to the model, so that he is hidden with it.
         tower.LevelView.Object.GetInChildren<MeshRenderer>()!.Object.Add(bowman);
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
@@ -250,6 +251,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         zone.Object.Add(new StaysVisible());
         keep.Object.Add(point);
         keep.Object.Add(cheers);
+
         // The archers belong to the model, so that they are hidden with it.
         Battlements.ManKeep(RendererOf(keep).Object, looks.Mesh);
         zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
@@ -275,6 +277,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(sceneObject => sceneObject.Name == CampGear.Standard.Name
             && Vector3.Distance(sceneObject.Transform.Position, castle.Transform.Position) < CaptureRadius);
+
         // All units take part here, since some have fought or waited far away.
         CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
             [.. standards], castle.Stars);
@@ -306,6 +309,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         foreach (var role in roles)
             building.Add(role);
         level.Put(building, place);
+
         // The obstacles belong to the view, so that they disappear with the building. The model itself moves when it is hit.
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
@@ -338,6 +342,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     {
         if (looks.Ruin is not { } ruin)
             return null;
+
         // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
         // building falls.
         var laid = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), looks, level.GroundPosition(x, z)));

@@ -127,6 +127,7 @@ internal sealed class HomeBuildings(Assets assets)
             SpawnPoint = door.Transform,
             InteractiveObjectRoots = [grove],
         });
+
         // The usual time, in seconds. Technologies from the castle reduce it.
         site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;

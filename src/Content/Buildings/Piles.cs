@@ -46,6 +46,7 @@ internal static class Piles
             writing.View.ImageIcon.Picture = goods;
         var stock = Heap(place, Goods);
         var board = WorldSigns.Mark(0, isFarSeen: isTill);
+
         // On the stone, where nothing else is visible from a distance.
         board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
         var full = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(board.Object);
@@ -78,6 +79,7 @@ internal static class Piles
         var heap = new StockZone { StockFormation = Places(size) };
         heap.StockFormation.Object.Add(heap);
         heap.Transform.LocalPosition = place + PileOffset;
+
         // Units walk around the pile.
         heap.Object.Add(new NavigationObstacle
         {

@@ -80,6 +80,7 @@ internal static class ProductionBuildings
         var sale = Zone(site, ZoneKinds.Deliver("Sale", new Box().With(prices), isSale: true));
         var market = Zone(site, ZoneKinds.Of(UiIcons.Bag, Tone.Reward, "Market",
             board: new Box().With(prices.RootFullUIFromLevel.Get<Image>()!)));
+
         // The hero can also sell what he is carrying.
         foreach (var zone in new[] { sale, market })
             zone.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = zone });

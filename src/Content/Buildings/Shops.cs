@@ -72,6 +72,7 @@ internal sealed class Shops(Assets assets)
         var site = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var stocks = Stocks();
         var goods = GoodsZone(stocks);
+
         // In front of the queue, so that a player who serves there sees all customers above the buttons at the bottom of the
         // screen.
         goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
@@ -179,6 +180,7 @@ internal sealed class Shops(Assets assets)
     public BuildingPlan House(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
+
         // Beside the price. Each customer needs a position of their own, or they would overlap when they come home.
         var homes = Row("Home", MaxPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
         var site = new BuildingPlan(id)
@@ -244,6 +246,7 @@ internal sealed class Shops(Assets assets)
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
         board.Transform.LocalPosition = new Vector3(QueuePlaces[0].X * side, 2.3f, QueuePlaces[0].Y);
+
         // The hero doesn't trigger anything by stopping there.
         var neighbour = new TriggerZone { StopToActivate = false };
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")

@@ -29,6 +29,7 @@ internal sealed class Squads(Assets assets)
     public BuildingPlan Barracks(string id, Vector3? payAt = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
+
         // The centre of the front row, beside the building at its largest level.
         var ground = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
         var parade = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);

@@ -96,6 +96,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return Unlisted("Xp", isXp: true);
         yield return Unlisted("BallistaXp", isBallistaXp: true);
         yield return Unlisted("BattleEnergy", isEnergy: true, startValue: 5);
+
         // Nuggets turn into coins when they are picked up, so the player never has any.
         yield return new CurrencyData
         {

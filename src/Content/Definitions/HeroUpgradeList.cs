@@ -16,6 +16,7 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
         yield return Upgrade("Health", EUpgradeSequenceType.Health, "Armor_Normal");
         yield return Upgrade("Speed", EUpgradeSequenceType.Speed, "Boots_Normal", EUpgradeSequenceApplyType.Add,
             levels: [(0.7f, 180, 3), (1.4f, 1800, 6), (2.1f, 16000, 10)]);
+
         // Wool is the only thing that the hero carries on his back.
         var wool = Upgrade("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add,
             levels: [(5, 80, 2), (10, 240, 3), (15, 620, 4), (20, 1500, 5), (30, 3600, 6), (40, 8000, 7), (50, 18000, 8), (60, 40000, 9)]);

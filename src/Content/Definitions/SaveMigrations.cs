@@ -79,9 +79,11 @@ internal static class SaveMigrations
         });
         AddMissionMigrations(Missions, "1.1.0");
         AddMissionMigrations(Reordered, "1.3.0");
+
         // Players who are past the new position of such a mission without having done it go back to it.
         AddMissionMigrations([.. from task in MovedForward from done in Enumerable.Range(task.Now, task.Before - task.Now)
             select (done, done, task.Now - 1 - done)], "1.4.0");
+
         // The experience needed for each level has changed. Players keep their level.
         assets.Add(Folder + "Levels",
             new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });

@@ -76,6 +76,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BuffVfx = BuffEffects.Light,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
+
         // Notices the hero from farther away when he has no soldiers left.
         var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 1.6f);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));

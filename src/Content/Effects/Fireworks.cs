@@ -14,6 +14,7 @@ internal sealed class Fireworks(Vector3 halfSize) : SceneComponent
     {
         if ((_secondsToNext -= Clock.Delta) > 0)
             return;
+
         _secondsToNext = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());
         Launch(Loop.Random, Transform.Position, halfSize);
     }

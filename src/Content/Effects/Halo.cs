@@ -38,6 +38,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
             * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - position) - FadeStart) / (FadeEnd - FadeStart), 0, 1));
         if (strength == 0)
             return;
+
         var x = frame.Right * width;
         var y = frame.Up * height;
         if (LiesFlat)

@@ -29,6 +29,7 @@ public static class Hearth
         {
             if (name != Parts.Smoke)
                 continue;
+
             smoke.Add(new SceneObject("Chimney")
             {
                 Transform = { LocalPosition = position },

@@ -26,6 +26,7 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
                 continue;
             if (frame.Soft.AddQuad() is not { IsEmpty: false } quad)
                 return;
+
             quad[0] = _vertices[at];
             quad[1] = _vertices[at + 1];
             quad[2] = _vertices[at + row + 1];

@@ -213,6 +213,7 @@ internal sealed class CraterRim() : Island("island_16")
         var needles = Several(4, "Needles", static i => Obsidian.Needles(3.2f, i + 2));
         foreach (var (x, z, size) in Needles)
             level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
+
         // Rocks on the slope, and stones along the outer edge of the road.
         var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
         foreach (var (x, z, size) in SlopeRocks)

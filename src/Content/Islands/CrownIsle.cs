@@ -294,6 +294,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
+
         // On the second visit, the path to the rafts begins here.
         if (!level.IsLaterIsland)
         {

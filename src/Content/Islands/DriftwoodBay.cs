@@ -149,6 +149,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.WeaponStand(5, -12.1f);
         level.Pier(2, -17.6f);
         level.Moor(Fleet.Longship, 7, -19.4f, -12);
+
         // The mast of the wreck. It is behind the wall, where it doesn't hide a fight.
         level.Put(Wrecks.Mast, 10, 0.4f, 78);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
@@ -171,6 +172,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.AddIndestructibleGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
             level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+
         // The gap between this wall and the sea is only wide enough for the hero.
         level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
@@ -200,6 +202,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45);
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
+
         // This tower overlooks the whole beach.
         level.Tower(Palisades.Watchtower, 9.8f, -4.6f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));

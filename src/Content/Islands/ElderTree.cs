@@ -145,6 +145,7 @@ internal sealed class ElderTree() : Island("island_18")
     {
         level.Put(Once("Elder trunk", Wisteria.Trunk), Trunk.X, Trunk.Y, onSea: true);
         level.Put(Once("Elder climb", Wisteria.Climb), Trunk.X, Trunk.Y, onSea: true);
+
         // They cast no shadow. The trunk would be too dark to see how large it is.
         level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true)
             .Get<MeshRenderer>()!.CastsShadow = false;
@@ -161,6 +162,7 @@ internal sealed class ElderTree() : Island("island_18")
         Defend(level);
         level.Pier(1, -17.4f);
         level.Moor(Fleet.Longship, 7, -20.4f, -12);
+
         // A root in the sand beside the ship.
         level.Put(Once("Root arch", Wisteria.Arch), -7.6f, -13.4f, 24, 0.9f);
         Plant(level);

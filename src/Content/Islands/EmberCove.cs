@@ -185,6 +185,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         if (level.IsLaterIsland)
             AddCrustPath(level);
+
         // Rocks beside the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
             (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
@@ -206,6 +207,7 @@ internal sealed class EmberCove() : Island("island_06")
 
         foreach (var (from, to) in Cracks)
             level.Fissure(from, to);
+
         // Lit windows of the barracks.
         level.LitWindow(-11.7f, -12.94f, 0.7f);
         level.LitWindow(-9.5f, -12.94f, 0.7f);
@@ -250,6 +252,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);
         level.Camp(0, 12.2f, "BRRRHH", "BBRRR");
+
         // There is no space for more raiders beside the bridge.
         if (level.IsLaterIsland)
             level.Camp(0, 8.4f, "RHH");
@@ -291,6 +294,7 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
+
         // Trees that are covered in ash have no leaves.
         level.Strew(level.IsLaterIsland ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
         level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));

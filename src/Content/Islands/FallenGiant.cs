@@ -192,11 +192,13 @@ internal sealed class FallenGiant() : Island("island_19")
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
         level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
             (9.2f, 16), (12.6f, -11));
+
         // A birch on his knee.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
         level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
         level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
         level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
+
         // Mist on the calm sea.
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
             (27, 8, 12), (-21, -10, 9), (20, -9, 9)])

@@ -211,6 +211,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
         level.Camp(-2.2f, -2, "RR");
+
         // The recruit stands beside the boat in which he arrived.
         level.Recruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 

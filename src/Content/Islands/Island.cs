@@ -133,6 +133,7 @@ public abstract class Island(string scene)
         {
             if (building.Get<OcBuildingTarget>()?.NonDestroyedTemplate?.Build() is not { } ruin)
                 continue;
+
             ruin.Transform.LocalPosition = building.Transform.LocalPosition;
             yield return ruin;
         }

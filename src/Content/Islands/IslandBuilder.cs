@@ -212,6 +212,7 @@ public sealed class IslandBuilder : LevelBuilder
                 SoundVictory = SoundFx.Get("Horn"),
                 VictoryFx = MomentEffects.Celebration.Build().Object,
             });
+
         // The commander had a key, which the hero gets.
         seat.Object.Add(new OcGiveItemOnDestroy
         {

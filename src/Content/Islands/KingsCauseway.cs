@@ -179,6 +179,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     private void Bridge(IslandBuilder level)
     {
         Span("Causeway", Bays, HalfBridge, Road, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
+
         // Two more bridges lead from the citadel out to the sea.
         foreach (var side in (int[])[-1, 1])
         {
@@ -255,6 +256,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         level.StoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
         level.Camp(4.8f, 5.8f, "BRRHH");
         level.Infirmary(CampGear.Infirmary, -11.2f, 12, 160, level.Camp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
+
         // The king is protected on his terrace, so the raiders from the infirmary below are fought first.
         level.Shelter(Upper, level.LastBarricade(4, 10.1f, 180 - StairAngle, 1.2f));
         level.Camp(0, 13.4f, "KBBRHHH");

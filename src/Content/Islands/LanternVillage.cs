@@ -169,6 +169,7 @@ internal sealed class LanternVillage() : Island("island_13")
             var from = Lamps[Chains[i].From];
             var to = Lamps[Chains[i].To];
             var seed = i;
+
             // Heights are measured from the water. The lanterns hang high enough that they don't hide fights.
             level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed).Up(Level + 3.15f), Finish.Bright), 0, 0,
                 material: Surfaces.Glowing, onSea: true);

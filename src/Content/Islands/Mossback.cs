@@ -212,6 +212,7 @@ internal sealed class Mossback() : Island("island_03")
         Wall(level, level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
         level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
+
         // Far enough behind the tower that they don't seem to stand on its roof.
         level.Camp(5.2f, 3.9f, "RRH");
         DefendKeep(level);
@@ -291,6 +292,7 @@ internal sealed class Mossback() : Island("island_03")
 
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
+
         // Two islanders who have hidden from the raiders.
         level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);

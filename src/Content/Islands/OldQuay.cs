@@ -197,6 +197,7 @@ internal sealed class OldQuay() : Island("island_07")
 
         level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
+
         // The remains of a giant statue. Its hand still holds a light.
         level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -7.4f, -6.2f, 168, 1.12f, 0.2f,
             tilt: new(-46, 12), onSea: true);

@@ -196,6 +196,7 @@ internal sealed class Saltmarsh() : Island("island_05")
     private static void Defend(IslandBuilder level)
     {
         var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRBB"));
+
         // The infirmary is already on fire.
         level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);

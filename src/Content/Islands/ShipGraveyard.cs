@@ -131,6 +131,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     {
         for (var part = 0; part < 4; part++)
             level.Put(Hulks.Tunnel(part), -7, -3.4f);
+
         // Light from the inside of the hull, visible through its gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
             level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });

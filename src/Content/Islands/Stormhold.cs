@@ -169,6 +169,7 @@ internal sealed class Stormhold() : Island("island_09")
             level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
             level.Chest(-11.8f, -8.6f);
         }
+
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
     }
@@ -187,6 +188,7 @@ internal sealed class Stormhold() : Island("island_09")
         // Two towers at each ramp, each of which protects the other.
         foreach (var tower in Towers)
             level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
+
         // The steps start above the beach, where the army has to get onto the path.
         level.Steps(-2, -13.6f, 4, 0.72f);
 
@@ -211,6 +213,7 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Plant(IslandBuilder level)
     {
         var stones = Several(3, "Storm boulders", static i => Boulders(1, Low, High, Cap, i + 42));
+
         // Pines that the wind has bent.
         var pines = Several(2, "Storm pine", static i =>
             Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
@@ -241,12 +244,14 @@ internal sealed class Stormhold() : Island("island_09")
             level.Skerries(crags, -0.3f, (x, z, size));
             if (isCalm)
                 continue;
+
             level.OnWater(x, z, 2.5f * size, 2.2f * size, "#FFFFFF", 0.85f, 0, 0.5f);
             level.Surf(x - 0.9f * size, z - size, 0.7f);
         }
 
         if (isCalm)
             return;
+
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)])
             level.Surf(x, z, 1.1f);
         level.Rain(2, -13, 166);

@@ -184,6 +184,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         foreach (var side in (int[])[-1, 1])
         {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
+
             // These statues keep units from walking behind the temple, where the player couldn't see them.
             level.Put(Desert.Cat, side * 13, 17, 180);
             level.Put(Desert.Cat, side * 9.3f, 18, 180);

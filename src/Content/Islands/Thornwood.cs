@@ -251,6 +251,7 @@ internal sealed class Thornwood() : Island("island_08")
             (7.8f, -3.6f), (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
         level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
             (-4.9f, -12.6f), (10.4f, -10.6f));
+
         // Giant toadstools.
         var toadstools = Several(2, "Giant toadstools",
             static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));

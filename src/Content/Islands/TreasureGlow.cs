@@ -11,6 +11,7 @@ internal sealed class TreasureGlow : SceneComponent
     {
         if (!Clock.EveryThirtieths(15))
             return;
+
         var isOpen = Loop.Module<HeroLocator>().Hero is { } hero
             && Loop.Module<WalkableGround>().HasPath(hero.Transform.Position, Transform.Position);
         foreach (var light in Object.Children)

@@ -152,6 +152,7 @@ internal sealed class WhaleRest() : Island("island_11")
         for (var i = 0; i < 5; i++)
         {
             var at = line[(int)(i * (line.Length - 1) / 4f)];
+
             // The ribs in the middle are lower, so that they don't hide fights.
             var (size, aside) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
             level.Put(Whale.Rib, at.X - aside, at.Y, 0, size);

@@ -159,6 +159,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             mission.MissionType == kind && (what.Length == 0 || what == mission.ParamX || what == mission.ParamY));
         if (mission is not null)
             return mission.Number;
+
         Log.Error($"no mission of type '{kind}' has the parameter '{what}', so its tutorial step is never shown");
         return NoMission;
     }

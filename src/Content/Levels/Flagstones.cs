@@ -46,6 +46,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             var place = At(middle, (start + end) / 2, (from + to) / 2);
             if (!isPaved(place))
                 continue;
+
             var lift = Lift;
             if (land.PathLine(place) < MaxLawnDistance)
             {
@@ -79,6 +80,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
                 var middle = (corners[0] + corners[1] + corners[2] + corners[3]) / 4;
                 if (!isPaved(middle) || Chance.At(column, row, 1, Seed) > density(middle))
                     continue;
+
                 for (var i = 0; i < corners.Length; i++)
                     corners[i] += Vector2.Normalize(middle - corners[i]) * Gap;
                 Lay(Tone(row, column), corners);

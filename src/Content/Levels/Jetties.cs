@@ -61,6 +61,7 @@ internal static class Jetties
                 var place = deck.At((row + 0.5f) / rows, (left + right) / across - 1);
                 if (Array.Exists(above, other => other.DistanceInside(place) > 0.1f))
                     continue;
+
                 var width = 2 * deck.Half * (right - left) / across;
                 var depth = axis.Length() / rows;
                 var chance = Chance.At(row, (int)(2 * i), seed, 6);

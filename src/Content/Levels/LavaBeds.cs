@@ -50,6 +50,7 @@ public static class LavaBeds
                     { Material = Surfaces.Glowing, CastsShadow = false },
             },
         });
+
         // Lava falls have no crust.
         if (!isFall)
         {
@@ -91,6 +92,7 @@ public static class LavaBeds
         var stream = new Shape();
         var paint = new Dictionary<Vector3, Color>();
         var bottoms = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], BottomAt);
+
         // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
         for (var i = line.Count - 2; i >= 0 && smoothing == 0; i--)
             bottoms[i] = MathF.Max(bottoms[i], bottoms[i + 1]);
@@ -105,6 +107,7 @@ public static class LavaBeds
                 var isEdge = j is 0 or PointsAcross - 1;
                 var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
                 var place = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Aside + wander) * width;
+
                 // The edges sink below the water first.
                 var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
                 var point = new Vector3(place.X, height - sunk, place.Y);
@@ -175,6 +178,7 @@ public static class LavaBeds
             var place = stream.Points[i * PointsAcross + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
             if (Chance.At(i, 7, 7, 2) < 0.45f)
                 continue;
+
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
                 .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(place));
         }

@@ -69,6 +69,7 @@ public static class Lights
     public static void Campfire(this LevelBuilder level, float x, float z)
     {
         var hearth = level.Put(CampGear.Hearth, x, z, 20);
+
         // Otherwise, people could walk into the fire between the poles above it, and get stuck there. Formations may lead
         // across it, since each soldier walks around it.
         hearth.Add(new NavigationObstacle { Radius = 0.5f, Areas = CharactersHelper.GetPathMaskWalkable });

@@ -55,6 +55,7 @@ public static class ObjectRows
         {
             if (level.IsKeptFree(new(x, z)))
                 continue;
+
             var cx = (int)(x * 10);
             var cz = (int)(z * 10);
             var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
@@ -119,6 +120,7 @@ public static class ObjectRows
                 var place = corners[i] + Vector2.Normalize(direction) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
                 if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
                     continue;
+
                 var lie = turn + number * 7 % 5 * 2 - 4;
                 level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
             }
@@ -193,6 +195,7 @@ public static class ObjectRows
             var place = middle + direction * rim;
             if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
                 continue;
+
             var isWet = level.IsWet(place);
             level.Put(rocks[i % rocks.Length], place.X, place.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
                 onSea: isWet);
@@ -216,6 +219,7 @@ public static class ObjectRows
             var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
             if (hill.IsOnRamp(place, 0.7f) || isFree?.Invoke(place) == true)
                 continue;
+
             level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }

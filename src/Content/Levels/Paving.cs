@@ -14,6 +14,7 @@ public static class Paving
         var min = middle - size / 2;
         var max = middle + size / 2;
         var height = deck.Level!.Value;
+
         // Without mortar below the stones, the ground would shine through the joints.
         var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
             .ToMesh("Mortar", Finish.Bright);
@@ -69,6 +70,7 @@ public static class Paving
                 AddPlates(line[i] + direction * rest, direction);
                 if (row % 12 != 11)
                     continue;
+
                 Lay(level, plates, "Plates");
                 plates = new Shape();
             }
@@ -85,6 +87,7 @@ public static class Paving
             {
                 if (Chance.At(row, stone, 4, 2) < gaps)
                     continue;
+
                 var aside = (stone - (count - 1) / 2f) * size * 1.8f;
                 var place = middle + new Vector2(direction.Y, -direction.X) * aside;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
@@ -139,6 +142,7 @@ public static class Paving
         {
             if (Chance.At(row, i, 3, seed) < course.Gaps)
                 continue;
+
             var left = Joint(i);
             var right = Joint(i + 1);
             var up = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
@@ -189,6 +193,7 @@ public static class Paving
     {
         if (stones.Faces.Count == 0)
             return;
+
         var mesh = stones.ToMesh(name, Finish.Bright);
         level.Scene.Add(new SceneObject(name)
         {

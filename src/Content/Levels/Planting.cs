@@ -39,6 +39,7 @@ public static class Planting
                 var (where, turn, size, tint) = Vary(place, letter);
                 if (!hasRoom(where))
                     continue;
+
                 var plant = harvestables.MakeWild(name);
                 foreach (var look in plant.Object.GetAllInChildren<LevelView>(withInactive: true))
                 {
@@ -80,6 +81,7 @@ public static class Planting
             var radius = stone?.Radius ?? 1;
             var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
+
             // Uses the plane that fits best, raised so that the whole edge is visible.
             var slope = stone is null
                 ? default

@@ -65,6 +65,7 @@ internal static class SeaWays
             var place = near + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
             if (level.Land.Shore.At(place.X, place.Y) > -0.6f || level.Land.IsOnDeck(place))
                 continue;
+
             lamps.Add(Steppings.PaperLamp(i).Scale(1.15f).At(place.X, 0, place.Y));
             if (i % 2 == 0)
                 level.OnWater(place.X, place.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
@@ -131,6 +132,7 @@ internal static class SeaWays
             var direction = corners[i + 1] - corners[i];
             var turn = Rotations.Along(direction);
             var count = Math.Max(1, (int)MathF.Ceiling(direction.Length() / step));
+
             // There is only one piece at each bend.
             for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)
             {

@@ -24,6 +24,7 @@ internal sealed class Stars : Visual
         var strength = Loop.Module<Daylight>().Lamps.R;
         if (strength == 0)
             return;
+
         for (var i = 0; i < Places.Length; i++)
         {
             var twinkle = 0.75f + 0.25f * MathF.Sin((float)Clock.Time * 1.3f + i);

@@ -16,15 +16,18 @@ internal static class TerraceEdge
     {
         Vector2? last = null;
         var number = 0;
+
         // From one side of the stairs to the other, in degrees.
         for (var angle = 180f; angle <= 540; angle += 0.5f)
         {
             var edge = FindEdge(land, middle, angle);
             if (MathF.Abs(edge.X - middle.X) <= HalfGapWidth && edge.Y < middle.Y)
                 continue;
+
             var from = last ??= edge;
             if (Vector2.Distance(from, edge) < PieceLength)
                 continue;
+
             var direction = edge - from;
             var turn = MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI + 180;
             yield return new Furniture(CastleTerrace.Wall[number++ % 4], (from + edge) / 2, turn);

@@ -26,6 +26,7 @@ internal static class Armour
             .At(0, 0.06f, 0.39f).Turn(72).BothSides().Paint(trim.Plate.Shade(0.9f), trim.Plate));
         if (rank == 0)
             return helmet;
+
         helmet.Add(Crest(0.07f + rank * 0.02f).Paint(trim.Wrap.Shade(0.85f), trim.Wrap));
         helmet.Add(Gem(0.07f + rank * 0.012f, trim).Turn(-HelmetTilt, 0, 0).At(0, 0.26f, 0.41f));
         if (rank == 2)
@@ -52,6 +53,7 @@ internal static class Armour
         };
         if (rank == 0)
             return plate;
+
         plate.Add(Extrude([new(0, 0.17f), new(0.14f, 0.03f), new(0, -0.15f), new(-0.14f, 0.03f)], 0.06f).Open(0, 0, -1)
             .At(0, 0.33f, 0.3f).Paint(trim.Wrap));
         return plate.Add(Gem(0.05f + rank * 0.016f, trim).At(0, 0.34f, 0.34f));
@@ -86,6 +88,7 @@ internal static class Armour
             .Paint(rank == 0 ? Palette.Cloth : trim.Fitting));
         if (rank < 2)
             return boot;
+
         boot.Add(Gem(0.055f, trim).At(0, height - 0.05f, 0.17f));
         return boot.Add(Wing().Scale(0.2f + rank * 0.1f).Turn(40).At(0.1f, 0.1f, -0.04f).Paint(trim.Fitting));
     }

@@ -54,6 +54,7 @@ internal static class BuildingModel
             {
                 if (row > 0 && row < rows - 2 && column > 0 && column < columns - 1)
                     continue;
+
                 var shift = row % 2 == 0 ? 0.1f : -0.1f;
                 stones.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
                     .At((column + 0.5f) * width / columns - width / 2 + shift, PavingHeight + 0.007f,

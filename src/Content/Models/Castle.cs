@@ -100,6 +100,7 @@ public static class Castle
     private static Shape Hips(float width, float height)
     {
         (float Out, float Up)[] rows = [(0.6f, 0), (0.465f, 0.195f), (0.305f, 0.445f), (0.165f, 0.695f), (0.06f, 0.95f)];
+
         // Thick enough not to disappear behind the shingles.
         return Tube(3, [.. rows.Select(row => (new Vector3(row.Out * width, row.Up * height, row.Out * width), 0.12f))])
             .BothSides().Paint(Palette.Gold);

@@ -29,6 +29,7 @@ public static class CastleTerrace
             for (var i = 0; x < 0.8f; i++)
             {
                 var wide = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
+
                 // Nearly flat: from the side, deeper joints would look like rows of dots.
                 wall.Add(Box(wide - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
                     .At(x + wide / 2, -0.02f + row * 0.3f, -0.1f)
@@ -39,6 +40,7 @@ public static class CastleTerrace
 
         wall.Add(Box(1.77f, 0.14f, 0.56f, 0).Open(0, -1, 0).Open(1, 0, 0).Up(0.87f)
             .Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
+
         // Hides the joint with the next wall, at any angle.
         wall.Add(Box(0.5f, 1.24f, 0.5f, 0).Open(0, 1, 0).Open(0, -1, 0).At(0.86f, -0.3f, 0)
             .Paint(Color.Hex("#B7A182"), Color.Hex("#E3CFA8")));

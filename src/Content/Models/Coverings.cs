@@ -41,6 +41,7 @@ internal static class Coverings
         var normal = Vector3.Normalize(cross);
         if (area < 0.4f || normal.Y is < 0.25f or > 0.97f)
             return shingles;
+
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal));
         var up = Vector3.Cross(normal, across);
         for (var i = 0; i < (int)(area * 0.8f) + 1; i++)
@@ -59,6 +60,7 @@ internal static class Coverings
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
             if (taken.Exists(other => Vector3.Distance(other, middle) < 3 * half))
                 continue;
+
             taken.Add(middle);
             var tile = new Shape();
             tile.Point(middle - (across + up) * half + normal * 0.025f);

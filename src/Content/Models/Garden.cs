@@ -62,6 +62,7 @@ public static class Garden
 
         if (!hasRoses)
             return hedge;
+
         for (var i = 0; i < 9; i++)
         {
             hedge.Add(Lathe(5, (0.11f, 0), (0.07f, 0.07f), (0, 0.08f)).Open(0, -1, 0)
@@ -116,6 +117,7 @@ public static class Garden
         {
             garden.Add(Wattle(length).Turn(turn).At(x, 0, z));
         }
+
         // At the front. At the back it would hide people who walk by.
         garden.Add(Scarecrow().At(1.16f, 0.1f, 0.64f));
         return garden;

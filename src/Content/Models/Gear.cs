@@ -141,6 +141,7 @@ public static class Gear
         shears.Add(rank == 0
             ? Icosphere(0.08f).Up(0.2f).Paint(Palette.Gold)
             : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));
+
         // Turned so that they aren't seen edge-on from the front or from the side.
         return shears.Turn(50);
     }

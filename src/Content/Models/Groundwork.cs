@@ -60,6 +60,7 @@ public static class Groundwork
             Lathe(5, (0.08f, 0), (0.06f, 2), (0, 2.1f)).At(-1.85f, 0, -1.55f).Paint(Palette.DarkWood, Palette.PaleWood),
             Extrude([new(0, 0), new(0.85f, 0.27f), new(0, 0.54f)], 0.04f).At(-1.8f, 1.4f, -1.55f).Paint(Palette.Blue),
         };
+
         // The first row of stones of the walls, which is still incomplete.
         for (var i = 0; i < 12; i++)
         {

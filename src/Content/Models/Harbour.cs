@@ -82,6 +82,7 @@ public static class Harbour
                 .Paint(Palette.DarkWood, Palette.PaleWood));
             if (i + 1 == stakes)
                 break;
+
             foreach (var height in (float[])[0.25f, 0.5f, 0.75f])
                 weir.Add(Tube(3, (here with { Y = height }, 0.022f), (next with { Y = height }, 0.022f)).Paint(Net));
             for (var knot = 1; knot < 4; knot++)

@@ -13,6 +13,7 @@ public static class ModelCatalog
         {
             if (type.Namespace != typeof(ModelCatalog).Namespace)
                 continue;
+
             foreach (var member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly))
             {
                 var value = member switch
@@ -25,6 +26,7 @@ public static class ModelCatalog
                     yield return (type.Name, mesh);
                 if (value is not StagedModel staged)
                     continue;
+
                 for (var step = staged.First; step <= staged.Last; step++)
                     yield return (type.Name, staged[step]);
             }

@@ -230,6 +230,7 @@ internal static class Parts
         for (var i = 0; i < count; i++)
         {
             var size = 0.26f + 0.16f * random.NextSingle();
+
             // Only the fronts: from a distance, the sides would be thin lines that break up into dots.
             stones.Add(Panel(size, size * 0.55f).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
                 .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0.045f + 0.01f * (i % 3)));

@@ -43,6 +43,7 @@ public static class Trees
             new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
+
         // During the fall, nobody notices that the smallest ball is missing.
         return stage == Falling
             ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)

@@ -38,6 +38,7 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
     private void ShowWarning(bool isRaised)
     {
         _ring.Active = isRaised;
+
         // The attacker stands still meanwhile. Otherwise the ring would follow those who try to get away.
         Get<NavigationAgent>()?.IsStopped = isRaised;
     }

@@ -15,6 +15,7 @@ internal static class Bodies
             var (bounds, others) = groups[i];
             if (!Touch(bounds, body))
                 continue;
+
             body = new Bounds(Vector3.Min(bounds.Min, body.Min), Vector3.Max(bounds.Max, body.Max));
             members.AddRange(others);
             groups.RemoveAt(i);

@@ -44,6 +44,7 @@ internal sealed class Breaches(Mesh building, Mesh walls)
                 var angle = (turn + MathF.CopySign(AngleStep, turn) * offset) * MathF.PI / 180;
                 if (CreateHole(angle, height, radius * (0.8f + 0.2f * stage)) is not { } hole)
                     continue;
+
                 all.Add(hole);
                 break;
             }
@@ -63,16 +64,20 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         var depth = walls.Raycast(start, -far);
         if (depth >= 1 || (depth - building.Raycast(start, -far)) * far.Length() > MaxCoverDistance)
             return null;
+
         var middle = start - far * depth + outwards * HoleOffset;
+
         // Overlapping holes look like scraps of paper.
         if (_holeCenters.Exists(other => Vector3.Distance(other, middle) < 2 * radius))
             return null;
+
         var edge = new List<Vector3>();
         var inside = new List<Vector3>();
         for (var i = 0; i < Corners; i++)
         {
             var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);
             var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * Chance.Signed(middle, i + Corners));
+
             // The inner edge is a little higher, so that the thickness of the wall is visible from above.
             if (OnWall(corner, HoleOffset / 2) is not { } outer
                 || OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, HoleOffset) is not { } inner)

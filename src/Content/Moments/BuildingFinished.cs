@@ -72,9 +72,11 @@ public static class BuildingFinished
             var plank = planks[i];
             var position = plank.Transform.Position - center;
             var chance = i * 0.37f % 1;
+
             // Away from the player. In front of the site the planks would hide the new building, and next to it the
             // onlookers.
             var outward = Vector3.Normalize(new Vector3(position.X * 0.6f, 0, 1 + MathF.Abs(position.Z)));
+
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
             plank.Transform.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),

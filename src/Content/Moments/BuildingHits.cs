@@ -42,6 +42,7 @@ public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, 
             isManned);
         if (damage.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
             return;
+
         var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
         var position = PlaceOf(striker.Position + ahead * BladeDistance);
         var toAttacker = striker.Position - position;

@@ -21,9 +21,11 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
         else if (clipEvent.Name == BuildingClips.Raised && level > model.First)
         {
             shown.Mesh = model[level - 1];
+
             // The event is repeated when the camera has arrived.
             if (Object.GetInParents<LevelView>() is { ShouldApplyForFirstElement: true })
                 return;
+
             BuildingGrown.Play(shown, model[level], Onlookers.Near(Object), MakeGain);
         }
     };
@@ -32,6 +34,7 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
     {
         if (gain is null)
             return null;
+
         var sign = Object.Scene!.Add(gain(level));
         sign.Transform.LocalPosition = Transform.Position + new Vector3(0, model[level].Bounds.Max.Y + SignOffset, 0);
         return sign;

@@ -52,6 +52,7 @@ public sealed class CastleCaptured
         _moment = new Moment(_keep);
         while (keep.Mesh.Blocks(_bannerPosition, 10 * Vector3.UnitY))
             _bannerPosition.Y += 0.3f;
+
         // The lower the top of the banner is, the closer the camera can be to the squad.
         _bannerSize = _bannerPosition.Y > 4.5f ? 0.7f : 0.85f;
         keep.Enabled = false;
@@ -122,6 +123,7 @@ public sealed class CastleCaptured
             Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
+
         // Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
         foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Where(static item => item.Enabled))
@@ -129,7 +131,9 @@ public sealed class CastleCaptured
             // Without a piece of the land, the island would have a hole.
             if (item.Ground == GroundPart.Land || !(IsCutOff(item, eye) || HidesSquad(item, eye)))
                 continue;
+
             item.Enabled = false;
+
             // Such as the fire in a brazier.
             foreach (var child in item.Object.Children)
                 child.Active = false;
@@ -142,8 +146,10 @@ public sealed class CastleCaptured
         var size = item.Mesh.Bounds.Size;
         var length = MathF.Max(size.X, size.Z);
         var height = bounds.Max.Y;
+
         // Objects that reach down into the sea, such as wrecks, may be longer, since nobody stands on them.
         var longest = bounds.Min.Y < -1 ? 10 : 6;
+
         // Boards stay, since a deck without them has holes.
         return height is > 0.12f and < 1.7f && length < longest && Picture.Cuts(eye, item.Transform.Position, length / 2, height);
     }
@@ -167,6 +173,7 @@ public sealed class CastleCaptured
     {
         if (!_parts.TryGetValue(part, out var tower))
             return;
+
         _moment.At(at).Do(tower, ObjectClips.Hop)
             .In(0.16).Call(() => tower.Shine(HighlightColor, 0.6f))
             .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, tower.Transform.Position, 2.5f);
@@ -204,6 +211,7 @@ public sealed class CastleCaptured
         if (sky.Lamps != fine.Lamps)
             fine = Weather.Feast;
         var waters = _keep.Stage.FindAll<WaterSurface>();
+
         // Lasts long enough to be visible behind the result screen.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
         for (var i = 0; i < 16; i++)
@@ -226,8 +234,10 @@ public sealed class CastleCaptured
     private void ShowStar(int number)
     {
         var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
+
         // Faces the camera.
         star.Transform.LocalEulerAngles = new Vector3(-Picture.Pitch, 0, 0);
+
         // Bright by itself, so that it is as golden in the evening as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { Emission = 0.75f };
         _moment.At(2.5 + number * 0.16).Do(star, ObjectClips.Pop).Note("Star", number)

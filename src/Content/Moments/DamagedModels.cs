@@ -45,6 +45,7 @@ public static class DamagedModels
     private static IReadOnlyList<MeshPiece> TakeApart(Mesh building, bool isManned)
     {
         var parts = new LooseParts(building.Bounds, Stages, isManned);
+
         // The holes come before the bodies of the original building.
         var originalCount = MeshPieces.FindBodies(building).Distinct().Count();
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>

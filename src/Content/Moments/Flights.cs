@@ -12,6 +12,7 @@ public static class Flights
         var start = transform.Position;
         var rotation = transform.Rotation;
         var scale = transform.LocalScale;
+
         // Time of the first contact with the ground.
         var fall = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
         var bounce = MathF.Max(1, (Gravity * fall - speed.Y) * 0.3f);

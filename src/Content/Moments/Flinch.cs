@@ -30,6 +30,7 @@ public sealed class Flinch : SceneComponent
     public void Take(Vector3 push)
     {
         _look ??= Object.Find("Lean")!.Transform;
+
         // The unit may have changed its weapon.
         _parts.Clear();
         Object.GetAllInChildren(_parts);

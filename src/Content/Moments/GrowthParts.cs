@@ -80,6 +80,7 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         var size = body.Size;
         if (MathF.Abs(middle.X) is > 1.85f and < 4.2f && size.X < 2.6f && MathF.Abs(middle.Z) > 0.8f)
             return FirstTower + (middle.X > 0 ? 1 : 0) + (middle.Z > 0 ? 2 : 0);
+
         return body.Min.Y > 3.4f && MathF.Abs(middle.X) < 1.8f && MathF.Abs(middle.Z) < 1.8f ? FirstTower + 4 : CoreGroup;
     }
 

@@ -29,6 +29,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         {
             if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
                 Fall(striker.Transform.Position, striker.IsMainPlayer);
+
             // A tree that grows or falls changes what hides the hero.
             if (level != _level && Object.IsSeen())
                 Loop.Module<Occluders>().SearchAnew();

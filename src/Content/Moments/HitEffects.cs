@@ -45,6 +45,7 @@ public static class HitEffects
     {
         var direction = DirectionTo(from, body.Transform.Position);
         body.Get<Flinch>()?.Take(direction * (0.5f * weight));
+
         // Between both units, but in front of neither, or the flash would cover a face.
         var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
         var aside = -Vector3.Dot(direction, right) * FlashOffset;

@@ -43,12 +43,15 @@ public static class KeepPieces
     {
         var middle = body.Center;
         var size = body.Size;
+
         // Posts in the ground and the boards on them, but not a roof that spans the whole castle.
         if (body.Min.Y < -0.9f || (size.Z > 5 && body.Min.Y < 3))
             return KeepPart.Walls;
+
         var isHouse = body.Min.Y > 1 && size.X > 1.5f * size.Z;
         if (MathF.Abs(middle.X) > 2.6f && (size.X < 4 || isHouse))
             return CornerAt(middle.X < 0, middle.Z > 0);
+
         return middle.Y > 3.55f ? KeepPart.Roof : KeepPart.Walls;
     }
 

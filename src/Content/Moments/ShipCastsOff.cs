@@ -102,6 +102,7 @@ public static class ShipCastsOff
         // A barracks that has just been upgraded replaces its soldiers.
         if (!person.Exists())
             return;
+
         person.SetParent(deck, keepWorldPlace: true);
         var animator = person.Get<StateAnimator>();
         animator?.SetBool(FigureAnimator.Waving, true);

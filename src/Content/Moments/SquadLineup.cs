@@ -69,6 +69,7 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
             unit.Transform.Rotation = stage.Transform.Rotation;
             if (unit.Get<CharacterView>() is not { IsMainPlayer: false } soldier)
                 continue;
+
             var post = new SceneObject("Post") { Transform = { LocalPosition = unit.Transform.Position } };
             stage.Scene!.Add(post);
             soldier.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, post.Transform);

@@ -75,6 +75,7 @@ public static class Stagecraft
     {
         if (sceneObject.Stage.Loop.Module<CameraDirector>().Live is not { Priority: 0, Follow: { } hero })
             return;
+
         var view = sceneObject.Stage.Loop.Module<MainCamera>().View;
         var forward = view.DirectionThrough(view.ScreenSize / 2);
         var distance = Vector3.Distance(view.Position, hero.Position) * distanceFactor;

@@ -16,6 +16,7 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
     {
         var unit = Get<CharacterView>()!;
         unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
+
         // The game logic removes a defeated unit at once. Its body stays for the fall.
         body.Get<AnimationHelper>()!.OnDeathEvent
             .Subscribe(_ => HitEffects.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _attackerPosition)).EndWith(this);

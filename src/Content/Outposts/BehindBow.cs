@@ -39,6 +39,7 @@ internal sealed class BehindBow : SceneComponent
         var camera = Get<VirtualCamera>()!;
         if (camera.Follow is not { Position: var marker })
             return;
+
         var ballista = Object.Parent!.Transform.Position;
         var pivot = ballista with { X = SidewaysFraction * ballista.X };
         var toMarker = marker - pivot;

@@ -25,6 +25,7 @@ public static class Castaways
     {
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Castaways' zone");
         var shore = ZoneKinds.Range(ShoreSize.X, ShoreSize.Y, "Castaways' shore");
+
         // The battle can't start before the hero has found them.
         shore.BoxCollider!.Enabled = false;
         shore.BoxCollider.Center = new Vector3(0, 0, -ShoreSize.Y / 2);
@@ -33,6 +34,7 @@ public static class Castaways
             var unit = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
             unit.Transform.LocalPosition = new Vector3((number - (soldierCount - 1) / 2f) * Spacing, 0, 0);
             unit.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+
             // Units aren't attacked while they wait.
             unit.SetCanBeAttacked(false);
             return unit.Object;

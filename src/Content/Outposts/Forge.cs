@@ -32,6 +32,7 @@ public static class Forge
             Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) },
             Components = { new ParticleEmitter(Particles.Flames) },
         };
+
         // An empty stock isn't shown, or it would look like the player's own.
         var work = new SceneObject("Work") { Children = { sign.Object, fire } };
         return Outpost.Build("Forge", [Outpost.Solid(Workshops.LonelyAnvil[1])], [new OcForgeZone

@@ -36,6 +36,7 @@ public static class TrainingCamp
         var squad = Squads.Formation(soldierCount + AdditionalSoldiers, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
+
         // Shows the front row of the squad from the front.
         var portrait = new SceneObject("Portrait")
         {

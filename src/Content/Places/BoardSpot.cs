@@ -102,6 +102,7 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
             var place = MoveOntoScreen(Seen(direction, now), MaxScreenShift);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
+
             var ground = Vector3.Transform(new Vector3(direction.X, 0, direction.Y) * CoveredDistance, view.Heading);
             foreach (var other in loop.Module<GroundSigns>().All)
             {
@@ -148,6 +149,7 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
     {
         if (loop.Module<HeroLocator>().Hero is not { } hero)
             return Vector3.Zero;
+
         var step = Vector3.Distance(hero.Transform.Position, _lastHeroPosition);
         _lastHeroPosition = hero.Transform.Position;
         return step > StandingSpeed * loop.Clock.Delta ? foot - _lastHeroPosition : Vector3.Zero;

@@ -12,6 +12,7 @@ internal static class ContentArea
         {
             if (!child.Active)
                 continue;
+
             if (child.Get<Graphic>() is { Enabled: true, Alpha: > 0 } graphic)
             {
                 graphic.Rect.GetWorldCorners(corners);

@@ -74,6 +74,7 @@ internal sealed class DetailSelector : LoopModule
             var distance = GroundDistance(at - place);
             if (distance > farthest)
                 return;
+
             distance = GroundDistance(at - place - _lookAhead) - (sign == _sign ? SwitchDistance : 0)
                 - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? PriorityDistance : 0);
             if (distance < min)

@@ -128,6 +128,7 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
             && (IsVisible(view, plate)
                 || (ScreenArea.WritingOn(view, writing.Object) is { } written && IsVisible(view, written)));
         var isFree = isClear && !IsBehindBoard(sign);
+
         // Its area also counts while an arrow or a board covers it, since those can move away.
         Bounds = !BoardArea.IsEmpty ? BoardArea : isFree && !IsBlank ? sign : default;
         StaysVisible = !IsWaitingForExit && IsKeptForHero(isClear, sign);

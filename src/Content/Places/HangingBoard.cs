@@ -89,6 +89,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         var wasSeen = !Bounds.IsEmpty;
         if (!wasSeen && Clock.UnscaledTime < _nextCheck)
             return;
+
         _nextCheck = Clock.UnscaledTime + HiddenCheckInterval;
         Bounds = default;
         MeasureContent();
@@ -117,6 +118,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         MoveTo(!isSeen || left <= step ? offset : Vector3.Lerp(_offset, offset, step / left));
         var view = Loop.Module<MainCamera>().View;
         var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+
         // While sliding, it may cross other signs, but not the HUD or the hero.
         if (_offset != offset && (Loop.Module<HudAreas>().Covers(place)
             || !place.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty))
@@ -146,10 +148,12 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Foot.Position.Y, view);
         if (view.WorldToScreen(RestPosition).Z <= 0 || !IsOwnerVisible(view, spot.Own))
             return null;
+
         var others = Loop.Module<BoardPlaces>();
         var taken = others.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
         if (spot.Find(taken, maxOffset, currentOffset) is not { } offset)
             return null;
+
         if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(offset)))
         {
             if (spot.Find(others.WithSigns(), maxOffset, currentOffset) is { } beside)
@@ -212,6 +216,7 @@ internal sealed class BoardPlaces : LoopModule
         {
             if (other == board)
                 break;
+
             if (!other.Bounds.IsEmpty)
                 _occupied.Add(other.Bounds);
         }

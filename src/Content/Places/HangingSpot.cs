@@ -35,6 +35,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     {
         if (hud.FindFreeOffset(Own, occupied, DownCost) is not { } offset)
             return null;
+
         if (offset != Vector2.Zero && currentOffset != Vector2.Zero
             && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
             && (currentOffset + more).Length() < offset.Length() * MaxDetour
@@ -53,6 +54,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     {
         if (pixels == Vector2.Zero)
             return Vector3.Zero;
+
         var offset = InWorld(pixels);
         return board.Parent is { } parent
             ? parent.InverseTransformPoint(rest + offset) - parent.InverseTransformPoint(rest)

@@ -62,6 +62,7 @@ public sealed class Harvestables(Assets assets)
         if (name == "Sheep")
         {
             var shorn = Sheep.Build(isShorn: true);
+
             // Units have to walk around it while its wool grows back, too.
             shorn.Add(new NavigationObstacle { Radius = SheepRadius });
             return Build(name, new Kind("Scissors", "Shear", WorldEffects.Shear)
@@ -100,6 +101,7 @@ public sealed class Harvestables(Assets assets)
         var kind = Kinds[name];
         if (kind.Rarity is not { } rarity)
             return harvestable;
+
         SceneObject[] stages = [.. Stages(kind with { Model = rarity.Model })];
         var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
         harvestable.Object.Add(BuildLook(look, stages, kind));
@@ -229,6 +231,7 @@ public sealed class Harvestables(Assets assets)
 
         if (!kind.FallsOver)
             return root;
+
         var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }

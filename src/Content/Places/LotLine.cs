@@ -32,6 +32,7 @@ internal static class LotLine
         var strip = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
             new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), WorldBoards.Over(button));
         view.Full = full.Object;
+
         // A click on the line must not send the hero elsewhere.
         strip.CatchesPointer = true;
         var warning = Labels.Bright("", 46).Localized(view, "indicator_for_task");

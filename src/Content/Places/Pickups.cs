@@ -102,6 +102,7 @@ internal static class Pickups
         var board = WorldSigns.Mark(2.3f).With(ring);
         var look = looks[^1].Transform;
         var scale = look.LocalScale;
+
         // Each one cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
         var reactions = new ZDelayedEventsBehavior
         {

@@ -31,6 +31,7 @@ internal sealed class PricePlate : ZoneSignContent
         _building = building;
         _purpose = purpose;
         _advice = Advice(purpose ?? "general_pay_by_staying");
+
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
         // them.
@@ -58,12 +59,15 @@ internal sealed class PricePlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
+
         // The advice is visible while the ring fills, before anything has been paid.
         _advice.Object.Active = _advice.Value.Length > 0
             && (_purpose is not null || (Zone.TakesGoods && _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false));
         _reentryAdvice.Object.Active = Zone.HasAppearedUnderHero;
+
         // While the hero is beside the stone, a click sends him onto it.
         _canvas.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
+
         // While the hero is paying, a click on the price must not send him elsewhere.
         ((Image)Board).CatchesPointer = _stone.View.IsInUse;
         var rows = _canvas.CollectionCurrencyView!.GetItems();
@@ -71,6 +75,7 @@ internal sealed class PricePlate : ZoneSignContent
         foreach (var row in rows)
         {
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);
+
             // Hide currencies that have been paid completely.
             row.Object.Active = row.Wallet.Progress < 1;
             row.ImageProgress!.Object.Parent!.Active = row.Wallet.Progress > 0;

@@ -31,6 +31,7 @@ internal static class ScreenArea
     {
         if (ContentArea.On(sheet, sheet.Transform) is not { } area)
             return null;
+
         var low = new Vector3(float.MaxValue);
         var high = new Vector3(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[default, Vector2.UnitX, Vector2.UnitY, Vector2.One])

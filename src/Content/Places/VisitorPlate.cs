@@ -46,14 +46,17 @@ internal sealed class VisitorPlate : ZoneSignContent
     protected override void OnUpdate()
     {
         base.OnUpdate();
+
         // While the hero is on his way, another click sends him here again.
         _clicks.BlocksPointer = _clicks.Interactable = _sign is not { IsInUse: false };
         if (!IsOpen || _delivery?.Find?.Invoke() is not { } lot)
             return;
+
         var view = _delivery.Lot;
         view.Object.Active = lot.Goods.Count > 0;
         view.Set(lot);
         _delivery.ButtonPay!.Object.Active = !Zone.IsActive;
+
         // The board is hidden while the line above shows what he gets.
         Board.Object.Active = lot.Coins == 0;
         var board = lot.Coins > 0 ? null : ContentArea.On(Board.Object, Board.Transform);

@@ -86,6 +86,7 @@ internal sealed class ZoneFrame(
     protected override void OnUpdate()
     {
         ShowRing();
+
         // A zone that appears under the hero takes nothing until he steps off and on again. Only the price that the mission asks
         // for is visible before that.
         view.IsWaitingForExit &= zone.IsNeededForMission?.Invoke() != true;
@@ -93,8 +94,10 @@ internal sealed class ZoneFrame(
             || Loop.Module<ArrowPriority>().Visible?.Object.Parent == zone.Object);
         if (text is null)
             return;
+
         view.HasContent = text.HasContent;
         ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsBlankStoneVisible(text));
+
         // The board is already open while the hero is on his way after a click.
         var isOpen = _visitor.Exists() || zone.IsChosen?.Invoke() == true
             || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
@@ -113,16 +116,19 @@ internal sealed class ZoneFrame(
     private void PlaceBoard()
     {
         var place = SheetOffset;
+
         // Hidden text stays at its original position. Moved towards an earlier camera position, it might never become
         // visible again.
         if (view.IsSeen)
             place += CameraOffset * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+
         // New zones grow from a scale of 0, at which nothing can be measured.
         if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
             && ContentArea.On(text.Object, sheet.Transform) is { } area)
         {
             place += FindSpot(text, area, place);
         }
+
         // The zone is tilted like the ground.
         place = Vector3.Transform(place, Quaternion.Inverse(zone.Transform.Rotation));
         if (sheet.Transform.LocalPosition != place)
@@ -155,9 +161,11 @@ internal sealed class ZoneFrame(
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
+
         view.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
         if (view.IsInUse == isNear || view.IsWaitingForExit)
             return;
+
         _visitor = isNear ? visitor : null;
         view.IsInUse = isNear;
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);

@@ -74,6 +74,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         ground.With(TimerRing);
         var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
+
         // Texts have the same size on larger stones.
         const float side = ZoneKinds.Size / Canvas.WorldScale;
         var sheet = Canvas.InWorld("Writing", side, side, content)

@@ -46,16 +46,20 @@ internal static class HomeLevel
         Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart), land);
         Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost), land);
         HarbourGate.AddTo(level);
+
         // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
         // long time.
         var quay = ZoneKinds.Range(44, 20, "Quay");
         quay.OnActivateEvent = HomeBaking.BakeMap;
         level.Put(quay.Object, HomeIsland.Journey);
+
         // Added last, so that it is drawn last. Ground that is hidden by objects then costs nothing.
         scene.Add(land.Build());
+
         // At the landing stage, the camera looks out to sea, where the ship lies.
         level.View("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
             FollowCameraSettings.AtHome with { Distances = [18], FeetAt = -0.3f });
+
         // Behind the castle, the terrace would hide the hero from the usual camera.
         level.View("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7, FollowCameraSettings.OverWalls);
         var hours = new HomeHours();

@@ -47,6 +47,7 @@ public static class LogicScene
     private static void InstallLevel(Container container)
     {
         var joystick = VirtualJoysticks.Floating();
+
         // Behind all other canvases, so that it only receives touches that they don't use.
         container.Scene.Add(Canvas.OnScreen("CanvasJoystick", -1, joystick).Object);
         var canvases = CanvasNames.Select(static (name, order) => Canvas.OnScreen(name, order))

@@ -28,6 +28,7 @@ public sealed class BuyButtons
             _lastHovered = pointedAt;
         if (_lastHovered is { Interactable: true, IsRunning: true })
             return _lastHovered;
+
         Button? first = null;
         foreach (var button in _buttons)
         {

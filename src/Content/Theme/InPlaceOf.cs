@@ -11,6 +11,7 @@ internal sealed class InPlaceOf(FadeGroup other) : SceneComponent
     {
         if (!other.Exists())
             return;
+
         other.Alpha = value ? 1 : 0;
         other.RectOf().IgnoresLayout = !value;
     }

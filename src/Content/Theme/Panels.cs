@@ -143,6 +143,7 @@ public static class Panels
     {
         var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
+
         // Hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(

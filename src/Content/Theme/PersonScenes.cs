@@ -60,6 +60,7 @@ public static class PersonScenes
         // Off-centre, to leave space for what the person holds.
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
+
         // The second hill covers people in the world who would be visible just behind the first one.
         var stage = new LiveStage(() =>
         [

@@ -16,6 +16,7 @@ public static class Pointing
     {
         if (!part.IsRunning || part.Clock.UnscaledTime - part.Loop.Module<Pointers>().MovedAt > MaxIdleSeconds)
             return false;
+
         var area = part.RectOf().WorldBounds.Inset(-HoverMargin * part.Loop.Module<Screen>().Size.Y);
         return area.Contains(part.Loop.Module<Pointers>().Position);
     }

@@ -51,6 +51,7 @@ public static class Windows
         {
             if (Array.Find(_lists, static list => list.IsRunning) is not { } list)
                 return;
+
             list.Content.LayoutNow();
             var window = this.RectOf();
             var height = Math.Clamp(window.Size.Y + list.Content.Size.Y - list.Rect.Size.Y, minHeight, maxHeight);

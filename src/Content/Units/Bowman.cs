@@ -11,6 +11,7 @@ internal sealed class Bowman(BuildingView tower) : SceneComponent
     {
         if (tower is not { HasEntity: true, Entity.HasBuildingAttack: true })
             return;
+
         var left = tower.Entity.BuildingAttack.AttackTimer;
         if (left > _untilShot)
             Get<StateAnimator>()?.SetTrigger("attack");

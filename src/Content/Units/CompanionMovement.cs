@@ -90,8 +90,10 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
         var seconds = body.Stage.Loop.Clock.Delta;
         var ahead = isBeside ? spot + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / fastest) : spot;
         ground.FindPath(Place, ground.IsLineWalkable(spot, ahead, Ground) ? ahead : spot, Ground, _path);
+
         // A tree or rock may have grown around the companion.
         var wayOut = ground.FindWayOut(Place, Ground);
+
         // While the hero moves, the companion may pass the goal without having arrived, for example if the hero turns around.
         IsWalking = wayOut != default || (IsWalking && ahead != spot)
             || _path.Length > (IsWalking ? StopDistance : StartDistance);
@@ -99,6 +101,7 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
         if (!IsWalking || (wayOut == default && _path.Length == 0))
             return;
+
         var direction = (wayOut == default ? _path.Corners[1] - Place : wayOut) with { Y = 0 };
         var step = Place + direction * MathF.Min(1, speed * fastest * seconds / direction.Length());
         body.Transform.Position = step with { Y = ground.HeightAt(step) };

@@ -63,6 +63,7 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
             && _unit?.CurrentNormalizedSpeed < (_working > 0 ? MaxWorkSpeed : MaxFightSpeed);
         if (!isStriking && _turned <= 0)
             return;
+
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
         var toOpponent = _guard?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
         _toOpponent = MathF.IEEERemainder(

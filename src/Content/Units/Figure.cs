@@ -171,6 +171,7 @@ public sealed class Figure(string name)
         {
             if (at.Name == name)
                 return at;
+
             foreach (var child in at.Children)
             {
                 if (Search(child) is { } found)
@@ -215,6 +216,7 @@ public sealed class Figure(string name)
             CapeTop or CapeHem => null,
             _ => _worn.Armor,
         };
+
         // Without special boots, both legs have the same mesh.
         return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank, mood), static (key, figure) =>
         {

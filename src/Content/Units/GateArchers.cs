@@ -9,6 +9,7 @@ internal sealed class GateArchers(IReadOnlyList<WallGuard> archers, OcBuildingAt
     {
         if (!archers.All(static archer => archer.HasFallen))
             return;
+
         bows.AttackDistance = 0;
         Enabled = false;
     }

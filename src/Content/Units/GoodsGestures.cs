@@ -18,6 +18,7 @@ internal sealed class GoodsGestures : SceneComponent
     {
         if (Object.GetInParents<CharacterView>() is not { } unit)
             return;
+
         _load = unit.Stack.Count;
         unit.OnLoadChange.Subscribe(_ =>
         {
@@ -37,6 +38,7 @@ internal sealed class GoodsGestures : SceneComponent
     {
         if (_busySeconds > 0 || !(_activity ??= new Activity(Object)).IsIdle)
             return;
+
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);
         _busySeconds = (float)animator.LengthOf(gesture)!.Value;

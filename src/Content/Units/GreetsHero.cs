@@ -22,7 +22,9 @@ internal sealed class GreetsHero : SceneComponent
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         var toHero = hero.Transform.Position - Transform.Position;
+
         // Waving ends even if the hero has gone.
         if (_waveSecondsLeft > 0 && (_waveSecondsLeft -= Clock.Delta) <= 0)
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
@@ -39,8 +41,10 @@ internal sealed class GreetsHero : SceneComponent
 
         if (_waveSecondsLeft <= 0 && _turned <= 0)
             return;
+
         var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+
         // People in queues, and those who work, are already turned by another component.
         if (Get<LooksAbout>() is null && Get<FightPosture>() is not { IsTurned: true })
         {

@@ -169,6 +169,7 @@ internal sealed class HeroClearance : LoopModule
     {
         if (Loop.Clock.Delta <= 0)
             return;
+
         UpdateView();
         _near.Clear();
         foreach (var person in _people)
@@ -196,6 +197,7 @@ internal sealed class HeroClearance : LoopModule
         for (var i = 0; i < _near.Count; i++)
         {
             var (person, seen, _, isOpponent, _) = _near[i];
+
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
             var aside = person.NeverStepsAside
@@ -222,6 +224,7 @@ internal sealed class HeroClearance : LoopModule
     {
         if (Sign is null)
             return null;
+
         var sign = ToView(Sign.Position);
         var eye = _camera.Y - Sign.Position.Y;
         return depth < sign.Y + SignHalfWidth && depth * eye > (sign.Y - SignHalfWidth) * (eye - PersonHeight)
@@ -242,13 +245,16 @@ internal sealed class HeroClearance : LoopModule
     {
         var speed = ToViewOffset(person.Velocity - HeroVelocity);
         var time = -seen.X / speed.X;
+
         // People who walk along with the hero already have a position.
         if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroHalfWidth + HalfWidth)
             return null;
+
         var relativeDepth = seen.Y + speed.Y * time - _heroDepth;
         var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
         if (relativeDepth <= minDepth || relativeDepth >= Row)
             return null;
+
         var behind = _forward * (Row - relativeDepth);
         var ahead = _forward * (minDepth - relativeDepth);
         var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
@@ -265,6 +271,7 @@ internal sealed class HeroClearance : LoopModule
         _opponent = unit?.Get<CharacterView>()?.AttackedUnit;
         if (_hero is not { } hero)
             return;
+
         HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
         _camera = Loop.Module<MainCamera>().View.Position;
         var offset = (hero - _camera) with { Y = 0 };
@@ -311,8 +318,10 @@ internal sealed class HeroClearance : LoopModule
             for (var side = -1; side <= 1; side += 2)
             {
                 var offset = GetOffset(index, side, row, neighbours);
+
                 // The distance from the current position is included, so that people don't alternate between two positions.
                 var effort = offset.Length() + Vector3.Distance(offset, person.Offset);
+
                 // If the hero and his opponent are equally far from the camera, both are seen from the side.
                 if (isOpponent)
                     effort += RowWeight * MathF.Abs(seen.Y + row - _heroDepth);
@@ -346,6 +355,7 @@ internal sealed class HeroClearance : LoopModule
             var other = _near[i];
             var both = HalfWidth * (person.Breadth + other.Person.Breadth)
                 + (isFighting || other.IsFighting ? FighterGap : 0);
+
             // Anyone in front of the hero's opponent covers him, at any distance.
             var isBefore = other.IsOpponent && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
             var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
@@ -354,6 +364,7 @@ internal sealed class HeroClearance : LoopModule
             {
                 continue;
             }
+
             // Somebody who was checked before may be at the new position, so all are checked again.
             place = BesideSign(middle + both);
             i = -1;
@@ -365,6 +376,7 @@ internal sealed class HeroClearance : LoopModule
         {
             if (FindSign(depth) is not { } sign)
                 return place;
+
             var middle = side * sign.X;
             var both = HalfWidth * person.Breadth + sign.HalfWidth;
             return MathF.Abs(middle - place) < both ? middle + both : place;
@@ -376,15 +388,18 @@ internal sealed class HeroClearance : LoopModule
         var length = offset.Length();
         if (length < Tolerance)
             return true;
+
         // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
         if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : GetMinSideDistance(_heroDepth, person)))
             return false;
+
         var feet = person.Transform.Position;
         var tolerance = FinalGroundTolerance;
         for (var distance = MathF.Max(length, HoleRadius); distance > GroundTolerance; distance -= GroundTolerance)
         {
             if (!_ground.TryNearest(feet + offset * (distance / length), tolerance, WalkableGround.AllAreas, out _))
                 return false;
+
             tolerance = GroundTolerance;
         }
 

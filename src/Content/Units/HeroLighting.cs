@@ -31,6 +31,7 @@ internal sealed class HeroLighting(IReadOnlyList<MeshRenderer> parts) : SceneCom
         var step = (int)MathF.Round(Math.Clamp(Loop.Module<Daylight>().Lamps.R, 0, 1) * Steps);
         if (step == _step)
             return;
+
         _step = step;
         foreach (var part in parts)
         {

@@ -12,6 +12,7 @@ internal sealed class HidesHero : SceneComponent
     {
         // While the window itself is hidden, the hero can be seen holding up a reward.
         var layer = Loop.Module<Canvases>().IsHidden(Object) ? Layer.Default : RenderLayers.Portrait;
+
         // Checked in every frame: changing the skin replaces the hero object, and another window that closes shows him again.
         if (Loop.Module<HeroLocator>().Hero is { } hero && hero.Layer != layer)
             hero.SetLayerInChildren(layer);

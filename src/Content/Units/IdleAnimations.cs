@@ -62,6 +62,7 @@ internal sealed class IdleAnimations : SceneComponent
     {
         if (Object.Layer == RenderLayers.Portrait)
             return;
+
         _tiredSecondsLeft = _activity.IsHarvesting ? TiredSeconds : _tiredSecondsLeft - Clock.Delta;
         var isIdle = _activity is { IsIdle: true, IsHandling: false } && IsAtHome();
         if (isIdle)
@@ -82,6 +83,7 @@ internal sealed class IdleAnimations : SceneComponent
             _apple.Active = false;
         if (_secondsLeft > 0)
             return;
+
         if (_busyWith is null && FindSeat() is { } seat)
         {
             _seat = seat;
@@ -139,6 +141,7 @@ internal sealed class IdleAnimations : SceneComponent
             return FigureAnimator.Stroke;
         if (Hens.Call(Object.Stage, place))
             return FigureAnimator.Feed;
+
         return HomeIsland.Landscape.Shore.At(place.X, place.Z) < MaxShoreDistance ? FigureAnimator.LookOut : null;
     }
 

@@ -13,6 +13,7 @@ internal sealed class IrregularTimer(float averageSeconds, float maxDifference)
         _secondsLeft = (_secondsLeft ?? averageSeconds) - component.Clock.Delta;
         if (_secondsLeft > 0)
             return false;
+
         // Visual effects don't use the random numbers of the battle, since they must not influence its result.
         _secondsLeft = averageSeconds + maxDifference * Chance.Signed(component.Transform.Position, (int)component.Clock.Frame);
         return true;

@@ -27,6 +27,7 @@ internal sealed class LooksAbout(int number) : SceneComponent
         var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / LookInterval + _fraction) % 1 > CounterFraction;
         if (!isTurned && _turned <= 0)
             return;
+
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         var angle = float.Lerp(MinAngle, MaxAngle, _fraction) * (number % 2 == 0 ? 1 : -1);
         var posture = Get<Posture>()!;

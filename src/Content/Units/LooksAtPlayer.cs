@@ -44,6 +44,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         // In portraits, the window determines the direction.
         if (Object.Layer == RenderLayers.Portrait || IsOnParade())
             return;
+
         _activity ??= new Activity(Object);
         _profile ??= Get<FightPosture>();
         _idleSeconds = _activity.IsCheering || (_activity.IsIdle && _profile is not { IsTurned: true })
@@ -55,6 +56,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         var away = posture.ToPlayer;
         var gaze = _idleSeconds > 0 ? Gaze.AtPlayer
             : _profile?.Gaze ?? (_activity.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
+
         // While walking, the body follows the head, so its own turn doesn't count here.
         var turned = gaze == Gaze.NowAndThen ? 0 : posture.Turn;
         var glance = _glance.Turn(MathF.IEEERemainder(away - turned, 360), gaze, Clock.Delta);
@@ -62,6 +64,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         {
             var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
+
             // Stops before the body faces the player directly, on the side from which it turns.
             away -= MathF.CopySign(MathF.Min(_angle, MathF.Abs(away)), away);
             posture.Turn = away * fraction;
@@ -71,6 +74,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         }
 
         posture.Back = 0;
+
         // In a fight, FightPosture turns the body.
         if (_profile is not { IsTurned: true })
             posture.Turn = HipFraction * glance;

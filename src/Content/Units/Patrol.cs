@@ -27,13 +27,16 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
     {
         var agent = Get<NavigationAgent>()!;
         Get<StateAnimator>()?.SetFloat(FigureAnimator.Speed, agent.Velocity.Length() / RunningSpeed);
+
         // People who chase each other don't wait for the hero.
         agent.IsStopped = pause > 0 && agent.Path.Corners is [_, var corner, ..] && WouldStepBeforeHero(corner);
         if (agent.IsStopped)
             return;
+
         var isOnWay = agent.HasPath && agent.RemainingDistance > (pause > 0 ? 0.1f : TurnDistance) && !agent.IsCrowdedOut;
         if (agent.IsPathPending || isOnWay)
             return;
+
         if (_secondsLeft > 0)
         {
             _secondsLeft -= Clock.Delta;
@@ -50,6 +53,7 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return false;
+
         var view = Loop.Module<MainCamera>().View;
         var place = Transform.Position;
         return IsBefore(place + Vector3.Normalize(corner - place) * StepLength) && !IsBefore(place);

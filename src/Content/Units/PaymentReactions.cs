@@ -17,6 +17,7 @@ internal sealed class PaymentReactions : InjectedSceneComponent
         {
             if (gain.Id != GameData.REGULAR_COINS || Loop.Module<HeroLocator>().Hero is not { } hero)
                 return;
+
             hero.GetInChildren<Expression>()?.Show(Mood.Happy, Seconds);
             hero.GetInChildren<GoodsGestures>()?.Catch();
         }).EndWith(this);

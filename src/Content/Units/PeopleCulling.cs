@@ -40,8 +40,10 @@ internal sealed class PeopleCulling(IReadOnlyList<SceneObject> living) : SceneCo
             one.Active = distance < _range && camera.Sees(place, one.Active ? ActiveRadius : Radius);
             if (!one.Active)
                 continue;
+
             foreach (var part in _shadows[i])
                 part.CastsShadow = distance < MaxShadowDistance;
+
             // Hens cast no shadows and aren't counted.
             people += _shadows[i].Count > 0 ? 1 : 0;
         }

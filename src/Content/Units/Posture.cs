@@ -47,15 +47,18 @@ public sealed class Posture(SceneObject body) : SceneComponent
     {
         if (Clock.Delta <= 0)
             return;
+
         var yaw = Yaw();
         var turned = MathF.IEEERemainder(yaw - _yaw, 360) / Clock.Delta;
         _yaw = yaw;
         var wanted = Math.Clamp(-turned * LeanPerTurnSpeed, -MaxLean, MaxLean);
         _lean += (wanted - _lean) * MathF.Min(1, Clock.Delta * 9);
+
         // Most people stand still most of the time. Exactly 0 keeps their transforms unchanged.
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
         body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + GetDirectionTurn(yaw), _lean);
+
         // The unit may turn without moving, and the offset doesn't turn with it.
         if (Offset != _shown || Offset != default)
             body.Transform.LocalPosition = Vector3.Transform(_shown = Offset, Quaternion.Inverse(Transform.Rotation));

@@ -66,6 +66,7 @@ internal sealed class RaisesWeapon : SceneComponent
             return foe;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
             return building;
+
         return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _opponent.Exists() ? _opponent : null;
     }
 
@@ -75,12 +76,14 @@ internal sealed class RaisesWeapon : SceneComponent
     {
         var nearest = (CharacterView?)null;
         var min = MaxEnemyDistance;
+
         // PERF: a foreach loop over the interface would allocate.
         for (var i = 0; i < foes.Count; i++)
         {
             var foe = foes[i];
             if (!foe.Exists() || !foe.CanBeAttacked())
                 continue;
+
             var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
             if (distance < min)
             {

@@ -13,6 +13,7 @@ internal sealed class ShakesWeapon : SceneComponent
     {
         if (!_timer.IsDue(this))
             return;
+
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
         if (_unit is { IsFighting: false } && _activity.IsOnGuard)

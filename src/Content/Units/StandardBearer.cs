@@ -57,6 +57,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         _ship ??= hero.Transform.Position;
         if (hero.Get<CharacterView>() is not { HasInit: true } unit
             || unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
@@ -65,9 +66,11 @@ public sealed class StandardBearer(float aside) : SceneComponent
         }
 
         var hasWon = battle.IsVictoryCheered;
+
         // The hero can also win alone, without starting the battle.
         if (!hasWon && !battle.HasBattleBegun)
             return;
+
         var goal = hasWon ? hero.Transform.Position : _ship.Value;
         if (hasWon && Vector3.Distance(Transform.Position, goal) > MaxHeroDistance)
             Transform.Position = goal;

@@ -67,10 +67,12 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
     {
         if (NeverStepsAside || _unit is { IsDeath: true })
             return;
+
         var direction = aside - Offset;
         var left = direction.Length();
         if (!_isStepping && left < MinStepDistance)
             return;
+
         var step = Math.Clamp(left * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
         Step(step < left ? Offset + direction * (step / left) : aside, step < left ? direction : null);
     }

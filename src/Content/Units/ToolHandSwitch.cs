@@ -37,13 +37,16 @@ internal sealed class ToolHandSwitch : SceneComponent
     {
         if (!_animator.IsSeen || Object.Layer == RenderLayers.Portrait)
             return;
+
         if (_unit is { IsOnEnemyIsland: false } && HoldsTool())
             Choose();
         var target = _isLeft ? 1 : 0;
         if (_animator.Mirrored == target)
             return;
+
         var step = Clock.Delta / ChangeSeconds;
         _animator.Mirrored = Math.Clamp(_animator.Mirrored + (_isLeft ? step : -step), 0, 1);
+
         // Halfway through, both hands meet in front of the belt.
         if (_animator.Mirrored >= 0.5f != (_hand.Parent == _left))
             Swap();

@@ -29,6 +29,7 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
     {
         if (!_animator.IsSeen)
             return;
+
         var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
         var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
         if (MathF.Abs(turn - _shown) > MinChange)

@@ -65,6 +65,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
+
         // Shoals of fish can't be reached on foot.
         Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher", isReachable: false));
         foreach (var troop in Troop.All)
@@ -207,6 +208,7 @@ internal sealed class UnitTemplates(Assets assets)
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         AddVisualBehaviour(body, figure, role);
         var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
+
         // Where numbers appear. At the feet, they would overlap the unit and the number of a pile below it.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         var head = Figure.PartOf(body, Figure.Head);
@@ -303,6 +305,7 @@ internal sealed class UnitTemplates(Assets assets)
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
         if (!hasPannier)
             return stack;
+
         var pannier = new SceneObject("Pannier")
         {
             Transform = { LocalPosition = LoadPosition },

@@ -60,6 +60,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
             // A fallen guard may disappear in the frame in which the wall falls.
             if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
                 return;
+
             Object.SetParent(null, keepWorldPlace: true);
             Fall();
         }).EndWith(this);
@@ -75,6 +76,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
     {
         if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
+
         var direction = hero.Transform.Position - Transform.Position;
         if (isAtGate && Vector3.Dot(direction, _front) < -BehindCosine * direction.Length())
         {
@@ -84,13 +86,16 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
 
         if (direction.Length() > SightDistance)
             return;
+
         Turning.Towards(Transform, direction, TurnSpeed * Clock.Delta);
         if (!_actionTimer.IsDue(this))
             return;
+
         var isJeering = direction.Length() > ShootingDistance || GetRandom(1) < JeerFraction;
         Get<StateAnimator>()!.SetTrigger(isJeering ? "jeer" : "attack");
         if (isJeering)
             return;
+
         var (sin, cos) = MathF.SinCos(GetRandom(2) * MathF.Tau);
         Loop.Timers.After(DrawSeconds, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * MissBy)).EndWith(this);
     }
@@ -116,7 +121,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
     {
         if (HasFallen)
             return;
+
         HasFallen = true;
+
         // Turned so that he falls over the parapet, where the player sees it.
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);

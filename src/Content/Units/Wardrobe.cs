@@ -18,9 +18,11 @@ internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
     {
         if (clothes != Figures.Warden)
             return;
+
         var worn = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
         if (worn == _worn)
             return;
+
         _worn = worn;
         Looks.Dress(body);
     }

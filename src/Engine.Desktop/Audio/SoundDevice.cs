@@ -24,6 +24,7 @@ public sealed unsafe class SoundDevice : IDisposable
     private SoundDevice(Mixer mixer)
     {
         s_mixer = mixer;
+
         // Set before the device is open, so that the first sounds are already being rendered.
         mixer.HasDevice = true;
         if (OperatingSystem.IsLinux())
@@ -37,6 +38,7 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         if (MayHaveDevice())
             return new SoundDevice(mixer);
+
         WarnOfSilence();
         return null;
     }
@@ -65,6 +67,7 @@ public sealed unsafe class SoundDevice : IDisposable
 
         var stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+
         // The library plays both channels of a stream that isn't panned at 11/16 of their volume.
         Raylib.SetAudioStreamVolume(stream, 16 / 11f);
         Raylib.PlayAudioStream(stream);

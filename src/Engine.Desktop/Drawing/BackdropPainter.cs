@@ -25,9 +25,11 @@ internal sealed unsafe class BackdropPainter : IDisposable
     {
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
+
         // The upper border of the frame is below the horizon, so ground or water fills the view.
         if (hasWater && forward.Y + up.Y < 0)
             return;
+
         _sky.Use(view.ViewProjection, light, time);
         _sky.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
         _sky.Set("skyTop", light.SkyTop);

@@ -31,6 +31,7 @@ internal sealed class BlurPass : IDisposable
         _blurred.Begin();
         _blur.Use();
         _blur.Set("reach", new Vector2(BlurWidth) / size);
+
         // Linear filtering averages two pixels in each direction.
         _blur.Set("readings", MathF.Ceiling(frame.Size.Y / size.Y));
         _blur.SetTexture("picture", 1, frame.Texture);

@@ -38,6 +38,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
     {
         if (_count == 0)
             return;
+
         fixed (T* staged = _staged)
         {
             if (_capacities[_turn] < _count)

@@ -13,8 +13,10 @@ internal sealed class EffectPainter : IDisposable
         var quads = geometry.QuadCount;
         if (quads == 0)
             return;
+
         _stream.Upload(geometry.Vertices);
         Rlgl.EnableColorBlend();
+
         // Changing the blend mode resets the current shader, so this must come first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _shader.Use(view.ViewProjection, light, time);

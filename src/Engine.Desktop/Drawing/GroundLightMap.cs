@@ -39,6 +39,7 @@ internal sealed class GroundLightMap : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(_target);
+
         // Maps with a depth texture don't own their light map.
         Rlgl.UnloadTexture(Depths != 0 ? Depths : Texture);
     }

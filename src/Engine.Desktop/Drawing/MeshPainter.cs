@@ -117,6 +117,7 @@ internal sealed class MeshPainter : IDisposable
         _seeThrough.Use();
         _seeThrough.Set("first", Cutaways.InPicture(openings.First, content.View));
         _seeThrough.Set("second", Cutaways.InPicture(openings.Second, content.View));
+
         // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);
         Draw(_seeThrough, content.Transparent, content.View.ViewProjection, light, time, map, sunView);
@@ -198,6 +199,7 @@ internal sealed class MeshPainter : IDisposable
     {
         if (outlines.Filled.IsEmpty)
             return;
+
         _outlines.Use(viewProjection, light, time);
         _outlines.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
         Rlgl.SetCullFace(CullBack);
@@ -232,6 +234,7 @@ internal sealed class MeshPainter : IDisposable
         shader.Set("lamps", Rgb(light.Lamps));
         shader.Set("sunView", sunView);
         shader.Set("shadowSize", map.Size);
+
         // The first column of the sun's view has the length 2 / width.
         var scale = MathF.Max(new Vector3(sunView.M11, sunView.M21, sunView.M31).Length(), 1e-6f);
         shader.Set("shadowPixel", 2 / scale / map.Size);

@@ -83,6 +83,7 @@ internal sealed class MeshStore : IDisposable
         {
             if (batch.Faces is { Count: 0 })
                 continue;
+
             var buffers = _meshes[batch.Mesh];
             if (batch.Faces is { } faces)
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
@@ -130,6 +131,7 @@ internal sealed class MeshStore : IDisposable
         {
             if (batch.Faces is { Count: 0 })
                 continue;
+
             // Meshes are uploaded before anything is drawn: the driver would otherwise have to finish all earlier draw
             // calls first.
             if (!_meshes.TryGetValue(batch.Mesh, out var buffers))

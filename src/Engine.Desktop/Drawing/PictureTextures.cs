@@ -147,6 +147,7 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         if (picture.IsLive)
             return 1;
+
         var shown = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
         return Math.Clamp(MathF.Ceiling(MathF.Max(shown.X, shown.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
     }
@@ -159,6 +160,7 @@ public sealed unsafe class PictureTextures : IDisposable
         var fullWidth = (int)MathF.Round(picture.Width * fraction);
         var fullHeight = (int)MathF.Round(picture.Height * fraction);
         var savesPixels = GraphicsDriver.Settings.LimitsTextureSize;
+
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
         var width = fullWidth * supersampling;
@@ -182,6 +184,7 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (picture.IsLive)
             return;
+
         // Large pictures are shown at full size.
         if (picture.Width < UnscaledWidth || !savesPixels)
             Filter(entry.Texture, width, height);

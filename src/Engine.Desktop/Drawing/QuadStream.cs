@@ -91,6 +91,7 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     {
         if (_capacities[_turn] == 0)
             return;
+
         Rlgl.UnloadVertexArray(_arrays[_turn]);
         Rlgl.UnloadVertexBuffer(_corners[_turn]);
         _capacities[_turn] = 0;

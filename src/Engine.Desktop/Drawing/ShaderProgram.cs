@@ -67,6 +67,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         Set("viewProjection", viewProjection);
         Set("fogColor", light.FogColor);
         Set("fogRange", new Vector2(light.FogStart, MathF.Max(light.FogEnd, light.FogStart + 0.01f)));
+
         // The sines of large numbers are inexact. The jump once an hour isn't noticeable.
         Set("time", (float)(time % 3600));
     }
@@ -110,9 +111,11 @@ internal sealed unsafe class ShaderProgram : IDisposable
     {
         if (_id != 0)
             return;
+
         uint id;
         fixed (byte* vertices = _vertices, fragments = _fragments)
             id = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
+
         // The library falls back to a default shader.
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
         {
@@ -140,6 +143,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     {
         if (_locations.TryGetValue(name, out var location))
             return location;
+
         fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
             location = Rlgl.GetLocationUniform(_id, (sbyte*)text);
         _locations.Add(name, location);

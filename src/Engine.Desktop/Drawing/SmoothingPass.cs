@@ -35,6 +35,7 @@ internal sealed class SmoothingPass : IDisposable
             ShowSharp();
         if (blur == 0)
             return;
+
         if (!_isBlurred)
             _blur.Capture(_target!);
         _isBlurred = true;

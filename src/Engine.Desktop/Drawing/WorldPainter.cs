@@ -66,6 +66,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _drawnAt + BlurredFrameSeconds);
         if (_skipsFrame)
             return;
+
         _drawnAt = now;
         _isAhead = isAhead;
         _shot = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
@@ -84,6 +85,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     {
         if (_skipsFrame)
             return;
+
         // The world is empty behind the title screen, which needs no shaders and shadow maps for levels.
         _isEmpty = loop.Module<VisualList>().All.Count == 0;
         if (_isEmpty)
@@ -151,10 +153,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     {
         if (Blur > 0)
             return;
+
         var view = loop.Module<MainCamera>().View;
         _aboveUi.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
         if (_aboveUi.Solid.InstanceCount == 0 && _aboveUi.Soft.QuadCount == 0)
             return;
+
         var light = loop.Module<Daylight>();
         var time = loop.Clock.Time;
         meshes.Load(_aboveUi);
@@ -195,11 +199,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         {
             if (visual is not MeshRenderer renderer || renderer.Object.Layer != RenderLayers.AboveUi)
                 continue;
+
             var bounds = renderer.Mesh.Bounds;
             var world = renderer.Transform.WorldMatrix;
             var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
             if (middle.Z < view.Near)
                 continue;
+
             var halfSize = new Vector2(Vector3.TransformNormal(bounds.Size / 2, world).Length()
                 * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
             yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);

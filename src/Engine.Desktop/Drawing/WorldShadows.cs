@@ -47,6 +47,7 @@ internal sealed class WorldShadows : IDisposable
         Map = new ShadowMap(size);
         _softened = new GroundLightMap(size);
         _maps = [new GroundLightMap(size), new GroundLightMap(size)];
+
         // Can use the first map's texture: its content is softened at once, and both maps are drawn again afterwards.
         _ground = new GroundLightMap(_maps[0]);
     }
@@ -67,6 +68,7 @@ internal sealed class WorldShadows : IDisposable
     {
         if (Stopwatch.GetElapsedTime(_drawnAt).TotalSeconds >= MovingInterval || !Area.Covers(needed))
             return false;
+
         _shownMap = _latestMap;
         return true;
     }

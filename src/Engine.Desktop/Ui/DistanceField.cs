@@ -50,6 +50,7 @@ internal static class DistanceField
                 var coverage = bitmap.Pixels[y * bitmap.Width + x] / 255f;
                 if (coverage <= 0)
                     continue;
+
                 // The coverage of a pixel tells where the edge passes through it.
                 var offset = coverage - 0.5f;
                 toInside[at] = offset >= 0 ? 0 : offset * offset;

@@ -24,6 +24,7 @@ internal sealed unsafe class FontFile
         float unitsPerEm = ReadInt16("head", 18);
         var ascent = ReadInt16("hhea", 4);
         var descent = ReadInt16("hhea", 6);
+
         // The library expects the height from descent to ascent instead of the size of an em.
         _pixelHeight = (int)MathF.Round(EmPixels * (ascent - descent) / unitsPerEm);
         Line = new FontLine(ascent / unitsPerEm, -descent / unitsPerEm, ReadInt16("OS/2", 88) / unitsPerEm);
@@ -36,6 +37,7 @@ internal sealed unsafe class FontFile
         if (!_advances.TryGetValue(character, out advance))
         {
             var letter = Load(character);
+
             // A letter that is missing in the font has neither pixels nor a width.
             advance = letter->Image.Data is null && letter->AdvanceX == 0 ? -1 : letter->AdvanceX / (float)EmPixels;
             Raylib.UnloadFontData(letter, 1);

@@ -30,6 +30,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     public GlyphAtlas(FontLibrary fonts)
     {
         _fonts = fonts;
+
         // Software renderers clear new textures by themselves.
         fixed (byte* pixels = GraphicsDriver.IsSoftware ? null : new byte[Side * Side])
             Texture = Rlgl.LoadTexture(pixels, Side, Side, PixelFormat.UncompressedGrayscale, 1);
@@ -59,6 +60,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     {
         if (!_isFull)
             return;
+
         // The next frame adds the glyphs that it needs.
         Log.Info("the atlas was full and has been emptied");
         _letters.Clear();
@@ -76,6 +78,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var file = _fonts.Get(font);
         if (file.Draw(character) is not { } bitmap)
             return null;
+
         const int margin = Reach * Scale;
         var distances = DistanceField.FromBitmap(bitmap, margin);
         var fullWidth = bitmap.Width + margin * 2;
@@ -83,6 +86,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var height = (bitmap.Height + margin * 2) / Scale;
         if (!TryPlace(width, height, out var left, out var top))
             return null;
+
         // Each pixel is the middle one of its block in the bitmap.
         Write(left, top, width, height,
             (x, y) => distances[(y * Scale + Scale / 2) * fullWidth + x * Scale + Scale / 2] / Scale);
@@ -99,6 +103,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         const float perPixel = 2f / SignPixels;
         if (!TryPlace(size, size, out var left, out var top))
             return default;
+
         Write(left, top, size, size,
             (x, y) => -sign.Distance(new Vector2(x + 0.5f - size / 2f, size / 2f - y - 0.5f) * perPixel) / perPixel);
         var half = new Vector2(size * perPixel / 2);

@@ -87,6 +87,7 @@ internal sealed class UiRenderer : IDisposable
         {
             if (batch.IsInWorld != isInWorld)
                 continue;
+
             if (!hasBegun)
                 Begin(isInWorld);
             hasBegun = true;

@@ -68,6 +68,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
 
         if (_isTriggered && wanted < _current && (!_run.HasEnded || _states[_current].HoldsLastPose))
             return;
+
         _isTriggered = false;
         if (wanted != _current && _states.Count > 0)
             Start(wanted, animator.Phase);
@@ -77,6 +78,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     {
         if (_current < 0)
             return;
+
         var speed = _states[_current].SpeedBy is { } value ? animator.GetFloat(value, 1) : 1;
         _run.Advance(seconds * speed, due);
         _blendedSeconds += seconds;
@@ -86,6 +88,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable
     {
         if (_current < 0 || Weight <= 0)
             return;
+
         rig.Sample(_run.Clip!, _run.Time, _poses);
         var fraction = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blendedSeconds / blend) : 1;
         for (var i = 0; i < body.Length; i++)

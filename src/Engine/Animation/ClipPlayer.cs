@@ -42,10 +42,12 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     {
         if (_run.Clip is null)
             return;
+
         _run.Advance(Clock.Delta);
         Show();
         if (!_run.HasEnded)
             return;
+
         var then = _then;
         Stop();
         then?.Invoke();

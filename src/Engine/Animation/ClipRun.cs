@@ -22,7 +22,9 @@ internal struct ClipRun(Clip? clip, float phase = 0)
     {
         if (Clip is null)
             return;
+
         _seconds += seconds;
+
         // Keeps the number small: after days, a float would be too coarse to advance in small steps.
         if (Clip is { Loops: true, Seconds: > 0 })
             _seconds %= Clip.Seconds;

@@ -25,6 +25,7 @@ public abstract class KeyTrack : IEnumerable
     {
         if (_keys.Count == 0)
             return default;
+
         _slopes ??= FindSlopes();
         var next = 0;
         while (next < _keys.Count && _keys[next].Time <= time)
@@ -33,6 +34,7 @@ public abstract class KeyTrack : IEnumerable
             return _keys[0].Value;
         if (next == _keys.Count)
             return _keys[^1].Value;
+
         var from = _keys[next - 1];
         var to = _keys[next];
         var span = to.Time - from.Time;

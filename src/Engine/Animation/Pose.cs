@@ -24,6 +24,7 @@ internal struct Pose
             return from;
         if (fraction >= 1)
             return to;
+
         return new Pose
         {
             Move = Vector3.Lerp(from.Move, to.Move, fraction),
@@ -48,6 +49,7 @@ internal struct Pose
     {
         if (from.Weight > 0 && to.Weight > 0)
             return Lerp(from, to, fraction);
+
         var blended = to.Weight > 0 ? to : from;
         blended.Weight = from.Weight + (to.Weight - from.Weight) * fraction;
         return blended;

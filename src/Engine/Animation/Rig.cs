@@ -19,6 +19,7 @@ internal sealed class Rig(SceneObject root)
     {
         if (_bindings.TryGetValue(clip, out var binding))
             return binding;
+
         binding = new int[clip.Parts.Count];
         for (var i = 0; i < binding.Length; i++)
         {
@@ -66,6 +67,7 @@ internal sealed class Rig(SceneObject root)
             var other = _parts[i].Twin ??= FindTwin(i);
             if (other < i)
                 continue;
+
             var one = poses[i];
             var twin = poses[other];
             poses[i] = Pose.Lerp(one, twin.Mirrored(), fraction);
@@ -114,6 +116,7 @@ internal sealed class Rig(SceneObject root)
             // Parts such as tools can be replaced at any time, so a missing one is searched for again.
             if (!_object.Exists() && !Find(root))
                 return;
+
             var transform = _object!.Transform;
             if ((Channels & Channels.Move) != 0)
             {
@@ -137,6 +140,7 @@ internal sealed class Rig(SceneObject root)
                 transform.LocalScale = _scale * pose.Size;
             if ((Channels & Channels.Tint) == 0)
                 return;
+
             var tint = new Color(pose.Tint.X, pose.Tint.Y, pose.Tint.Z, pose.Tint.W);
             foreach (var (target, color) in _colored ??= Colors(_object))
                 target.Color = color * tint;
@@ -147,6 +151,7 @@ internal sealed class Rig(SceneObject root)
             _object = Name.Length == 0 ? root : Search(root, _path);
             if (_object is null)
                 return false;
+
             var transform = _object.Transform;
             _position = _shownPosition = transform.LocalPosition;
             _rotation = _shownRotation = transform.LocalRotation;

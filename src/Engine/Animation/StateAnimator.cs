@@ -136,6 +136,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         Loop.Module<AnimatorRunner>().Add(this);
         if (_rig is not null)
             return;
+
         _rig = new Rig(Object);
         foreach (var layer in _layers)
         {
@@ -150,6 +151,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     protected override void OnDisabled()
     {
         Loop.Module<AnimatorRunner>().Remove(this);
+
         // Shows the current pose. Out of view it wasn't updated, so the body would be left in the middle of a step.
         if (_isCulled)
             Show();

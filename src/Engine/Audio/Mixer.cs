@@ -38,6 +38,7 @@ public sealed class Mixer
         var voice = new Voice(clip, volume, loop, loop ? _loops.GetValueOrDefault(clip) : null);
         if (loop)
             _loops[clip] = voice;
+
         // Clips are rendered in the background. The voice is silent until its clip is ready.
         if (HasDevice && !clip.IsReady)
             Background.Run(clip.Name, () => Render(voice));
@@ -53,6 +54,7 @@ public sealed class Mixer
         into.Clear();
         if (IsPaused)
             return;
+
         lock (_lock)
         {
             foreach (var voice in _voices)
@@ -69,6 +71,7 @@ public sealed class Mixer
     {
         if (IsPaused)
             return;
+
         lock (_lock)
         {
             foreach (var voice in _voices)

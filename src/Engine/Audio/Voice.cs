@@ -79,6 +79,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop, Voice? before
         var frames = Clip.Seconds * SoundClip.SampleRate;
         if (_frame < frames)
             return;
+
         if (loop)
             _frame %= frames;
         else

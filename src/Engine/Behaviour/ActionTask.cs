@@ -33,6 +33,7 @@ public abstract class ActionTask : GraphTask
     {
         if (!IsActive)
             return;
+
         Status = isSuccess ? ActionStatus.Succeeded : ActionStatus.Failed;
         Guard(static task => ((ActionTask)task).OnStop());
     }

@@ -67,6 +67,7 @@ public sealed class BehaviourGraph
     {
         if (_states.Exists(state => state.Name == name))
             throw new ArgumentException($"[BehaviourGraph] there are two states named '{name}'");
+
         _states.Add(new GraphState(name, actions));
         return this;
     }
@@ -97,6 +98,7 @@ public sealed class BehaviourGraph
     {
         if (_hasOwner)
             throw new InvalidOperationException("[BehaviourGraph] each unit needs a graph of its own");
+
         _hasOwner = true;
         if (_states.Count == 0)
             State("Always");
@@ -131,6 +133,7 @@ public sealed class BehaviourGraph
     {
         if (_states.Count == 0)
             throw new InvalidOperationException($"[BehaviourGraph] add a state before the transition to '{to}'");
+
         _states[^1].Exits.Add(new GraphExit(to, kind, conditions));
         return this;
     }

@@ -41,6 +41,7 @@ public sealed class BehaviourRunner : SceneComponent
     {
         if (!IsStarted)
             return;
+
         IsStarted = false;
         IsPaused = false;
         _runNumber++;
@@ -65,6 +66,7 @@ public sealed class BehaviourRunner : SceneComponent
     {
         if (!IsActing)
             return;
+
         if (!_isAttached)
         {
             _isAttached = true;
@@ -76,6 +78,7 @@ public sealed class BehaviourRunner : SceneComponent
         {
             if (!IsStillRunning(run))
                 return;
+
             if (action.Status == ActionStatus.Resting)
                 action.Begin();
             action.Update();
@@ -83,6 +86,7 @@ public sealed class BehaviourRunner : SceneComponent
 
         if (!IsStillRunning(run))
             return;
+
         if (_state is null)
             Enter(_graph.Entry, run);
         else if (FindExit(_state) is { } next && IsStillRunning(run))
@@ -118,6 +122,7 @@ public sealed class BehaviourRunner : SceneComponent
             action.Reset();
         if (!IsStillRunning(run))
             return;
+
         _state = next;
         for (var i = 0; IsStillRunning(run) && i < next.Actions.Length; i++)
             next.Actions[i].Begin();

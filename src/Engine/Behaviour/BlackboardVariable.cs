@@ -19,6 +19,7 @@ internal sealed class BlackboardVariable(string name)
             return Report<T>("was never written");
         if (_content is null)
             return default;
+
         var isThere = _content switch
         {
             SceneComponent component => component.Exists(),
@@ -30,6 +31,7 @@ internal sealed class BlackboardVariable(string name)
             return default;
         if (_content is T content)
             return content;
+
         var owner = _content switch
         {
             SceneComponent component => component.Object,
@@ -40,6 +42,7 @@ internal sealed class BlackboardVariable(string name)
             return asObject;
         if (typeof(T) == typeof(Transform) && owner?.Transform is T asTransform)
             return asTransform;
+
         return Report<T>($"holds {_content}");
     }
 

@@ -30,6 +30,7 @@ internal sealed class GraphExit(string to, GraphExitKind kind, ConditionTask[] c
     {
         if (kind != GraphExitKind.Conditions)
             return from.Status == (kind == GraphExitKind.Success ? ActionStatus.Succeeded : ActionStatus.Failed);
+
         foreach (var condition in conditions)
         {
             if (!condition.Check())

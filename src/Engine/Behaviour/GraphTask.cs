@@ -47,6 +47,7 @@ public abstract class GraphTask
         // A condition can belong to several transitions.
         if (_runner == runner)
             return;
+
         _runner = runner;
         foreach (var property in FindParameters(GetType()))
             (property.GetValue(this) as IParameter)?.Bind(runner.Blackboard, this);

@@ -38,6 +38,7 @@ public sealed class Parameter<T> : IParameter
     {
         if (_name is null)
             return;
+
         if (!blackboard.Has(_name))
         {
             Log.Error($"[{task.GetType().Name}] the blackboard has no variable '{_name}'. "

@@ -28,6 +28,7 @@ internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionT
             steps[_index].Update();
             if (!IsActive || steps[_index].Status == ActionStatus.Running)
                 return;
+
             var isFailed = steps[_index].Status == ActionStatus.Failed;
             if (!isEndless && (isFailed || _index == steps.Length - 1))
             {

@@ -109,6 +109,7 @@ public static class Tasks
         {
             if (!condition.Check())
                 return false;
+
             // The condition wasn't checked in the last frame, since the graph was in another state.
             if (Clock.Frame > _lastFrame + 1)
                 _since = Clock.Time;

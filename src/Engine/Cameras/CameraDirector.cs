@@ -29,6 +29,7 @@ public sealed class CameraDirector : LoopModule
         // A weak shake doesn't replace a stronger one.
         if (seconds <= 0 || strength <= 0 || strength < ShakeNow())
             return;
+
         _shakeStrength = strength;
         _shakeSeconds = seconds;
         _shakeLeft = seconds;
@@ -97,6 +98,7 @@ public sealed class CameraDirector : LoopModule
     {
         if (_shakeLeft <= 0)
             return Vector3.Zero;
+
         _shakeLeft -= seconds;
         return Vector3.Transform(CameraNoise.At(Loop.Clock.UnscaledTime * 12), _shown.Rotation) * ShakeNow();
     }
@@ -105,6 +107,7 @@ public sealed class CameraDirector : LoopModule
     {
         if (_shakeLeft <= 0)
             return 0;
+
         var left = _shakeLeft / _shakeSeconds;
         return _shakeStrength * left * left;
     }

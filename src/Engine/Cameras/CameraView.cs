@@ -28,6 +28,7 @@ public readonly struct CameraView
             Vector3.Transform(Vector3.UnitY, rotation));
         var tangent = MathF.Tan(fieldOfView * MathF.PI / 360);
         var aspect = screenSize.X / screenSize.Y;
+
         // OpenGL expects a depth from -1 to 1, but the functions of Matrix4x4 return 0 to 1.
         Projection = new Matrix4x4(
             1 / (aspect * tangent), 0, 0, 0,

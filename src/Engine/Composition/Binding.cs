@@ -71,6 +71,7 @@ public sealed class Binding
     {
         if (!Plan.Type.IsAssignableTo(typeof(TContract)))
             throw new CompositionException($"[Container] {Plan.Type.Name} doesn't implement {typeof(TContract).Name}");
+
         Contracts = [typeof(TContract)];
         return this;
     }
@@ -135,6 +136,7 @@ public sealed class Binding
         {
             var extras = new List<object>(_arguments);
             var made = _template is null ? Owner.Construct(Plan, extras) : BuildMain(_template);
+
             // Stored before its fields are set, so that two singletons can need each other.
             if (!IsTransient)
                 _instance = made;

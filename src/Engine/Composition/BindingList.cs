@@ -49,6 +49,7 @@ internal sealed class BindingList : IEnumerable<Binding>
         RegisterNew();
         if (!_byContract.TryGetValue(type, out var bound))
             yield break;
+
         // The list may grow meanwhile, since creating an instance can add bindings.
         for (var i = 0; i < bound.Count; i++)
         {

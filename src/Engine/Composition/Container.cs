@@ -84,6 +84,7 @@ public sealed class Container : IDisposable
         {
             if (!_bindings[i].IsWantedAtStart)
                 continue;
+
             try
             {
                 _bindings[i].Provide();
@@ -161,10 +162,12 @@ public sealed class Container : IDisposable
     {
         if (_isClosed)
             return;
+
         _isClosed = true;
         _loop.Off(LoopPhase.Fixed, Lifecycle.FixedTick);
         _loop.Off(LoopPhase.Tick, Lifecycle.Tick);
         _loop.Off(LoopPhase.LateTick, Lifecycle.LateTick);
+
         // Some services still send signals while they are disposed. These are dropped,
         // since their receivers may already be disposed.
         Signals.Dispose();
@@ -204,6 +207,7 @@ public sealed class Container : IDisposable
         Fill(main, extras);
         if (isAwake)
             return;
+
         foreach (var component in main.Object.GetAllInChildren<SceneComponent>(withInactive: true))
         {
             if (component != main)
@@ -249,6 +253,7 @@ public sealed class Container : IDisposable
         {
             if (!need.Type.IsInstanceOfType(extras[i]))
                 continue;
+
             var extra = extras[i];
             extras.RemoveAt(i);
             return extra;
@@ -258,6 +263,7 @@ public sealed class Container : IDisposable
             return found;
         if (need.IsOptional)
             return need.Default;
+
         return StandInFor(need.Type)
             ?? throw CreateError($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
     }

@@ -20,6 +20,7 @@ internal abstract class ImplicitBinding
             return Make(typeof(Module<>), type);
         if (!type.IsGenericType || type.GetGenericArguments() is not [var inner] || inner.IsValueType)
             return null;
+
         var form = type.GetGenericTypeDefinition();
         if (form == typeof(List<>))
             return Make(typeof(ManyAsList<>), inner);
@@ -27,6 +28,7 @@ internal abstract class ImplicitBinding
             return Make(typeof(Deferred<>), inner);
         if (form == typeof(Func<>))
             return Make(typeof(EachCall<>), inner);
+
         return type.IsInterface && typeof(List<>).MakeGenericType(inner).IsAssignableTo(type)
             ? Make(typeof(Many<>), inner)
             : null;

@@ -40,6 +40,7 @@ internal sealed class Lifecycle
     {
         if (!_isStarted || _isInitializing)
             return;
+
         _isInitializing = true;
         while (!_isOver && _waiting.TryDequeue(out var next, out _))
             Guard(next, static step => step.Initialize());
@@ -68,6 +69,7 @@ internal sealed class Lifecycle
     {
         _isOver = true;
         Sort();
+
         // The list may grow meanwhile: a service that is disposed can request one that hasn't been created yet.
         for (var i = 0; i < _all.Count; i++)
         {
@@ -92,11 +94,13 @@ internal sealed class Lifecycle
     {
         if (!_isStarted)
             return;
+
         foreach (var step in steps)
         {
             // A step may close the whole scene.
             if (_isOver)
                 return;
+
             Guard(step, call);
         }
     }
@@ -105,6 +109,7 @@ internal sealed class Lifecycle
     {
         if (_isSorted)
             return;
+
         _isSorted = true;
         _all.Sort(static (a, b) => (a.Order, a.Index).CompareTo((b.Order, b.Index)));
         var instances = _all.ConvertAll(static entry => entry.Instance);

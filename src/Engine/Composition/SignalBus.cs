@@ -20,6 +20,7 @@ public sealed class SignalBus : IDisposable
     {
         if (!_channels.TryGetValue(typeof(T), out var channel))
             return;
+
         // Subscribing and unsubscribing create a new array, so this one doesn't change while the signal is sent.
         foreach (var subscription in channel.Subscriptions)
         {
@@ -65,6 +66,7 @@ public sealed class SignalBus : IDisposable
         subscription.HasEnded = true;
         if (!_own.Remove(subscription))
             return;
+
         var channel = _channels[signal];
         channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => other != subscription);
     }

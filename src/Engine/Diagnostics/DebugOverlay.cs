@@ -80,6 +80,7 @@ public sealed class DebugOverlay : LoopModule
         _wasDown = isDown;
         if (!IsShown)
             return;
+
         UpdateNotes();
         if (Loop.Clock.EveryThirtieths(6))
             UpdateTexts();
@@ -94,6 +95,7 @@ public sealed class DebugOverlay : LoopModule
         {
             if (view.WorldToScreen(place) is not { Z: > 0 } seen)
                 continue;
+
             if (used == _notes.Count)
             {
                 _notes.Add(CreateText(Side.Center));
@@ -160,6 +162,7 @@ public sealed class DebugOverlay : LoopModule
         {
             if (!target.Active || depth > TreeDepth || ++lines > TreeLines)
                 return;
+
             text.Append(' ', depth * 4).Append(target.Name);
             if (target.Children.Count > 0)
                 text.Append(CultureInfo.InvariantCulture, $" ({target.Children.Count})");

@@ -111,10 +111,12 @@ internal sealed class CollapseLimits
             var cross = _mesh.Cross(face);
             if (cross.LengthSquared() < 1e-16f)
                 continue;
+
             foreach (var other in bodies)
             {
                 if (other == _bodies[_mesh.Points[face * 3]] || !other.IsNear(a, b, c))
                     continue;
+
                 foreach (var point in other.Points)
                     KeepApart(face, point, cross, b - a, c - a);
             }
@@ -126,9 +128,11 @@ internal sealed class CollapseLimits
         var offset = _mesh.Places[point] - _mesh.PlaceOf(face * 3);
         var area = cross.Length();
         var gap = Vector3.Dot(offset, cross) / area;
+
         // Surfaces that touch can't be seen from anywhere.
         if (MathF.Abs(gap) is > MaxGap or < MinGap)
             return;
+
         // The point must lie straight above or below the triangle.
         var u = Vector3.Dot(Vector3.Cross(offset, third), cross);
         var v = Vector3.Dot(Vector3.Cross(second, offset), cross);
@@ -153,6 +157,7 @@ internal sealed class CollapseLimits
         {
             if (Vector3.Dot(limits[i].Plane.Normal, normal) < MinParallelCosine)
                 continue;
+
             limits[i] = limits[i] with { Space = MathF.Min(limits[i].Space, space), Width = MathF.Max(limits[i].Width, width) };
             return;
         }

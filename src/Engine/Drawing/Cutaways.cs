@@ -22,6 +22,7 @@ public sealed class Cutaways : LoopModule
         // Lower than the middle of the body: without the ground in front of its feet, a unit would seem to float.
         if (place is not { } seen || view.WorldToScreen(seen.Middle - seen.Width * Vector3.UnitY) is not { Z: > 0 } middle)
             return new Vector4(0, 0, 1e-3f, 1e-3f);
+
         var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
         return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);
     }

@@ -22,6 +22,7 @@ internal readonly record struct ErrorQuadric(
         var area = cross.Length();
         if (area < 1e-9f)
             return default;
+
         var n = cross / area;
         double x = n.X, y = n.Y, z = n.Z, w = -(x * point.X + y * point.Y + z * point.Z);
         return new ErrorQuadric(x * x * area, x * y * area, x * z * area, x * w * area, y * y * area, y * z * area,
@@ -45,6 +46,7 @@ internal readonly record struct ErrorQuadric(
         var yz = Xz * Xy - Xx * Yz;
         var zz = Xx * Yy - Xy * Xy;
         var volume = Xx * xx + Xy * xy + Xz * xz;
+
         // If the planes intersect at large enough angles, their intersection is the best position.
         if (volume > 1e-3 * Area * Area * Area)
         {

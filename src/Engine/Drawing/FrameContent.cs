@@ -143,6 +143,7 @@ public sealed class FrameContent : OpaqueBatches
         {
             (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
             Patches.Clear();
+
             // Slightly larger than the shadow casters, since shadows have soft edges.
             _patchRight = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;
             _patchUp = Vector3.Normalize(Vector3.Cross(_patchRight, toSun.Value)) * 1.1f;
@@ -187,6 +188,7 @@ public sealed class FrameContent : OpaqueBatches
             var visual = _currentVisual = visuals[i];
             if ((visual.Object.Layer.Mask & layers) == 0)
                 continue;
+
             try
             {
                 visual.Draw(this);
@@ -213,6 +215,7 @@ public sealed class FrameContent : OpaqueBatches
         var pixels = placed.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < MinVisiblePixels)
             return;
+
         var traits = placed.Material.PackTraits(placed.RimLight, placed.IsCutOpen);
         var isHidden = placed.Silhouette == 0 && _hidden?.IsHidden(placed) == true;
         if (castsShadow && !_knownShadows.Moving && (placed.StaticHash == 0 || !_knownShadows.Static))
@@ -268,7 +271,9 @@ public sealed class FrameContent : OpaqueBatches
         var color = placed.Material.Tint * placed.Tint;
         if (color.A < MinVisibleAlpha)
             return;
+
         var place = this as OpaqueBatches;
+
         // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
         if (CullsTriangles && placed.Material.Sway == 0 && placed.Watch is { } watch && color.A >= MinOpaqueAlpha
             && watch.Rests(placed, Number) && _viewRests)
@@ -336,6 +341,7 @@ public sealed class FrameContent : OpaqueBatches
     {
         if (!_frustum.Touches(center, x.Length() + y.Length()) || Soft.AddQuad() is not { IsEmpty: false } corners)
             return;
+
         var rgba = color.ToRgba8();
         corners[0] = new SoftVertex(center - x - y, new Vector2(-1, -1), rim, rgba);
         corners[1] = new SoftVertex(center + x - y, new Vector2(1, -1), rim, rgba);

@@ -43,6 +43,7 @@ public sealed class LevelsOfDetail
         {
             if (level.Error > error)
                 break;
+
             best = level;
         }
 

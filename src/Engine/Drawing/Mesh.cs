@@ -26,6 +26,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     {
         if (vertices.IsEmpty)
             return default;
+
         var min = vertices[0].Position;
         var max = vertices[0].Position;
         foreach (var vertex in vertices)
@@ -127,6 +128,7 @@ public sealed class Mesh
     {
         if (!Bounds.Meets(from, direction))
             return false;
+
         for (var i = 0; i < Indices.Length; i += 3)
         {
             if (Raycast(i, from, direction) < 1)
@@ -142,6 +144,7 @@ public sealed class Mesh
         var nearest = 1f;
         if (!Bounds.Meets(from, direction))
             return nearest;
+
         for (var i = 0; i < Indices.Length; i += 3)
             nearest = MathF.Min(nearest, Raycast(i, from, direction));
         return nearest;
@@ -160,6 +163,7 @@ public sealed class Mesh
         var u = Vector3.Dot(offset, directionCross) / determinant;
         if (u is < 0 or > 1)
             return 1;
+
         var offsetCross = Vector3.Cross(offset, first);
         var v = Vector3.Dot(direction, offsetCross) / determinant;
         return v >= 0 && u + v <= 1 && Vector3.Dot(second, offsetCross) / determinant is > 0 and < 1 and var fraction ? fraction : 1;

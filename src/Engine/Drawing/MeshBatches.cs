@@ -88,6 +88,7 @@ public sealed class MeshBatches
     {
         foreach (var batch in _filled)
             batch.Clear();
+
         // Otherwise the meshes of closed scenes would stay in memory.
         var isSparse = _byMesh.Count + _partialBatches.Count > _filled.Count * 2 + 256;
         _sparseFrames = isSparse ? _sparseFrames + 1 : 0;

@@ -102,12 +102,14 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         var (center, radius) = Sphere;
         if (!around.Meets(center, radius, eye) || !Matrix4x4.Invert(Transform.WorldMatrix, out var inside))
             return 0;
+
         var shape = Mesh.SimpleVersion ?? Mesh;
         var count = 0;
         for (var i = 0; i < points.Length; i++)
         {
             if (!shape.Blocks(Vector3.Transform(points[i], inside), Vector3.TransformNormal(eye - points[i], inside)))
                 continue;
+
             isHidden[i] = true;
             count++;
         }
@@ -120,6 +122,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest)
     {
         var (center, radius) = Sphere;
+
         // PERF: most objects are ruled out by this alone.
         return Vector3.Cross(center - eye, sight).LengthSquared() <= radius * radius
             && Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
@@ -140,6 +143,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
         {
             var before = _center;
+
             // Objects that came with the scene count as static until they move.
             if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
                 _staticFromFrame = frame.Number + FramesUntilStatic;
@@ -177,6 +181,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     protected override void OnEnabled()
     {
         base.OnEnabled();
+
         // Each new static object makes all static shadows be drawn again. That isn't worth it for one that soon flies away.
         _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + SceneOpeningFrames;
     }

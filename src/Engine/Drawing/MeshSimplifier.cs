@@ -91,6 +91,7 @@ internal sealed class MeshSimplifier
         {
             if (simplifier._left > wanted)
                 continue;
+
             // Collapse all further edges that don't add to the error.
             while (simplifier.JoinNext(simplifier._error))
             {
@@ -98,6 +99,7 @@ internal sealed class MeshSimplifier
 
             if (simplifier._left == 0)
                 break;
+
             yield return simplifier.ToMesh(mesh);
             wanted = simplifier._left * LevelRatio;
         }
@@ -137,6 +139,7 @@ internal sealed class MeshSimplifier
                 continue;
             if (cross.LengthSquared() < 1e-16f)
                 continue;
+
             var direction = _mesh.Places[to] - _mesh.Places[from];
             var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), direction) * direction.Length(), _mesh.Places[from]);
             _rims[from] += wall;
@@ -163,6 +166,7 @@ internal sealed class MeshSimplifier
             var (from, to) = edge;
             if ((_isFixed[from] && _isFixed[to]) || !_mesh.HasEdge(from, to))
                 continue;
+
             var cost = CostOf(from, to, out var place);
             if (Rank(from, to, cost) > offered * 1.01f + _tolerance)
             {
@@ -206,6 +210,7 @@ internal sealed class MeshSimplifier
         {
             if (_mesh.CornerAt(face, other) >= 0)
                 continue;
+
             var own = _mesh.CornerAt(face, point);
             var second = WeldedMesh.Next(own);
             var third = WeldedMesh.Next(WeldedMesh.Next(own));
@@ -228,6 +233,7 @@ internal sealed class MeshSimplifier
             var there = _mesh.CornerAt(face, to);
             if (there < 0)
                 continue;
+
             var here = _mesh.Corners[_mesh.CornerAt(face, from)];
             min = MathF.Min(min, Difference(own, LooksLike(here, own) ? _mesh.Corners[there] : here));
         }
@@ -288,11 +294,13 @@ internal sealed class MeshSimplifier
         {
             if (!LooksLike(one, corner) && !LooksLike(other, corner))
                 continue;
+
             // Two opposite normals would add up to zero.
             var normal = Vector3.Normalize(Vector3.Lerp(one.Normal, other.Normal, along) + one.Normal * 1e-3f);
             var cross = _mesh.Cross(face);
             if (Vector3.Dot(cross, corner.Normal - normal) > MaxNormalDeviation * cross.Length())
                 continue;
+
             var color = Color.Lerp(Color.FromRgba8(one.Rgba8), Color.FromRgba8(other.Rgba8), along);
             corner = new Vertex(corner.Position, normal, color.ToRgba8());
             return;
@@ -308,6 +316,7 @@ internal sealed class MeshSimplifier
         {
             if (_isGone[corner / 3])
                 continue;
+
             if (!known.TryGetValue(_mesh.Corners[corner], out var index))
             {
                 known.Add(_mesh.Corners[corner], index = (ushort)vertices.Count);

@@ -22,6 +22,7 @@ public sealed class Occluders : LoopModule
         {
             if (Loop.Clock.UnscaledTime < _nextSearch)
                 return _found;
+
             _nextSearch = Loop.Clock.UnscaledTime + SearchInterval;
             _found.Clear();
             foreach (var visual in Loop.Module<VisualList>().All)

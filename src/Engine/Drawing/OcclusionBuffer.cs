@@ -47,8 +47,10 @@ internal sealed class OcclusionBuffer
     {
         if (Vector3.DistanceSquared(view.Position, _view.Position) > CameraJumpDistance * CameraJumpDistance)
             _occluders.Clear();
+
         // Whatever a removed object has hidden must appear in this very frame, or there is a hole in the picture.
         var areGone = _occluders.RemoveAll(static occluder => !occluder.Visual.HidesAll) > 0;
+
         // The sign makes the first objects after a frame without any take effect at once.
         _hash += staticHash + Math.Sign(_occluders.Count);
         if (areGone || _hash != _drawnHash || Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
@@ -77,6 +79,7 @@ internal sealed class OcclusionBuffer
         var depth = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), placed, movement);
         if (depth.X <= _view.Near)
             return false;
+
         var (left, right) = CellRange(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), placed, movement), depth, Columns);
         var (low, high) = CellRange(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), placed, movement), depth, Rows);
         for (var row = low; row <= high; row++)
@@ -156,9 +159,11 @@ internal sealed class OcclusionBuffer
     private void Draw(Vector3 a, Vector3 b, Vector3 c)
     {
         var area = Side(a, b, c.X, c.Y);
+
         // Faces away from the camera, or lies partly behind it.
         if (area >= 0 || a.Z * b.Z * c.Z == 0)
             return;
+
         var min = Vector3.Min(a, Vector3.Min(b, c));
         var max = Vector3.Max(a, Vector3.Max(b, c));
         var (left, right) = Middles(min.X, max.X, Columns);
@@ -174,6 +179,7 @@ internal sealed class OcclusionBuffer
                 var y = row + 0.5f;
                 if (Side(a, b, x, y) > 0 || Side(b, c, x, y) > 0 || Side(c, a, x, y) > 0)
                     continue;
+
                 ref var surface = ref _nearestSurfaces[row * Columns + column];
                 surface = MathF.Max(surface, a.Z + (x - a.X) * slope.X + (y - a.Y) * slope.Y);
             }

@@ -25,6 +25,7 @@ public sealed class Screen : LoopModule
         {
             if (field == value)
                 return;
+
             field = value;
             Changed?.Invoke();
         }
@@ -42,6 +43,7 @@ public sealed class Screen : LoopModule
         size = Vector2.Max(size, Vector2.One);
         if (size == Size && density == Density)
             return;
+
         Size = size;
         Density = density;
         Changed?.Invoke();

@@ -60,6 +60,7 @@ public sealed class ShadowedPlaces
             var clip = Vector4.Transform(new Vector4(point, 1), viewProjection);
             if (clip.W <= 0)
                 return;
+
             var place = new Vector2(clip.X, clip.Y) / clip.W;
             low = Vector2.Min(low, place);
             high = Vector2.Max(high, place);

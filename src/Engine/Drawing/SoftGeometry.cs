@@ -32,6 +32,7 @@ public sealed class SoftGeometry
     {
         if (QuadCount == MaxQuads)
             return default;
+
         if (_count + 4 > _vertices.Length)
             Array.Resize(ref _vertices, _vertices.Length * 2);
         _count += 4;

@@ -36,6 +36,7 @@ public static class SunView
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);
         var farthest = MinShadowDistance;
+
         // The lower corners of the screen come first, as they show the nearest ground.
         for (var corner = 0; corner < 4; corner++)
         {

@@ -89,10 +89,12 @@ public sealed class VisibleTriangles
             var c = all[i + 2];
             if ((outside[a] & outside[b] & outside[c]) != 0)
                 continue;
+
             var corner = mesh.Vertices[a].Position;
             var outward = Vector3.Cross(mesh.Vertices[b].Position - corner, mesh.Vertices[c].Position - corner);
             if (Vector3.Dot(outward, eye - corner) < behind * outward.Length())
                 continue;
+
             _indices[Count] = a;
             _indices[Count + 1] = b;
             _indices[Count + 2] = c;

@@ -19,6 +19,7 @@ public sealed class VisualList : LoopModule
     {
         if (visual.Slot < 0)
             return;
+
         var last = _visuals[^1];
         _visuals[visual.Slot] = last;
         last.Slot = visual.Slot;

@@ -30,6 +30,7 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
     private bool IsSeen(in CameraView view, Vector2 low, Vector2 high, int divisions)
     {
         var middle = FindOnWater(view, (low + high) / 2);
+
         // Infinite if a corner is above the horizon.
         var radius = MathF.Max(
             MathF.Max(Vector2.Distance(middle, FindOnWater(view, low)), Vector2.Distance(middle, FindOnWater(view, high))),
@@ -40,6 +41,7 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
             return false;
         if (inland < 0 || divisions == 0)
             return true;
+
         var center = (low + high) / 2;
         return IsSeen(view, low, center, divisions - 1) || IsSeen(view, center, high, divisions - 1)
             || IsSeen(view, low with { X = center.X }, high with { Y = center.Y }, divisions - 1)

@@ -44,6 +44,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         IsEmitting = true;
         _playedFor = 0;
         _pendingCount = 0;
+
         // The burst is emitted when the frame is drawn or the next one begins, since effects from a pool are positioned
         // after this call.
         _burst += Effect.Burst;
@@ -65,6 +66,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         var visibility = Visibility * GetSourceVisibility(frame.View);
         if (visibility <= 0)
             return;
+
         var toWorld = Effect.UsesLocalSpace ? Transform.WorldMatrix : Matrix4x4.Identity;
         for (var i = 0; i < _count; i++)
         {
@@ -100,6 +102,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         Move(seconds);
         if (!IsEmitting)
             return;
+
         _playedFor += seconds;
         _pendingCount += Effect.Rate * seconds;
         Emit((int)_pendingCount);
@@ -112,6 +115,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     {
         if (_burst == 0)
             return;
+
         Emit(_burst);
         _burst = 0;
     }
@@ -202,6 +206,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         size *= Math.Clamp(Vector3.Distance(frame.View.Position, place) / MinCameraDistance - 1, 0, 1);
         if (size <= 0)
             return;
+
         var world = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(particle.Axis, particle.Turn);
         world.Translation = particle.Place;
         world *= toWorld;

@@ -25,6 +25,7 @@ public sealed class PathLine : Visual
     {
         if (Points.Count < 2)
             return;
+
         if (DotDistance > 0)
             DrawDots(frame);
         else

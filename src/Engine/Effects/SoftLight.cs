@@ -53,6 +53,7 @@ public sealed class SoftLight : Visual
         var time = (float)(Clock.Time - _startTime - Delay) / Seconds;
         if (time is < 0 or >= 1)
             return;
+
         var color = Color.WithAlpha(Color.A * Strength.At(time));
         var size = Size * Growth.At(time) * Transform.WorldScale.Y;
         var rim = new SoftRim(Softness, Shine, 0);
@@ -85,6 +86,7 @@ public sealed class SoftLight : Visual
     private void DrawRing(FrameContent frame, Vector2 size, Color color, SoftRim rim, float time)
     {
         var steps = Math.Max(4, (int)(Arc / 9));
+
         // Moved a little towards the camera, since uneven ground would hide parts of it.
         var center = Transform.Position + Vector3.Normalize(frame.View.Position - Transform.Position) * 0.7f;
         var isClosed = Arc >= 360;
@@ -95,11 +97,13 @@ public sealed class SoftLight : Visual
         {
             if (frame.Soft.AddQuad() is not { IsEmpty: false } corners)
                 return;
+
             var from = Outward(head - i * step);
             var to = Outward(head - (i + 1) * step);
             var (near, far) = isClosed ? (1, 1) : (1 - i / (float)steps, 1 - (i + 1f) / steps);
             var bright = color.WithAlpha(color.A * near).ToRgba8();
             var faint = color.WithAlpha(color.A * far).ToRgba8();
+
             // The band is widest at its head.
             corners[0] = new SoftVertex(center + from * (1 - (1 - Hole) * near), new Vector2(-1, 0), rim, bright);
             corners[1] = new SoftVertex(center + from, new Vector2(1, 0), rim, bright);

@@ -68,6 +68,7 @@ public sealed class Trail : Visual
             _points.Dequeue();
         if (_points.Count > 0 && Vector3.Distance(place, _last) < Width * MinPointDistance)
             return;
+
         _points.Enqueue((place, Clock.Time));
         _last = place;
     }

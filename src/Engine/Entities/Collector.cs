@@ -48,6 +48,7 @@ public sealed class Collector<TEntity> where TEntity : Entity
     {
         if (!_isActive || change != _change || !entity.IsEnabled)
             return;
+
         if (change == ComponentChange.Removed || _matcher.Matches(entity))
             _collected.Add(entity);
     }

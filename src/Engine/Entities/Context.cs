@@ -90,6 +90,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
     {
         if (_groups.TryGetValue(matcher, out var group))
             return group;
+
         group = new Group<TEntity>(matcher, _entities);
         _groups.Add(matcher, group);
         foreach (var index in matcher.Indices)
@@ -167,6 +168,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
         watchers.Collect(own, ComponentChange.Added);
         if (watchers.Index is not { } entityIndex)
             return;
+
         entityIndex.Remove(own, previous);
         entityIndex.Add(own, component);
     }
@@ -196,6 +198,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
     {
         if (existing is not null == value)
             return;
+
         if (existing is null)
             mark(CreateEntity());
         else

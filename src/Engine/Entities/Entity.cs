@@ -68,6 +68,7 @@ public abstract class Entity
     {
         if (!IsEnabled)
             throw new EntityNotEnabledException($"Cannot replace component '{NameOf(index)}' on {this}!");
+
         if (_components[index] is not { } previous)
         {
             AddComponent(index, component);
@@ -98,11 +99,14 @@ public abstract class Entity
     {
         if (!IsEnabled)
             throw new EntityNotEnabledException($"Cannot destroy {this}!");
+
         var creationIndex = CreationIndex;
         BeforeDestroy?.Invoke(this);
+
         // A handler may already have destroyed it.
         if (!IsEnabled || CreationIndex != creationIndex)
             return;
+
         IsEnabled = false;
         for (var index = 0; index < _components.Length; index++)
         {
@@ -130,6 +134,7 @@ public abstract class Entity
             at--;
         if (at < 0)
             throw new EntityException($"{this} isn't retained by {owner}!", "Only an owner can release an entity.");
+
         _owners.RemoveAt(at);
         if (_owners.Count == 0)
             Context.OnReleased(this);
@@ -167,6 +172,7 @@ public abstract class Entity
     {
         if (value == HasComponent(index))
             return;
+
         if (value)
             AddComponent(index, Context.TakeFromPool(index) ?? shared);
         else
@@ -189,6 +195,7 @@ public abstract class Entity
     {
         if (!IsEnabled || CreationIndex != creationIndex)
             return;
+
         var listener = (ListenerComponent<TDelegate>)GetComponent(index);
         listener.Remove(value);
         if (listener.IsEmpty)

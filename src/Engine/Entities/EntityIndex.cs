@@ -35,9 +35,11 @@ public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, T
     internal override void Remove(TEntity entity, IComponent component)
     {
         var key = getKey(component);
+
         // If the key was already taken when the entity was added, it belongs to another one.
         if (_entities.GetValueOrDefault(key) != entity)
             return;
+
         _entities.Remove(key);
         entity.Release(this);
     }

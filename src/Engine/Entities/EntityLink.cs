@@ -12,6 +12,7 @@ public sealed class EntityLink
             return false;
         if (Entity is not null)
             throw new EntityException($"Cannot link {entity}: {Entity} is still linked!", "Unlink that entity first.");
+
         entity.Retain(this);
         Entity = entity;
         return true;

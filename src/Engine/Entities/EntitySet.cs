@@ -36,6 +36,7 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
         var at = Find(entity);
         if (at >= 0)
             return false;
+
         _items.Insert(~at, entity);
         _snapshot = null;
         return true;
@@ -46,6 +47,7 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
         var at = Find(entity);
         if (at < 0)
             return false;
+
         _items.RemoveAt(at);
         _snapshot = null;
         return true;
@@ -62,15 +64,18 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
         var low = 0;
         var high = _items.Count - 1;
         var wanted = entity.CreationIndex;
+
         // Most entities that are added are the youngest.
         if (high < 0 || _items[high].CreationIndex < wanted)
             return ~_items.Count;
+
         while (low <= high)
         {
             var middle = (low + high) >> 1;
             var found = _items[middle].CreationIndex;
             if (found == wanted)
                 return middle;
+
             if (found < wanted)
                 low = middle + 1;
             else

@@ -18,6 +18,7 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
             Clear = OnClear,
             LetsGoBeforeEnd = true,
         };
+
         // Objects that were never active aren't notified in any other way when they are destroyed.
         Lifetime.Add(_link);
     }

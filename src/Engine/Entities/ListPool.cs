@@ -26,6 +26,7 @@ public static class ListPool<T>
             // If a copied handle is disposed a second time, the list may already have a new owner.
             if (turn != Turn)
                 return;
+
             Turn++;
             List.Clear();
             (t_free ??= new()).Push(this);

@@ -30,6 +30,7 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
     {
         if (_collector.Count == 0)
             return;
+
         using var lent = ListPool<TEntity>.Get(out var changed);
         using var lentToo = ListPool<TEntity>.Get(out var entities);
         _collector.MoveTo(changed);
@@ -39,6 +40,7 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
             {
                 if (!Filter(entity))
                     continue;
+
                 entity.Retain(this);
                 entities.Add(entity);
             }

@@ -84,6 +84,7 @@ public sealed class FocusNavigator : LoopModule
         _changedAt = Loop.Clock.UnscaledTime;
         if (!_replaced.Remove(scope, out var focused))
             return true;
+
         scope.Focused = focused;
         return false;
     }
@@ -222,6 +223,7 @@ public sealed class FocusNavigator : LoopModule
         _directionBefore = direction;
         if (direction == Vector2.Zero || (!isNew && now < _repeatAt))
             return;
+
         _repeatAt = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
         if (Focused is Slider slider && MathF.Abs(direction.X) > MathF.Abs(direction.Y))
         {
@@ -238,9 +240,11 @@ public sealed class FocusNavigator : LoopModule
 
         var next = FocusSearch.FindNext(from, direction, choices);
         var list = FocusSearch.ListOf(from);
+
         // The last entries of a list may have nothing to select, such as goods that are still locked.
         if (list is not null && (next is null || FocusSearch.ListOf(next) != list) && list.Scroll(direction))
             return;
+
         if (next is not null)
             Mark(next);
         else
@@ -261,6 +265,7 @@ public sealed class FocusNavigator : LoopModule
         var choices = Gather();
         if (choices.Count == 0)
             return;
+
         // First those in the world, which the hero stands beside. Then from left to right, first along the bottom edge of
         // the screen, where the buttons are that open windows.
         if (!HasWindow)
@@ -282,6 +287,7 @@ public sealed class FocusNavigator : LoopModule
         Focused = choice;
         if (choice is null)
             return;
+
         Loop.Module<Pointers>().Select(choice.Object);
         FocusSearch.ListOf(choice)?.Reveal(choice.Rect);
     }
@@ -305,6 +311,7 @@ public sealed class FocusNavigator : LoopModule
 
         choices.RemoveAll(choice => (!choice.IsUsable && choice != Focused) || choice is Slider { Handle: null } or ScrollBar
             || (!withUnmarkable && !CanBeMarked(choice)));
+
         // The button that closes the window comes last, wherever it is.
         if (HasWindow && Scopes[^1].Cancel is { } cancel && choices.Remove(cancel))
             choices.Add(cancel);

@@ -27,8 +27,10 @@ internal static class FocusSearch
         bool IsAhead(Selectable choice)
         {
             var center = choice.Rect.WorldBounds.Center;
+
             // From the edge, or from the centre to a control inside this one.
             var origin = start.Contains(center) ? start.Center : Vector2.Clamp(center, start.Min, start.Max);
+
             // At least a pixel, since the centres of overlapping controls differ by rounding errors.
             return Vector2.Dot(center - origin, direction) > 1 && (!isInRow || Gap(choice).Y == 0);
         }

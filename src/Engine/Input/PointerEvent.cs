@@ -38,6 +38,7 @@ public sealed class PointerEvent
     {
         if (rect.Object.GetInParents<Canvas>()?.PointAt(screen) is not { } point)
             return Vector2.Zero;
+
         var local = rect.InverseTransformPoint(point);
         return new Vector2(local.X, local.Y);
     }

@@ -59,6 +59,7 @@ public sealed class Pointers : LoopModule
     {
         if (Selected == target)
             return;
+
         var before = Selected;
         Selected = target;
         if (before.Exists())
@@ -90,6 +91,7 @@ public sealed class Pointers : LoopModule
     {
         if (!target.Exists())
             return;
+
         // Handlers are collected first, since they may send further events or change the components.
         var first = _handlers.Count;
         foreach (var component in target.Components)
@@ -116,6 +118,7 @@ public sealed class Pointers : LoopModule
     private void Read()
     {
         var input = Loop.Module<InputDevices>().Now;
+
         // A destroyed object would keep its whole level in memory.
         if (!Selected.Exists())
             Selected = null;
@@ -133,6 +136,7 @@ public sealed class Pointers : LoopModule
             var track = _tracks[i];
             if (track.IsReported)
                 continue;
+
             // A lifted finger may click, but not a pointer that is missing because the window has lost the focus.
             if (input.HasLostFocus)
                 track.Clicked = null;
@@ -184,6 +188,7 @@ public sealed class Pointers : LoopModule
         var next = NearestWith<IHoverHandler>(target);
         if (next == track.Entered)
             return;
+
         var before = track.Entered;
         track.Entered = next;
         Send<IHoverHandler>(before, static (handler, e) => handler.OnExit(e), track.Event);
@@ -200,6 +205,7 @@ public sealed class Pointers : LoopModule
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);
         track.Clicked = NearestWith<IClickHandler>(pointer.Hovered);
         var isOnButton = track.Clicked is not null && track.Clicked.Get<VirtualJoystick>() is null;
+
         // If a button has disappeared, the second click of a double click isn't meant for the world behind it.
         if (!isOnButton && _lastPress.IsOnButton && HasJustPressed && IsAtLastPress(pointer.Position))
             track.Clicked = null;
@@ -217,7 +223,9 @@ public sealed class Pointers : LoopModule
         {
             if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
                 return;
+
             pointer.IsDragging = true;
+
             // Dragging a list by one of its buttons must not press the button.
             if (track.Dragged != track.Pressed)
                 SendRelease(track);
@@ -234,6 +242,7 @@ public sealed class Pointers : LoopModule
         pointer.IsDown = false;
         SendRelease(track);
         var clicked = track.Clicked;
+
         // A pressed button shrinks and may no longer be under the pointer, so a pointer that hasn't moved always
         // clicks.
         var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance;

@@ -24,6 +24,7 @@ public sealed class Vibration : LoopModule
     {
         if (!IsOn || !Loop.Module<InputDevices>().IsPadInUse || Motors?.Invoke(strength) != true)
             return;
+
         _end?.Kill();
         _end = Loop.Timers.AfterUnscaled(seconds, () => Motors(0));
     }

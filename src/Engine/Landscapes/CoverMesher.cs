@@ -52,9 +52,11 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * land.Map.Size;
             var turn = random.NextSingle() * 360;
             var scale = 0.75f + 0.5f * random.NextSingle();
+
             // Plants grow in groups: where the noise is low, there are few of them.
             var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
+
             // Cheap checks first, since most places fail them.
             if (chance <= (cover.Where?.Invoke(land, point) ?? density) && HasSpace(cover, point))
             {
@@ -101,6 +103,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             normal.X = MathF.Abs(normal.X);
             return Vector3.Dot(normal, ToLowCamera) < 0 && Vector3.Dot(normal, ToHighCamera) < 0;
         });
+
         // Smooth shading shares corners, and the shadow is looked up at each corner.
         return piece.Smooth(180);
     }
@@ -150,6 +153,7 @@ internal sealed class CoverMesher(Landscape land, Footprints footprints)
             return land.PathLine(point) > 0.25f;
         if (land.PathLine(point) > -0.08f)
             return false;
+
         var grass = land.GrassLine(point);
         return ground == Ground.Sand ? grass < -0.1f : grass > 0.12f;
     }

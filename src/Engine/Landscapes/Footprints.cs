@@ -27,6 +27,7 @@ internal sealed class Footprints
         var (min, max) = land.Extent;
         var size = (max - min) / Step;
         _land = land;
+
         // Slightly offset: a node exactly on the edge between two triangles of a straight model would count both.
         _bodies = new GridField(min + new Vector2(0.013f, 0.007f), Step, (int)size.X + 1, (int)size.Y + 1);
         foreach (var renderer in renderers)

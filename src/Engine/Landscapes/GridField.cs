@@ -66,6 +66,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         var area = ab.X * ac.Z - ac.X * ab.Z;
         if (area == 0)
             return;
+
         var origin = new Vector3(Origin.X, 0, Origin.Y);
         var min = (Vector3.Min(a, Vector3.Min(b, c)) - origin) / Step;
         var max = (Vector3.Max(a, Vector3.Max(b, c)) - origin) / Step;
@@ -135,10 +136,12 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         {
             if (otherX >= Width || otherZ >= Depth)
                 return;
+
             var value = this[x, z];
             var other = this[otherX, otherZ];
             if (value >= 0 == other >= 0)
                 return;
+
             var crossing = Vector2.Lerp(new Vector2(x, z), new Vector2(otherX, otherZ), value / (value - other));
             Offer(x, z, crossing);
             Offer(otherX, otherZ, crossing);

@@ -29,6 +29,7 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         var shore = lines.Shore.At(point.X, point.Y);
         if (shore < 0)
             return Color.Lerp(style.Sand.Shade(0.9f), style.SeaBed, Blend.Smooth(0.2f, 4.5f, -shore));
+
         var sand = Color.Lerp(style.Sand.Shade(0.86f), style.Sand, Blend.Smooth(0.1f, 1.1f, shore))
             .Shade(1 + 0.03f * Noise.At(point, 2.9f, style.Seed + 8));
         var grassLine = lines.Grass.At(point.X, point.Y);
@@ -42,11 +43,13 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
             .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
             .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));
         var color = lines.Grass.At(side.X, side.Y) > 0 ? grass : sand;
+
         // Paths are brightest in the middle, where most people walk.
         var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, pathLine))
             .Shade(1 + 0.03f * Noise.At(point, 2.1f, style.Seed + 9));
         if (lines.Paths.At(side.X, side.Y) > 0)
             color = path;
+
         // The slope of a terrace isn't painted as rock, since its wall hides it.
         if (style.Terrace is null || MathF.Abs(land.TerraceLine(point)) > 1.2f)
             color = Color.Lerp(color, style.Rock, Blend.Smooth(0.75f, 1.3f, land.SteepnessAt(point)));

@@ -43,6 +43,7 @@ internal sealed class GroundLines
     public GridField NewField()
     {
         var size = _map.Size + new Vector2(2 * SeaWidth);
+
         // Rounded up to whole pieces, so that no mesh ends in the middle of the grid.
         var width = (int)MathF.Ceiling(size.X / Landscape.Step / GroundMesher.PieceNodes) * GroundMesher.PieceNodes;
         var depth = (int)MathF.Ceiling(size.Y / Landscape.Step / GroundMesher.PieceNodes) * GroundMesher.PieceNodes;
@@ -68,9 +69,11 @@ internal sealed class GroundLines
             var distance = field.At(point.X, point.Y);
             if (MathF.Abs(distance) > Landscape.Step)
                 continue;
+
             var slope = field.SlopeAt(point, Landscape.Step);
             if (slope.LengthSquared() < 1e-4f)
                 continue;
+
             // Repeated, since distances aren't exact in tight bends.
             var direction = Vector2.Normalize(slope);
             var moved = 0f;
@@ -99,9 +102,11 @@ internal sealed class GroundLines
     {
         var wave = Noise.At(point, 4.3f, _style.Seed + 4);
         var inland = Shore.At(point.X, point.Y) - _style.SandWidth + 0.6f * wave;
+
         // The share of a path counts as neither grass nor sand, or a path through sand would have a green border.
         var open = MathF.Max(1 - _map.GetFraction(point, ground => ground == Ground.Path), 0.08f);
         var sand = _map.GetFraction(point, ground => ground == Ground.Sand) / open;
+
         // Converted from a share to world units, roughly, so that both distances can be compared.
         var beside = 2 * (0.5f + 0.08f * wave - sand);
         return MathF.Min(inland, beside * TextMap.CellSize);
@@ -124,6 +129,7 @@ internal sealed class GroundLines
             var z = at / paths.Width;
             if (MathF.Abs(paths[x, z]) > 3)
                 continue;
+
             for (var i = -range; i <= range; i++)
             {
                 for (var j = -range; j <= range; j++)

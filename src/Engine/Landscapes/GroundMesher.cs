@@ -75,6 +75,7 @@ internal sealed class GroundMesher(Landscape land)
 
         if (land.Shore[x, z] < -MaxShoreDistance && land.Shore[x + size, z + size] < -MaxShoreDistance)
             return;
+
         _squares.Add((x, z, size));
         _isCorner[Node(x, z)] = _isCorner[Node(x + size, z)] = true;
         _isCorner[Node(x, z + size)] = _isCorner[Node(x + size, z + size)] = true;
@@ -196,6 +197,7 @@ internal sealed class GroundMesher(Landscape land)
             var cross = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
             var middle = (places[a] + places[b] + places[c]) / 3;
             var inside = new Vector2(middle.X, middle.Z);
+
             // A large triangle may touch an edge with only one of its corners.
             var isAtEdge = land.Lines.IsNearEdge(inside) || IsNearEdge(a) || IsNearEdge(b) || IsNearEdge(c);
             var isRock = cross.Y <= 0.9f * cross.Length()

@@ -40,6 +40,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
             var (aside, ahead) = On(ramp, point);
             if (ahead <= 0)
                 continue;
+
             var climb = Math.Clamp(1 + inside / ramp.Length, 0, 1);
             var beside = Blend.Smooth(-0.2f, 0.7f, MathF.Abs(aside) - ramp.Half);
             height = MathF.Max(height, float.Lerp(climb, steep, beside));

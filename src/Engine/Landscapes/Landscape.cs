@@ -41,6 +41,7 @@ public sealed class Landscape : IGround
         _floors = Heights;
         if (style.Decks.Count == 0)
             return;
+
         _floors = Lines.NewField().Fill(FloorAt);
         _footing.Fill(FootingWithDecks);
     }
@@ -176,6 +177,7 @@ public sealed class Landscape : IGround
         var shore = Shore.At(point.X, point.Y);
         if (shore < 0)
             return MathF.Max(-2.5f, shore * 0.42f);
+
         var height = Level(point, NaturalHeight(point));
         if (Style.Terrace is { } terrace)
             height += terrace.HeightAt(point, TerraceLine(point));
@@ -194,6 +196,7 @@ public sealed class Landscape : IGround
     {
         var shore = Shore.At(point.X, point.Y);
         var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
+
         // Grass is slightly higher than sand, and paths are trodden into it.
         height += 0.24f * Edge(Lines.Grass, point) - 0.07f * Edge(Lines.Paths, point);
         height += 0.16f * Noise.At(point, 7, Style.Seed + 5) * Blend.Smooth(2, 6, shore);
@@ -214,7 +217,9 @@ public sealed class Landscape : IGround
             var distance = MathF.Max(0, -Style.Yards[i].DistanceInside(point));
             if (distance > strip + slope || !Style.Yards[i].IsLevel)
                 continue;
+
             nearest = MathF.Min(nearest, distance);
+
             // Between two yards, the nearer one has nearly all of the weight.
             var weight = MathF.Pow(distance + 0.05f, -3);
             levels = levels + weight * _yardLevels[i];
@@ -223,6 +228,7 @@ public sealed class Landscape : IGround
 
         if (weights == 0)
             return height;
+
         // The waterline must not move.
         var fraction = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
         return float.Lerp(height, levels / weights, fraction);
@@ -233,9 +239,11 @@ public sealed class Landscape : IGround
         var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - Lines.Cliffs.At(point.X, point.Y));
         foreach (var trench in Style.Trenches)
             footing = MathF.Min(footing, trench.Distance(point) - trench.Width - 0.1f);
+
         // Next to a terrace, the distance from its wall decides. Its line is smooth, while steepness on a grid has jagged edges.
         if (Style.Terrace is { } terrace && MathF.Abs(TerraceLine(point)) < 1)
             return MathF.Min(footing, terrace.ToWall(point, TerraceLine(point)) - 0.4f);
+
         return MathF.Min(footing, Climbability(Heights, point));
     }
 
@@ -251,9 +259,11 @@ public sealed class Landscape : IGround
     private float FootingWithDecks(Vector2 point, float footing)
     {
         var deck = Style.Decks.Max(deck => deck.DistanceInside(point));
+
         // Farther away, nothing changes, not even along the wall of a terrace.
         if (deck < -1)
             return footing;
+
         // Next to a high deck there is only air.
         var isHigh = _floors.At(point.X, point.Y) > Heights.At(point.X, point.Y) + MaxStepDown;
         return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbability(_floors, point));

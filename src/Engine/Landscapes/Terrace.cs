@@ -21,9 +21,11 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
     {
         if (inside < -2)
             return 0;
+
         var wall = Blend.Smooth(-0.12f, 0.22f, inside);
         if (point.Y >= Middle.Y)
             return Height * wall * float.Lerp(1, Kerb, Blend.Smooth(1, 5, point.Y - Middle.Y) * Blend.Smooth(Bank, 0.4f, inside));
+
         var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
         return Height * float.Lerp(slope, wall, Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp));
     }

@@ -46,6 +46,7 @@ public sealed class TextMap
         var rows = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
         if (rows[0].Length == 0)
             throw new FormatException("The map is empty");
+
         for (var row = 0; row < rows.Length; row++)
         {
             if (rows[row].Length != rows[0].Length)

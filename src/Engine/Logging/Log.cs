@@ -68,6 +68,7 @@ public static class Log
     {
         if (level < Minimum)
             return;
+
         if (ClassOf(file) is var source && !text.StartsWith('[') && !text.StartsWith(source, StringComparison.Ordinal))
             text = $"[{source}] {text}";
         if (ToConsole)

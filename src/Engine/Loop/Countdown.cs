@@ -13,6 +13,7 @@ internal struct Countdown(double seconds, double? period = null)
         _left -= delta;
         if (_left > Clock.Rounding)
             return false;
+
         if (period is { } beat)
             _left = beat > 0 ? beat + _left % beat : 0;
         return true;

@@ -26,6 +26,7 @@ public sealed class GameLoop : IDisposable
     {
         if (s_current is not null)
             throw new InvalidOperationException("[GameLoop] another loop is already running; dispose it first");
+
         s_current = this;
         for (var i = 0; i < PhaseCount; i++)
             _phases[i] = [];
@@ -76,7 +77,9 @@ public sealed class GameLoop : IDisposable
         var index = steps.IndexOf(step);
         if (index < 0)
             return;
+
         steps.RemoveAt(index);
+
         // If a step removes itself, the next one must not be skipped.
         if (_running.Steps == steps && index <= _running.At)
             _running.At--;
@@ -87,6 +90,7 @@ public sealed class GameLoop : IDisposable
     {
         if (_modules.TryGetValue(typeof(T), out var module))
             return (T)module;
+
         var made = new T();
         _modules.Add(typeof(T), made);
         made.Attach(this);
@@ -150,6 +154,7 @@ public sealed class GameLoop : IDisposable
     {
         if (IsQuitting)
             return;
+
         IsQuitting = true;
         Quitting.InvokeSafely();
     }
@@ -158,6 +163,7 @@ public sealed class GameLoop : IDisposable
     {
         if (s_current != this)
             return;
+
         Quit();
         Stage.Close();
         for (var i = _modulesInOrder.Count - 1; i >= 0; i--)

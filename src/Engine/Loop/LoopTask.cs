@@ -29,6 +29,7 @@ public abstract class LoopTask : IDisposable
     {
         if (HasEnded)
             return;
+
         HasEnded = true;
         OnOver();
     }
@@ -48,6 +49,7 @@ public abstract class LoopTask : IDisposable
     {
         if (HasEnded)
             return false;
+
         if (HasLostOwner)
         {
             Kill();
@@ -56,6 +58,7 @@ public abstract class LoopTask : IDisposable
 
         if (IsPaused || clock.Frame == _startFrame)
             return true;
+
         try
         {
             OnStep(clock);

@@ -16,7 +16,9 @@ internal sealed class TaskList<T> where T : LoopTask
     {
         if (_isRunning)
             return;
+
         _isRunning = true;
+
         // Tasks that are started meanwhile are added behind these, and have their first turn in the next frame.
         var count = _tasks.Count;
         var kept = 0;
@@ -25,6 +27,7 @@ internal sealed class TaskList<T> where T : LoopTask
             var task = _tasks[i];
             if (!task.Step(clock))
                 continue;
+
             if (kept != i)
                 _tasks[kept] = task;
             kept++;

@@ -19,6 +19,7 @@ public sealed class TimedCall : LoopTask
     {
         if (!_countdown.Pass(_unscaled ? clock.UnscaledDelta : clock.Delta))
             return;
+
         if (!_repeats)
             Kill();
         _call();

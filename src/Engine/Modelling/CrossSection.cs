@@ -42,6 +42,7 @@ internal static class CrossSection
                 var to = triangles[i + (side + 1) % 3];
                 if (heights[from] < cut == heights[to] < cut)
                     continue;
+
                 var edge = from < to ? (from, to) : (to, from);
                 if (!known.TryGetValue(edge, out var point))
                 {

@@ -46,6 +46,7 @@ internal static class MeshBaker
         var cross = shape.Cross(face);
         if (cross.LengthSquared() < 1e-14f)
             return false;
+
         const float Low = 0.005f;
         return !finish.HasGround || shape.Points[face.A].Y > Low || shape.Points[face.B].Y > Low
             || shape.Points[face.C].Y > Low;
@@ -69,6 +70,7 @@ internal static class MeshBaker
         {
             if (occlusion is null)
                 return color;
+
             var dark = MathF.Min(1, occlusion.At(corner.Inside, corner.Normal) * 1.3f) * finish.Darkening;
             return color * Color.Lerp(Color.White, Darkest, dark);
         }
@@ -106,6 +108,7 @@ internal static class MeshBaker
                 return index;
             if (vertices.Count > ushort.MaxValue)
                 throw new InvalidOperationException($"Mesh '{name}' has more than 65,536 vertices");
+
             known[vertex] = index = (ushort)vertices.Count;
             vertices.Add(vertex);
             return index;
@@ -147,6 +150,7 @@ internal static class MeshBaker
                     ref readonly var surface = ref surfaces[other];
                     if (other != i && Vector3.Dot(own, surface.Normal) < limit)
                         continue;
+
                     sum += surface.Cross;
                     middle += surface.Moment;
                     area += surface.Area;

@@ -86,6 +86,7 @@ public static class MeshPieces
         {
             if (!belongs(triangle))
                 continue;
+
             if (mesh.Pieces.Length > 0)
                 pieces.Add(mesh.Pieces[triangle]);
             foreach (var index in mesh.Indices.AsSpan(3 * triangle, 3))

@@ -47,9 +47,11 @@ internal sealed class Occlusion
         foreach (var direction in Directions)
         {
             var facing = Vector3.Dot(direction, normal);
+
             // Rays that nearly graze the surface would hit its own cells.
             if (facing < 0.25f)
                 continue;
+
             all += facing;
             hidden += facing * Blockage(from, direction);
         }
@@ -75,6 +77,7 @@ internal sealed class Occlusion
                     // Outside the grid, only the ground can be hit.
                     if (!_hasGround || direction.Y >= 0)
                         return 0;
+
                     continue;
                 }
 

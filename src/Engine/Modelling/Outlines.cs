@@ -20,6 +20,7 @@ public static class Outlines
             var before = Inward(ring[(i + ring.Length - 1) % ring.Length], ring[i]);
             var after = Inward(ring[i], ring[(i + 1) % ring.Length]);
             var middle = before + after;
+
             // Limited, as sharp corners would move far inside.
             shrunk[i] = ring[i] + middle * (by / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
         }
@@ -54,6 +55,7 @@ public static class Outlines
             var (a, b, c) = Corner(at);
             if (Cross(ring[b] - ring[a], ring[c] - ring[a]) <= 0)
                 return false;
+
             return left.All(other => other == a || other == b || other == c
                 || Cross(ring[b] - ring[a], ring[other] - ring[a]) <= 0
                 || Cross(ring[c] - ring[b], ring[other] - ring[b]) <= 0

@@ -42,6 +42,7 @@ public sealed class Shape : IEnumerable<Shape>
         {
             if (Points.Count == 0)
                 return default;
+
             var min = Points[0];
             var max = Points[0];
             foreach (var point in Points)
@@ -169,6 +170,7 @@ public sealed class Shape : IEnumerable<Shape>
     {
         if (MathF.Abs(degrees) < 0.01f)
             return this;
+
         var (bottom, height) = Height();
         var radius = height / (degrees * MathF.PI / 180);
         return Warp(point =>
@@ -252,6 +254,7 @@ public sealed class Shape : IEnumerable<Shape>
         {
             var face = Faces[i];
             var normal = Normal(face);
+
             // Triangles in the same plane get the same brightness.
             var plane = normal + new Vector3(Vector3.Dot(normal, Points[face.A]));
             var factor = 1 + amount * Chance.Signed(plane / 5, seed);

@@ -300,6 +300,7 @@ public static class Shapes
         var shape = new Shape();
         if (s_hasLowDetail && !fine)
             return Octahedron(radius * 1.2f);
+
         foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
                  [
                      (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden),
@@ -373,6 +374,7 @@ public static class Shapes
     {
         if (!s_hasLowDetail || sides < 5)
             return (sides, 1);
+
         var fewer = Math.Max(4, (sides * 2 + 1) / 3);
         return (fewer, MathF.Sqrt(Area(sides) / Area(fewer)));
 

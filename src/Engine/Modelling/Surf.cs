@@ -52,6 +52,7 @@ public static class Surf
         var collar = new Shape();
         if (rim.Length < 3)
             return collar;
+
         for (var i = 0; i < rim.Length; i++)
         {
             var point = rim[i];

@@ -60,6 +60,7 @@ internal sealed class AgentCrowd : LoopModule
         var delta = Loop.Clock.Delta;
         if (delta <= 0 || _agents.Count == 0 || !_ground.IsBaked)
             return;
+
         PlanPaths();
         _steering.Begin(_agents.Count);
         foreach (var agent in _agents)
@@ -82,9 +83,11 @@ internal sealed class AgentCrowd : LoopModule
                 CheckPath(agent);
             if (!agent.IsPathPending)
                 continue;
+
             agent.Plan();
             if (_ground.SearchWork - before < MaxSearchedBlocks)
                 continue;
+
             _firstToPlan += i + 1;
             return;
         }
@@ -96,6 +99,7 @@ internal sealed class AgentCrowd : LoopModule
         agent.SeenVersion = _ground.Version;
         if (!agent.HasPath || agent.IsPathPending)
             return;
+
         var corners = agent.Path.Points;
         agent.IsPathPending = agent.Path.Status == PathStatus.Partial;
         for (var i = 1; i < corners.Count && !agent.IsPathPending; i++)
@@ -135,10 +139,12 @@ internal sealed class AgentCrowd : LoopModule
         walker.Position = MayTouchWall(agent, position, place) ? position : place;
         if (!agent.HasPath)
             return walker;
+
         walker.DesiredVelocity = FollowPath(agent, area, place, delta);
         walker.NextPoint = NavigationAgent.Flat(agent.Path.Points[1]);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
         walker.IsAtGoal = agent.Path.Length < agent.Radius;
+
         // Near a crowded goal, agents that make no progress stand still. Otherwise they would push each other for ever.
         walker.IsPatient = agent.BlockedSeconds > Patience && IsNearGoal(agent);
         return walker;
@@ -148,6 +154,7 @@ internal sealed class AgentCrowd : LoopModule
     {
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
+
         // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
         while (corners.Count > 2 && (area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[2]))
             || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
@@ -166,6 +173,7 @@ internal sealed class AgentCrowd : LoopModule
         var left = agent.Path.Length - agent.StoppingDistance;
         if (agent.IsStopped || left <= 0 || distance < 1e-4f)
             return Vector2.Zero;
+
         // Brake in time, and never step past the end.
         var speed = MathF.Min(agent.Speed, MathF.Min(MathF.Sqrt(2 * agent.Acceleration * left), left / delta));
         return ahead / distance * speed;
@@ -188,8 +196,10 @@ internal sealed class AgentCrowd : LoopModule
         agent.SqueezeSecondsLeft -= delta;
         if (walker.DesiredVelocity == Vector2.Zero)
             return;
+
         var gained = Vector2.Distance(NavigationAgent.Flat(agent.Transform.Position), walker.NextPoint)
             - Vector2.Distance(place, walker.NextPoint);
+
         // Seconds that this would have taken at the slowest speed that counts as progress.
         var progress = agent.AvoidsOthers ? gained / (0.3f * walker.DesiredVelocity.Length()) : delta;
         agent.BlockedSeconds = progress < delta ? agent.BlockedSeconds + delta : 0;
@@ -220,6 +230,7 @@ internal sealed class AgentCrowd : LoopModule
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         agent.Evasion = walker.Evasion;
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
+
         // A crowd could push agents across narrow gaps, into places without a way out.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
             && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))

@@ -43,6 +43,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(place.X >= 0 && place.Y >= 0 && place.X < grid.Width - 1 && place.Y < grid.Depth - 1))
             return -ShoreMap.Band - clearance;
+
         var x = (int)place.X;
         var z = (int)place.Y;
         var at = z * grid.Width + x;
@@ -59,13 +60,16 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var clearance = ClearanceAt(point);
         if (clearance >= -Tolerance)
             return true;
+
         var place = (point - grid.Origin) / GroundGrid.Step;
         if (!(MathF.Abs(place.X) < 1e6f && MathF.Abs(place.Y) < 1e6f))
             return false;
+
         var x = (int)MathF.Floor(place.X);
         var z = (int)MathF.Floor(place.Y);
         var best = radius / GroundGrid.Step;
         var isFound = false;
+
         // The border can't be nearer than the missing room.
         for (var ring = Math.Max(0, (int)(-clearance / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
         {
@@ -94,12 +98,14 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var length = direction.Length();
         if (length < 1e-5f)
             return true;
+
         direction /= length;
         for (var walked = 0f; walked < length;)
         {
             var clearance = ClearanceAt(from + direction * walked);
             if (clearance < -grazing)
                 return false;
+
             walked += MathF.Max(clearance, 0.1f);
         }
 
@@ -141,6 +147,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     {
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
             return false;
+
         var at = z * grid.Width + x;
         var v00 = Clearance[at];
         var v10 = Clearance[at + 1];
@@ -148,6 +155,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var v11 = Clearance[at + grid.Width + 1];
         if (v00 < 0 && v10 < 0 && v01 < 0 && v11 < 0)
             return false;
+
         Span<Vector2> ends = stackalloc Vector2[4];
         var count = Contour.Cut(v00, v10, v01, v11, ends);
         var corner = new Vector2(x, z);
@@ -158,6 +166,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             var distance = Vector2.Distance(candidate, place);
             if (distance > best)
                 continue;
+
             best = distance;
             nearest = grid.Origin + candidate * GroundGrid.Step;
             isFound = true;

@@ -35,6 +35,7 @@ internal static class Contour
     {
         if (a >= 0 == b >= 0 && b >= 0 == c >= 0)
             return false;
+
         // Rotate the triangle until the corner that is alone on its side comes first.
         if (b >= 0 == a >= 0)
             (a, b, c, atA, atB, atC) = (c, a, b, atC, atA, atB);

@@ -25,6 +25,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
         _queue.Clear();
         if (block < 0)
             return;
+
         if (end.Sides is { Length: > 0 } sides)
         {
             foreach (var side in sides)
@@ -61,6 +62,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
                 return false;
             if (_isDone[block])
                 continue;
+
             _isDone[block] = true;
             blocks--;
             var ownLinks = links[block];
@@ -70,6 +72,7 @@ internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
                 var next = block + steps[direction];
                 if ((ownLinks >> direction & 1) == 0 || lengths[next] <= own)
                     continue;
+
                 // The wave moves straight if it has reached only one side of the block, and diagonally if it has reached two.
                 var across = ShorterSide(lengths, links[next], next, direction);
                 var apart = own - across;

@@ -27,6 +27,7 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Ha
         var beyondY = MathF.Abs(from.Y * Axis.X - from.X * Axis.Y) - Half.Y;
         if (beyondX > 0 && beyondY > 0)
             return MathF.Sqrt(beyondX * beyondX + beyondY * beyondY) - Rounding;
+
         return MathF.Max(beyondX, beyondY) - Rounding;
     }
 }

@@ -58,6 +58,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             var measured = obstacle.Measure();
             if (obstacle.Laid == measured)
                 continue;
+
             AddChange(obstacle.Laid);
             AddChange(measured);
             obstacle.Laid = measured;
@@ -93,6 +94,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             BakeAreas(Around(min, max));
         if (_shoreChanges.Count + _changes.Count == 0)
             return false;
+
         foreach (var area in Areas)
             area.FinishBake();
         return true;
@@ -120,6 +122,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     {
         if (rect.IsEmpty)
             return;
+
         for (var i = 0; i < Areas.Length; i++)
         {
             Areas[i].Map.Bake(_shore!, rect);

@@ -64,6 +64,7 @@ public sealed class GroundOverlay : Visual
         var quad = frame.Soft.AddQuad();
         if (quad.IsEmpty)
             return;
+
         var along = to - from;
         var side = Vector3.Normalize(new Vector3(along.Z, 0, -along.X) + new Vector3(0, 0, 1e-6f)) * halfWidth;
         var end = Vector3.Normalize(along + new Vector3(0, 0, 1e-6f)) * halfWidth;

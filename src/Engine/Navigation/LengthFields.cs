@@ -32,6 +32,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         _requests++;
         if (_byGoal.TryGetValue(to, out var field))
             return LookUp(field, end, start);
+
         if (_byGoal.TryGetValue(from, out field))
         {
             Remember(to);
@@ -42,6 +43,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         // When the next one asks for a place from the list, that one is worth measuring.
         if (Array.IndexOf(_recentPlaces, to) >= 0)
             return LookUp(AddField(to), end, start);
+
         Remember(to);
         return LookUp(AddField(from), start, end);
     }
@@ -55,6 +57,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
             field.IsStale = true;
             if (_requests - field.LastAsked <= MaxUnusedRequests)
                 continue;
+
             _byGoal.Remove(field.Goal);
             _fields.RemoveAt(i);
         }
@@ -72,11 +75,13 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
                 _updating = _fields.Find(static known => known.IsStale);
                 if (_updating is null)
                     return blocks;
+
                 _updateSweep.Start(findEnd(_updating.Goal));
             }
 
             if (_updateSweep.Run(ref blocks))
                 return 0;
+
             Finish(_updating, _updateSweep);
             _updating = null;
         }
@@ -92,6 +97,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         var length = field.At(end);
         if (length < float.MaxValue || !field.IsStale)
             return length;
+
         // Places that were closed at the last measurement have no old distance.
         Measure(field, goal);
         return field.At(end);

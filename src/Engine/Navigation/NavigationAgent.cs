@@ -98,7 +98,9 @@ public sealed class NavigationAgent : SceneComponent
         var isPlanned = HasPath && !IsPathPending;
         if (isPlanned && Vector2.DistanceSquared(_end, end) < 1e-10f)
             return true;
+
         _end = end;
+
         // To follow a moving target, it doesn't need a new path for each of the target's steps.
         isPlanned &= Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8;
         if (area.Map.IsLineWalkable(own, end))

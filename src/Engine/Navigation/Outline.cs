@@ -49,6 +49,7 @@ public static class Outline
             var floor = ground(extent.Middle);
             foreach (var vertex in body)
                 heights[vertex] -= floor;
+
             // Boards and rails that lie between two cuts are added as a whole.
             low = low - floor;
             high = high - floor;
@@ -81,9 +82,11 @@ public static class Outline
                 var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < MinPieceSize;
                 if (!isInside && both.X * both.Y > one.Area + other.Area - shared.X * shared.Y + maxAddedArea)
                     continue;
+
                 pieces.RemoveAt(j);
                 if (isInside)
                     continue;
+
                 one.Add(other);
                 j = pieces.Count;
             }

@@ -28,6 +28,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         var work = Search(fromBlock, toBlock, maxLength / WalkGraph.BlockSize * StraightCost);
         if (_searches[toBlock] != _search)
             return work;
+
         _steps.Clear();
         _steps.Add(to);
         for (var at = toBlock; at != fromBlock; at -= graph.Steps[_arrivedBy[at]])
@@ -55,6 +56,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             {
                 if ((links >> direction & 1) == 0)
                     continue;
+
                 var next = block + graph.Steps[direction];
                 var cost = _costs[block] + (direction < 4 ? StraightCost : DiagonalCost);
                 if (_searches[next] != _search || cost < _costs[next])
@@ -71,6 +73,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             var minRemaining = StraightCost * Math.Max(x, z) + (DiagonalCost - StraightCost) * Math.Min(x, z);
             if (cost + minRemaining > maxCost)
                 return;
+
             _searches[block] = _search;
             _costs[block] = cost;
             _arrivedBy[block] = (byte)direction;

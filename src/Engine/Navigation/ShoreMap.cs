@@ -18,6 +18,7 @@ internal sealed class ShoreMap(GroundGrid grid)
     public void Bake(List<NavigationSurface> surfaces, GridRect rect)
     {
         var around = rect.Grown(BandNodes).Within(grid.All);
+
         // Not worth keeping, as shores hardly ever change.
         var footing = new float[grid.Count];
         Array.Fill(footing, -1);
@@ -40,6 +41,7 @@ internal sealed class ShoreMap(GroundGrid grid)
     private void Sample(IGround ground, GridRect within, float[] footings)
     {
         var (min, max) = ground.Extent;
+
         // Sampled slightly beyond its extent, to find out where between two nodes the ground ends.
         var rect = grid.Cover(min, max).Grown(1).Within(within);
         for (var z = rect.Z0; z < rect.Z1; z++)
@@ -62,6 +64,7 @@ internal sealed class ShoreMap(GroundGrid grid)
         var v11 = footing[at + grid.Width + 1];
         if (v00 >= 0 == v10 >= 0 && v00 >= 0 == v01 >= 0 && v00 >= 0 == v11 >= 0)
             return;
+
         Span<Vector2> ends = stackalloc Vector2[4];
         var count = Contour.Cut(v00, v10, v01, v11, ends);
         var corner = new Vector2(x, z);

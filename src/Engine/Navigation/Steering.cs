@@ -75,6 +75,7 @@ internal sealed class Steering
             ref var walker = ref walkers[i];
             if (walker.Area is null)
                 continue;
+
             var heading = walker.DesiredVelocity;
             if (walker.IsPatient && heading != Vector2.Zero && IsPathBlocked(walkers, i))
                 heading = Vector2.Zero;
@@ -87,6 +88,7 @@ internal sealed class Steering
 
         foreach (ref var walker in walkers)
             walker.Position += walker.Velocity * delta;
+
         // Two iterations: after one, dense crowds still overlap.
         for (var round = 0; round < 2; round++)
         {
@@ -107,11 +109,13 @@ internal sealed class Steering
         {
             if (AreSideBySide(own, other))
                 continue;
+
             // Only those nearer to the goal count, or all would wait for one another. An agent that has almost arrived also
             // waits for those who stand beside its goal, such as the hero.
             var isNearer = Vector2.DistanceSquared(other.Position, own.Goal) < left;
             if (!isNearer && (!own.IsAtGoal || other.Goal == own.Goal))
                 continue;
+
             // Behind others, a gap of half a body isn't worth a step forward.
             var apart = other.Position - own.Position;
             var blockedDistance = (isNearer ? 1.6f : 1.05f) * (own.Radius + other.Radius);
@@ -136,6 +140,7 @@ internal sealed class Steering
             ref var other = ref walkers[i];
             if (i == index || other.Area != own.Area)
                 continue;
+
             evasion += Evade(own, other.Position, other.Velocity, own.Radius + other.Radius) * GetEvasionFraction(own, other);
         }
 
@@ -162,14 +167,17 @@ internal sealed class Steering
         var range = touchDistance + 2 * speed * LookAheadSeconds;
         if (apart.LengthSquared() > range * range)
             return Vector2.Zero;
+
         var closing = own.DesiredVelocity - velocity;
         var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
         if (time is <= 0 or > LookAheadSeconds)
             return Vector2.Zero;
+
         var passing = apart - closing * time;
         var gap = passing.Length();
         if (gap >= touchDistance)
             return Vector2.Zero;
+
         // In a head-on encounter, both agents keep to their right.
         var right = new Vector2(own.DesiredVelocity.Y, -own.DesiredVelocity.X) / speed;
         var side = gap < 0.1f * touchDistance ? right : -passing / gap;
@@ -180,11 +188,13 @@ internal sealed class Steering
     {
         if (first.Area != second.Area || first.Area is null || !first.Avoids && !second.Avoids)
             return;
+
         var apart = second.Position - first.Position;
         var touchDistance = first.Radius + second.Radius;
         var squared = apart.LengthSquared();
         if (squared >= touchDistance * touchDistance || AreSideBySide(first, second))
             return;
+
         var distance = MathF.Sqrt(squared);
         var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
         var push = direction * ((touchDistance - distance) * 0.6f);

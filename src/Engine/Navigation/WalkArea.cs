@@ -50,12 +50,15 @@ internal sealed class WalkArea
             return TryMake(point, out end);
         if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
+
         end = new WalkEnd(point, -1, 0);
         var isFound = Map.TryNearest(point, WalkableGround.MaxEndDistance, out var nearest) && TryMake(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
+
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
         if (isFound && depth <= MinBuildingDepth)
             return true;
+
         if (isFound)
             end = end with { Sides = FindSides(point, depth, end.Region) };
         Cache(point, 0, end);
@@ -67,6 +70,7 @@ internal sealed class WalkArea
     {
         if (_cachedEnds.TryGetValue((point, region), out var end))
             return end;
+
         var block = Graph.NearestOf(region, point);
         end = new WalkEnd(Graph.PointOf(block), block, region);
         Cache(point, region, end);
@@ -112,6 +116,7 @@ internal sealed class WalkArea
                 var block = z * Graph.Width + x;
                 if (Graph.RegionOf(block) != region || !Graph.IsAtBorder(block))
                     continue;
+
                 var point = Graph.PointOf(block);
                 var extra = Vector2.Distance(middle, point) - depth;
                 if (extra <= maxExtra && Map.IsFirstGround(middle, point))

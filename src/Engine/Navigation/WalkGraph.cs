@@ -117,6 +117,7 @@ internal sealed class WalkGraph
             other = Root(other);
             if (region == 0 || region == other)
                 return other;
+
             _parents[Math.Max(region, other)] = Math.Min(region, other);
             return Math.Min(region, other);
         }
@@ -146,9 +147,11 @@ internal sealed class WalkGraph
         var z = (int)MathF.Round(place.Y) / 2;
         if (x < 1 || z < 1 || x >= Width - 1 || z >= Depth - 1)
             return -1;
+
         var block = z * Width + x;
         if (_open[block] != 0)
             return block;
+
         // A point on the border belongs to the nearest open block beside it.
         var best = float.MaxValue;
         var nearest = -1;
@@ -157,6 +160,7 @@ internal sealed class WalkGraph
             var beside = block + step;
             if (_open[beside] == 0)
                 continue;
+
             var distance = Vector2.DistanceSquared(PointOf(beside), point);
             if (distance < best)
             {
@@ -218,6 +222,7 @@ internal sealed class WalkGraph
         {
             if (atX < 0 || atZ < 0 || atX >= Width || atZ >= Depth || _regions[atZ * Width + atX] != region)
                 return;
+
             var distance = Vector2.Distance(PointOf(atZ * Width + atX), point);
             if (distance < best)
             {
@@ -243,6 +248,7 @@ internal sealed class WalkGraph
         int own = _open[block];
         if (own == 0)
             return 0;
+
         int east = _open[block + 1], west = _open[block - 1], north = _open[block + Width], south = _open[block - Width];
         var links = 0;
         if ((own >> 1 & east & (NodeSouthWest | NodeNorthWest)) != 0 || IsNeck(own, NodeSouthEast, east, NodeNorthWest))

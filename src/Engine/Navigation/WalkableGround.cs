@@ -90,6 +90,7 @@ public sealed class WalkableGround : LoopModule
         nearest = point;
         if (AreaOf(areas) is not { } area || !area.Map.TryNearest(Flat(point), radius, out var found))
             return false;
+
         nearest = OnGround(found, point.Y);
         return true;
     }
@@ -132,6 +133,7 @@ public sealed class WalkableGround : LoopModule
     {
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
             return float.MaxValue;
+
         var goal = Flat(to);
         if (start.Region != end.Region)
         {
@@ -147,6 +149,7 @@ public sealed class WalkableGround : LoopModule
     {
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
             return false;
+
         return IsReached(to, start.Region == end.Region ? end : area.ReachableEnd(Flat(to), start.Region));
     }
 
@@ -156,6 +159,7 @@ public sealed class WalkableGround : LoopModule
         path.Clear();
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
             return PathStatus.None;
+
         path.Status = IsReached(from, start) && IsReached(to, end) ? PathStatus.Complete : PathStatus.Partial;
         if (start.Region != end.Region)
         {

@@ -35,6 +35,7 @@ internal sealed class WalkingDistances(WalkGraph graph)
         var own = Lengths[block];
         if (own >= float.MaxValue)
             return own;
+
         var away = (end.Point - graph.CenterOf(block)) / WalkGraph.BlockSize;
         var besideX = Lengths[block + Math.Sign(away.X)];
         var besideZ = Lengths[block + graph.Width * Math.Sign(away.Y)];

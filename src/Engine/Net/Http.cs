@@ -57,6 +57,7 @@ public sealed class Http : LoopModule
     {
         if (!IsAllowed(address))
             return new HttpAnswer(0, "", "the address isn't an https address");
+
         using var wait = Loop.AwaitOutsideWork();
         using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
         try
@@ -71,11 +72,13 @@ public sealed class Http : LoopModule
                 }
 
                 using var response = await _client.SendAsync(request, cancellation.Token);
+
                 // Redirects are only followed for GET requests, since the others have content.
                 if (method != HttpMethod.Get || redirects == MaxRedirects || GetRedirect(response) is not { } redirect)
                     return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(cancellation.Token));
                 if (!IsAllowed(redirect))
                     return new HttpAnswer((int)response.StatusCode, "", "it redirects to an address that isn't an https address");
+
                 address = redirect;
             }
         }

@@ -48,6 +48,7 @@ public sealed class BoxCollider : Collider
             var maxDistance = reach + height + body.Radius;
             if (offset.LengthSquared() > maxDistance * maxDistance)
                 continue;
+
             // Measured from the point on the capsule's axis that is closest in height to the centre of the box.
             offset.Y -= Math.Clamp(offset.Y, -height, height);
             var local = Vector3.Transform(offset, toLocal);
@@ -83,6 +84,7 @@ public sealed class BoxCollider : Collider
         var start = Vector3.Transform(from - WorldCenter, toLocal);
         var line = Vector3.Transform(to - from, toLocal);
         var half = HalfSize();
+
         // Where the line enters and leaves the box, as fractions of its length.
         var first = 0f;
         var last = 1f;
@@ -92,6 +94,7 @@ public sealed class BoxCollider : Collider
             {
                 if (MathF.Abs(start[axis]) > half[axis])
                     return false;
+
                 continue;
             }
 

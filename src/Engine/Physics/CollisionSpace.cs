@@ -48,6 +48,7 @@ public sealed class CollisionSpace : LoopModule
         {
             if (!box.IsTrigger)
                 continue;
+
             box.FindInside(_bodies);
             _triggers.Add(box);
         }

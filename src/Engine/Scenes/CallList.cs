@@ -29,6 +29,7 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
         var slot = component.CallSlots[(int)kind];
         if (slot < 0)
             return;
+
         _items[slot] = null;
         component.CallSlots[(int)kind] = -1;
         _holes++;
@@ -39,12 +40,14 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
         if (_holes > 16 && _holes > _items.Count / 4 && !_isRunning)
             RemoveHoles();
         _isRunning = true;
+
         // Components that are enabled meanwhile are called from the next frame on.
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {
             if (_items[i] is not { } component || component.IsGone || (waitsForStart && !component.HasStarted))
                 continue;
+
             try
             {
                 call(component);
@@ -65,6 +68,7 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
         {
             if (_items[from] is not { } item)
                 continue;
+
             item.CallSlots[(int)kind] = to;
             _items[to++] = item;
         }

@@ -49,6 +49,7 @@ public static class Rotations
     {
         if (forward.LengthSquared() < 1e-12f)
             return Quaternion.Identity;
+
         forward = Vector3.Normalize(forward);
         var right = Vector3.Cross(up, forward);
         if (right.LengthSquared() < 1e-12f)

@@ -63,6 +63,7 @@ public abstract class SceneComponent
     {
         if (IsDestroyed)
             return;
+
         IsDestroyed = true;
         if (Object.IsAwake)
             Object.Stage.DestroyLater(this);
@@ -74,6 +75,7 @@ public abstract class SceneComponent
     {
         if (_object is not null)
             throw new InvalidOperationException($"{GetType().Name} is already on {_object.Path}");
+
         _object = owner;
     }
 
@@ -81,6 +83,7 @@ public abstract class SceneComponent
     {
         if (_isCreated || IsDestroyed)
             return;
+
         _isCreated = true;
         Guard(static component => component.OnCreated());
     }
@@ -90,6 +93,7 @@ public abstract class SceneComponent
         var shouldRun = _enabled && _isCreated && !IsDestroyed && Object.IsActiveInHierarchy;
         if (shouldRun == IsRunning)
             return;
+
         IsRunning = shouldRun;
         if (shouldRun)
         {
@@ -107,6 +111,7 @@ public abstract class SceneComponent
     {
         if (HasStarted || !IsRunning || IsGone)
             return;
+
         HasStarted = true;
         Guard(static component => component.OnStart());
     }
@@ -116,6 +121,7 @@ public abstract class SceneComponent
         IsDestroyed = true;
         if (_object is null)
             return;
+
         RefreshRunning();
         if (_isCreated)
         {

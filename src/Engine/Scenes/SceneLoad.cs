@@ -60,6 +60,7 @@ public sealed class SceneLoad
         Progress = Prepared;
         if (!MayOpen)
             return;
+
         _stage.Loop.Off(LoopPhase.Timers, Step);
         try
         {

@@ -60,6 +60,7 @@ public sealed class SceneObject
         {
             if (_active == value)
                 return;
+
             _active = value;
             RefreshActive();
             Parent?.Transform.OnChildrenChanged();
@@ -120,6 +121,7 @@ public sealed class SceneObject
             return null;
         if (Get<T>() is { } own)
             return own;
+
         foreach (var child in Children)
         {
             if (child.GetInChildren<T>(withInactive) is { } found)
@@ -134,6 +136,7 @@ public sealed class SceneObject
     {
         if (!withInactive && !_active)
             return;
+
         foreach (var component in Components)
         {
             if (component is T found)
@@ -183,6 +186,7 @@ public sealed class SceneObject
 
             if (next is null)
                 return null;
+
             at = next;
         }
 
@@ -203,6 +207,7 @@ public sealed class SceneObject
         var target = parent is null ? Scene?.Roots : parent.Children;
         if (target == Siblings)
             return;
+
         // Deactivated before it moves, so that its callbacks still find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
             ChangeActive(false);
@@ -240,6 +245,7 @@ public sealed class SceneObject
     {
         if (IsDestroyed)
             return;
+
         var stage = Scene?.Stage;
         RemoveFromTree();
         if (stage is null)
@@ -278,6 +284,7 @@ public sealed class SceneObject
     {
         if (!IsActiveInHierarchy)
             return;
+
         component.Create();
         component.RefreshRunning();
     }
@@ -288,6 +295,7 @@ public sealed class SceneObject
     {
         if (_lifetime is { HasEnded: true })
             return;
+
         // Objects that joined the tree after it was destroyed aren't marked yet.
         IsDestroyed = true;
         IsActiveInHierarchy = false;
@@ -324,6 +332,7 @@ public sealed class SceneObject
     {
         if (IsDestroyed)
             return;
+
         Siblings?.Take(this);
         MarkDestroyed();
     }

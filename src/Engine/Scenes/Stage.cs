@@ -73,6 +73,7 @@ public sealed class Stage
     {
         if (scene == Persistent || !_scenes.Remove(scene))
             return;
+
         scene.Close();
         SceneClosed.InvokeSafely(scene);
     }
@@ -128,6 +129,7 @@ public sealed class Stage
         var cut = path.IndexOf('/');
         if (cut < 0)
             return Search(candidate => candidate.Name == path ? candidate : null);
+
         var start = path[..cut];
         var rest = path[(cut + 1)..];
         return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
@@ -225,6 +227,7 @@ public sealed class Stage
                 return null;
             if (pick(candidate) is { } picked)
                 return picked;
+
             foreach (var child in candidate.Children)
             {
                 if (SearchIn(child) is { } found)

@@ -27,6 +27,7 @@ public class Transform
         {
             if (_localPosition == value)
                 return;
+
             _localPosition = value;
             MarkChanged();
         }
@@ -39,6 +40,7 @@ public class Transform
         {
             if (_localRotation == value)
                 return;
+
             _localRotation = value;
             MarkChanged();
         }
@@ -51,6 +53,7 @@ public class Transform
         {
             if (_localScale == value)
                 return;
+
             _localScale = value;
             MarkChanged();
         }
@@ -129,12 +132,15 @@ public class Transform
     {
         ChangeCount++;
         OnChanged();
+
         // Updating a child updates its parents as well. So if this one is stale, all below it are.
         if (_isStale)
             return;
+
         _isStale = true;
         if (Object is null)
             return;
+
         foreach (var child in Object.Children)
             child.Transform.MarkChanged();
     }
@@ -152,6 +158,7 @@ public class Transform
     {
         if (!_isStale)
             return;
+
         _world = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
         _world.Translation = _localPosition;
         _worldRotation = _localRotation;

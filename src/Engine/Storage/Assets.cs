@@ -57,6 +57,7 @@ public sealed class Assets : LoopModule
             _byPath.Add(asset.Path, here = []);
         if (here.Exists(other => other.Type == asset.Type))
             throw new ArgumentException($"[Assets] there is already a {asset.Type.Name} '{asset.Path}'");
+
         here.Add(asset);
         _all.Add(asset);
     }

@@ -72,6 +72,7 @@ public sealed class DataFolder : LoopModule
             return named;
         if (Loop.Clock.IsVirtual)
             return _temporary = Directory.CreateTempSubdirectory("game-data-").FullName;
+
         // Not created yet: if the first save can't create it, the game can still be played.
         var users = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify);

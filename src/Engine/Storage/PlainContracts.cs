@@ -50,9 +50,11 @@ public class PlainContracts : DefaultContractResolver
         var constructors = Array.FindAll(all, static maker => maker.IsPublic);
         var maker = Array.Find(all, static maker => maker.IsDefined(typeof(JsonConstructorAttribute)))
             ?? (constructors.Length == 1 && !type.IsValueType ? constructors[0] : null);
+
         // With several constructors, the library chooses one by its own rules.
         if (maker is null && (constructors.Length > 0 || !type.IsValueType))
             return base.CreateObjectContract(objectType);
+
         var contract = Prepare(new JsonObjectContract(objectType));
         contract.MemberSerialization = type.GetCustomAttribute<JsonObjectAttribute>()?.MemberSerialization
             ?? MemberSerialization.OptOut;
@@ -60,6 +62,7 @@ public class PlainContracts : DefaultContractResolver
             contract.Properties.AddProperty(property);
         if (maker is null)
             return contract;
+
         contract.OverrideCreator = maker.Invoke;
         foreach (var parameter in CreateConstructorParameters(maker, contract.Properties))
             contract.CreatorParameters.AddProperty(parameter);

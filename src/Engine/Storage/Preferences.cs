@@ -44,6 +44,7 @@ public sealed class Preferences : LoopModule
             return missing;
         if (found.Type == JTokenType.String)
             return (string)found!;
+
         return found.Type == JTokenType.Null ? ReadLong(key) ?? missing : missing;
     }
 
@@ -109,6 +110,7 @@ public sealed class Preferences : LoopModule
     {
         if (!_isChanged || !_mayWrite)
             return;
+
         _isChanged = false;
         _nextWrite = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
         var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
@@ -128,6 +130,7 @@ public sealed class Preferences : LoopModule
             _nextWrite = 0;
         if (old is not { Type: JTokenType.Null } || value.Type == JTokenType.Null)
             return;
+
         Flush();
         Try(() => File.Delete(PathOf(key)));
     }
@@ -148,6 +151,7 @@ public sealed class Preferences : LoopModule
         var values = new SortedDictionary<string, JValue>(StringComparer.Ordinal);
         if (!File.Exists(FilePath))
             return values;
+
         try
         {
             using var reader = new JsonTextReader(new StreamReader(FilePath));
@@ -159,6 +163,7 @@ public sealed class Preferences : LoopModule
         catch (Exception exception)
         {
             values.Clear();
+
             // If the damaged file can't be renamed, it isn't overwritten, and new values are lost at the end.
             string? movedPath = null;
             _mayWrite = Try(() => movedPath = SafeFile.SetAside(FilePath));

@@ -41,6 +41,7 @@ public static class SafeFile
         // Windows refuses to replace a read-only file.
         if (File.Exists(replaced) && File.GetAttributes(replaced).HasFlag(FileAttributes.ReadOnly))
             File.SetAttributes(replaced, FileAttributes.Normal);
+
         // Windows also refuses while another program reads one of the files. Virus scanners do so for a moment.
         for (var attempt = 1; ; attempt++)
         {
@@ -63,6 +64,7 @@ public static class SafeFile
     {
         if (!File.Exists(path))
             return null;
+
         var movedPath = $"{path}.{suffix}";
         for (var number = 2; Path.Exists(movedPath); number++)
             movedPath = $"{path}.{suffix}-{number}";

@@ -12,6 +12,7 @@ internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state
     {
         if (HasEnded)
             return false;
+
         if (dueTime == Timeout.InfiniteTimeSpan)
         {
             Pause();
@@ -35,6 +36,7 @@ internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state
     {
         if (!_countdown.Pass(clock.Delta))
             return;
+
         if (!_repeats)
             Pause();
         call(state);

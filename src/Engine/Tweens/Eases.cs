@@ -95,6 +95,7 @@ public static class Eases
             return 0;
         if (IsEnd(t - d))
             return 1;
+
         var v = t / (0.5f * d);
         return v < 1 ? 0.5f * MathF.Pow(2, 10 * (v - 1)) : 0.5f * (2 - MathF.Pow(2, -10 * (v - 1)));
     }

@@ -9,6 +9,7 @@ internal static class ElasticEase
             return 0;
         if (Eases.IsEnd(t / d - 1))
             return 1;
+
         var w = t / d - 1;
         return -MathF.Pow(2, 10 * w) * Swing(w, d, amplitude, period, 0.3f);
     }
@@ -17,6 +18,7 @@ internal static class ElasticEase
     {
         if (t == 0)
             return 0;
+
         var u = t / d;
         return Eases.IsEnd(u - 1) ? 1 : MathF.Pow(2, -10 * u) * Swing(u, d, amplitude, period, 0.3f) + 1;
     }
@@ -25,9 +27,11 @@ internal static class ElasticEase
     {
         if (t == 0)
             return 0;
+
         var w = t / (0.5f * d) - 1;
         if (Eases.IsEnd(w - 1))
             return 1;
+
         var swing = 0.5f * Swing(w, d, amplitude, period, 0.45f);
         return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
     }

@@ -31,6 +31,7 @@ public sealed class Sequence : Tween
             throw new InvalidOperationException("[Sequence] a tween can only be added once, before it and the sequence start");
         if (double.IsInfinity(tween.Duration))
             throw new ArgumentException("[Sequence] an endless tween can't be added, since the sequence would never end");
+
         tween.Sequence = this;
         Target ??= tween.Target;
         at = Math.Max(0, at);
@@ -63,6 +64,7 @@ public sealed class Sequence : Tween
         Render(end);
         if (Repeat == Repeat.Yoyo)
             return;
+
         for (var left = passed; left > 0 && !HasEnded; left--)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)
@@ -98,6 +100,7 @@ public sealed class Sequence : Tween
                 return;
             if (part.Tween.HasEnded || part.Tween.IsComplete || part.Tween.HasLostOwner)
                 continue;
+
             part.IsEntered = true;
             part.Tween.MoveTo(to - part.Start);
         }

@@ -31,6 +31,7 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
         var at = fraction * peaks.Length;
         var next = (int)at;
         var within = at - next;
+
         // The first swing starts at full speed, as after a hit. All others begin and end smoothly.
         var blend = next == 0 ? MathF.Sin(within * MathF.PI / 2) : 0.5f - 0.5f * MathF.Cos(within * MathF.PI);
         var before = next == 0 ? Vector3.Zero : peaks[next - 1];

@@ -75,6 +75,7 @@ public abstract class Tween : LoopTask
     {
         if (HasEnded)
             return;
+
         var end = Rounds == Endless ? Delay + (_round + 1) * (double)Seconds : Duration;
         if (Rounds == Endless)
             Rounds = (int)_round + 1;
@@ -145,6 +146,7 @@ public abstract class Tween : LoopTask
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
             fraction = 1 - fraction;
         var eased = Ease(fraction, 1, Eases.DefaultOvershoot, 0);
+
         // Corrects rounding errors, so that 1 is reached exactly.
         return Eases.IsEnd(eased - 1) ? 1 : eased;
     }
@@ -152,6 +154,7 @@ public abstract class Tween : LoopTask
     private void End()
     {
         IsComplete = true;
+
         // Ends before the callback, which may start another tween or check this one.
         if (Sequence is null)
             Kill();

@@ -34,12 +34,14 @@ public sealed class Burst : Graphic
     {
         base.OnEnabled();
         _start = Clock.UnscaledTime;
+
         // The seed includes the sibling index, so that bursts that start in the same frame look different.
         var random = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
         _pieces = new Piece[Count];
         for (var i = 0; i < Count; i++)
         {
             var angle = (i + random.NextSingle()) / Count * MathF.Tau;
+
             // Biased upwards, so that most pieces rise before they fall.
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
             _pieces[i] = new Piece(direction * Speed * (0.35f + random.NextSingle() * 0.65f),
@@ -53,6 +55,7 @@ public sealed class Burst : Graphic
         var time = (float)(Clock.UnscaledTime - _start);
         if (time >= Seconds)
             return;
+
         // Air drag: the initial speed dies away until the pieces fall at a constant speed.
         var flown = (1 - MathF.Exp(-Drag * time)) / Drag;
         var fallen = Gravity / Drag * (time - flown);

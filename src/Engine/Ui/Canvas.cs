@@ -67,12 +67,14 @@ public sealed class Canvas : SceneComponent
     {
         if (!IsInWorld)
             return new Vector3(screen, 0);
+
         var view = Loop.Module<MainCamera>().View;
         var direction = view.DirectionThrough(screen);
         var normal = Transform.Forward;
         var slope = Vector3.Dot(direction, normal);
         if (MathF.Abs(slope) < 1e-5f)
             return null;
+
         var distance = Vector3.Dot(Transform.Position - view.Position, normal) / slope;
         return distance > 0 ? view.Position + direction * distance : null;
     }
@@ -82,6 +84,7 @@ public sealed class Canvas : SceneComponent
     {
         if (!IsInWorld)
             return new Vector2(world.X, world.Y);
+
         var projected = Loop.Module<MainCamera>().View.WorldToScreen(world);
         return new Vector2(projected.X, projected.Y);
     }
@@ -90,6 +93,7 @@ public sealed class Canvas : SceneComponent
     {
         if (IsInWorld)
             return;
+
         var screen = Loop.Module<Screen>();
         var fraction = screen.Size / ReferenceSize;
         var scale = screen.Aspect < NarrowAspect ? fraction.X : fraction.Y;

@@ -50,9 +50,11 @@ internal sealed class CanvasPainter
             // Skips canvases out of view. The radius is generous, since children may extend beyond the canvas.
             if (!_frustum.Touches(canvas.Transform.Position, canvas.Rect.Size.Length() * canvas.Transform.WorldScale.X))
                 return;
+
             var world = canvas.Transform.WorldMatrix;
             if (!Matrix4x4.Invert(world, out _toCanvas))
                 return;
+
             var toClip = world * _view.ViewProjection;
             _brush!.BeginCanvas(canvas.IsAlwaysOnTop ? toClip * ToFront : toClip, true);
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
@@ -80,6 +82,7 @@ internal sealed class CanvasPainter
         {
             if (!component.IsRunning)
                 continue;
+
             switch (component)
             {
                 case FadeGroup { FadesAsImage: true, Alpha: < 1 and > 0 } group when !_isInWorld && !state.IsInLayer:
@@ -102,6 +105,7 @@ internal sealed class CanvasPainter
 
         if (state.Alpha * layer <= 0.002f)
             return;
+
         if (layer < 1)
         {
             state.IsInLayer = true;
@@ -157,6 +161,7 @@ internal sealed class CanvasPainter
     {
         var rect = ((RectTransform)target.Transform).Rect;
         _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, 0, _unitsPerPixel);
+
         // White with a dark border, to be visible on light windows as well as in the world.
         _brush.Box(new Rect(rect.Min - new Vector2(11), rect.Size + new Vector2(22)), 29, MarkBorder, MarkBorder, 0, 12);
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
@@ -169,6 +174,7 @@ internal sealed class CanvasPainter
         {
             if (component is not Graphic { IsRunning: true } graphic)
                 continue;
+
             try
             {
                 graphic.Paint(_brush);

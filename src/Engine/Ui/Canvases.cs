@@ -82,6 +82,7 @@ public sealed class Canvases : LoopModule
         var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
         if (found is null)
             return Find(_screen, 0, behind, point);
+
         return IgnoresAnswers || (IsBefore(_repetitionEnd) && Loop.Module<Pointers>().IsAtLastPress(point))
             || (Foremost is null && IsNewPayButton(found)) ? null : found;
     }
@@ -132,6 +133,7 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Focused);
+
         // A window stays visible until another one in front of it has faded in, or the world would flash up between them.
         var alone = Foremost is null ? null : (_alone.FindLast(static window => window.ReplacesUiBehind)
             ?? _alone.Find(static window => window.IsDrawn))?.Screen;
@@ -201,6 +203,7 @@ public sealed class Canvases : LoopModule
         {
             if (at.Get<FocusScope>() is not null)
                 return false;
+
             button ??= at.Get<Selectable>();
             isNew |= at.Get<FadeGroup>() is { HasJustAppeared: true };
         }
@@ -223,6 +226,7 @@ public sealed class Canvases : LoopModule
     {
         if (_world.Count < 2)
             return;
+
         var view = Loop.Module<MainCamera>().View;
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         foreach (var canvas in _world)

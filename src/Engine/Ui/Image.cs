@@ -36,6 +36,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         {
             if (_picture == value)
                 return;
+
             _picture = value;
             if (HasObject)
                 Rect.MarkLayout();
@@ -80,6 +81,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     {
         if (Color.A <= 0 || (Fill <= 0 && RestColor.A <= 0))
             return;
+
         brush.Desaturation = MathF.Max(brush.Desaturation, Desaturation);
         var rect = Rect.Rect;
         if (_picture is { Width: > 0, Height: > 0 } && KeepsShape)

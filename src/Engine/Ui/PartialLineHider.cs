@@ -25,6 +25,7 @@ internal sealed class PartialLineHider(ScrollView view, Mask mask)
     {
         _progress = isMoving ? 0 : MathF.Min(1, _progress + view.Clock.UnscaledDelta / HideSeconds);
         var cut = _progress > 0 && view.MaxOffset.Y > 1 ? MathF.Max(0, TopOfCut(view.Content) - Window.Min.Y) : 0;
+
         // A line that fills more than half of the view stays visible.
         mask.HiddenBottom = cut > 0 && cut < Window.Height / 2 ? (cut + LineOverhang) * _progress : 0;
         if (mask.HiddenBottom > 0)
@@ -40,9 +41,11 @@ internal sealed class PartialLineHider(ScrollView view, Mask mask)
         {
             if (!child.Active || child.Transform is not RectTransform line)
                 continue;
+
             var high = HeightInView(line, line.Rect.Max);
             if (high <= edge || HeightInView(line, line.Rect.Min) >= edge)
                 continue;
+
             var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
             var cut = isSection ? TopOfCut(line) : high;
             top = MathF.Max(top, high - cut < MinSectionHeight ? high : cut);

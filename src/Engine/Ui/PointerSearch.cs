@@ -15,6 +15,7 @@ internal static class PointerSearch
         {
             if (!component.IsRunning)
                 continue;
+
             switch (component)
             {
                 case FadeGroup { BlocksPointer: false }:
@@ -40,6 +41,7 @@ internal static class PointerSearch
         // An object with a scale of zero has no inverse matrix, and can't be hit.
         if (target.Transform is not RectTransform rect || !Matrix4x4.Invert(rect.WorldMatrix, out var inverse))
             return false;
+
         var local = Vector3.Transform(point, inverse);
         return rect.Rect.Contains(new Vector2(local.X, local.Y));
     }

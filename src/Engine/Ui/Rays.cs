@@ -21,6 +21,7 @@ public sealed class Rays : Graphic
         var glyph = brush.Glyphs.GetSign(Ray);
         var turn = (float)(Clock.UnscaledTime * DegreesPerSecond % 360);
         var half = Rect.Width / 4;
+
         // Only the part of the square that contains the ray, which saves most of the pixels.
         ReadOnlySpan<Vector2> corners = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.47f, 2.34f),
             half * new Vector2(0.47f, 2.34f), half * new Vector2(0.16f, -0.1f)];

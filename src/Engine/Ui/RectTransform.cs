@@ -199,6 +199,7 @@ public sealed class RectTransform : Transform
     {
         if (IsWaitingForLayout || Object?.Scene is not { } scene)
             return;
+
         var top = this;
         while (top.ParentRect is { } parent && (parent.Group is not null || parent._fitsContent != Axes.None))
             top = parent;
@@ -233,6 +234,7 @@ public sealed class RectTransform : Transform
     {
         if (_isPlacing)
             return;
+
         if (ParentRect != _parent)
         {
             _parent = ParentRect;
@@ -251,6 +253,7 @@ public sealed class RectTransform : Transform
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
             return;
+
         setting = value;
         MarkLayout();
     }
@@ -266,10 +269,12 @@ public sealed class RectTransform : Transform
         _isPlacing = false;
         if (size == _size && !hasNewPivot)
             return;
+
         var isResized = size != _size;
         _size = size;
         if (Object is null)
             return;
+
         foreach (var child in Object.Children)
         {
             if (child.Transform is RectTransform rect)
@@ -278,6 +283,7 @@ public sealed class RectTransform : Transform
 
         if (!isResized)
             return;
+
         if (Group is not null)
             MarkLayout();
         SizeChanged?.Invoke();

@@ -30,7 +30,9 @@ public sealed class ScrollBar : Selectable, IDragHandler
         base.OnPress(pointer);
         if (Handle is null)
             return;
+
         var offset = pointer.PointIn(Handle).Y - Handle.Rect.Center.Y;
+
         // A press outside the handle centres it on the pointer.
         _grabOffset = MathF.Abs(offset) < Handle.Height / 2 ? offset : 0;
         Follow(pointer);
@@ -50,6 +52,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
     {
         if (Handle is null || View is null)
             return;
+
         var content = View.Content.Height;
         var fraction = content > 0 ? MathF.Min(1, View.Rect.Height / content) : 1;
         Handle.Object.Active = fraction < 1;
@@ -68,6 +71,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
     {
         if (Handle is null || !IsUsable)
             return;
+
         var space = MathF.Max(1, Rect.Height - Handle.Height);
         Value = (pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2) / space;
     }

@@ -68,6 +68,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var goal = Clamped(Offset + new Vector2(off.X, -off.Y));
         if (seconds > 0)
             return Change.Value(() => Offset, goal, seconds, Jump).For(this);
+
         Jump(goal);
         return null;
     }
@@ -107,8 +108,10 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         if (!_isDragged)
             return;
+
         var delta = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.Position - pointer.Delta);
         delta = Along(new Vector2(-delta.X, delta.Y));
+
         // Beyond the ends, the content follows the pointer at half the speed.
         var beyond = Offset - Clamped(Offset);
         var goal = Offset + delta;
@@ -127,6 +130,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         if (!IsMovable)
             return false;
+
         var from = _goal ?? Offset;
         _goal = Clamped(from + UnitsPerNotch * new Vector2(notches.X, -notches.Y));
         _speed = Vector2.Zero;
@@ -143,12 +147,14 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         _wholeLines = Axes == Axes.Vertical && EdgeFadeWidth > 0 ? new PartialLineHider(this, _mask) : null;
         var isWide = (Axes & Axes.Horizontal) != 0;
         var isLong = (Axes & Axes.Vertical) != 0;
+
         // On an axis without scrolling, the content is as large as the view.
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
             new Vector2(isWide ? Content.SizeDelta.X : 0, isLong ? Content.SizeDelta.Y : 0));
         Content.FitsContent = Axes;
         if (!isWide)
             return;
+
         // The content is at least as wide as the view, so that a few elements can be centred in it.
         Rect.SizeChanged += FillWidth;
         FillWidth();
@@ -164,6 +170,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     protected override void OnUpdate()
     {
         Move();
+
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
         var before = Vector2.Clamp(Offset, default, new(EdgeFadeWidth));
         var after = Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth));

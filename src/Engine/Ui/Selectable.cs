@@ -82,6 +82,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         {
             if (!IsRunning || (Loop.Module<Canvases>().IsWorldLocked && Object.GetInParents<Canvas>() is { IsInWorld: true }))
                 return false;
+
             for (var at = Object; at is not null; at = at.Parent)
             {
                 if (at.Get<FadeGroup>() is { IsRunning: true, Interactable: false })
@@ -132,6 +133,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         Loop.Module<Canvases>().LockPayButtons();
         if (Receipt is null || !Object.IsActiveInHierarchy)
             return;
+
         _receiptTimer?.Kill();
         Receipt.Active = true;
         Receipt.Transform.PunchScale(0.12f, 0.3f).Unscaled();
@@ -166,6 +168,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         if (Body is null || LockedBody is null || !GreysWhenLocked || Interactable == _unlockedBody is null)
             return;
+
         (Body.Picture, _unlockedBody) = Interactable ? (_unlockedBody, null) : (LockedBody, Body.Picture);
     }
 
@@ -180,6 +183,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
             Transform.LocalScale = new Vector3(1 + press * PressedScale + hover * HoveredScale);
         if (Body is null)
             return;
+
         Body.Press = press;
         if (Face is not null && Body.Picture is RoundedBox box)
             Face.AnchoredPosition = new Vector2(Face.AnchoredPosition.X, box.Lip * (0.5f - press));

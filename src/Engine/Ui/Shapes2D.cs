@@ -58,6 +58,7 @@ public static class Shapes2D
         angle = MathF.Abs(MathF.IEEERemainder(angle, MathF.Tau));
         if (angle <= half)
             return MathF.Abs(local.Length() - radius) - halfWidth;
+
         var end = new Vector2(MathF.Cos(half), MathF.Sin(half)) * radius;
         var folded = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * local.Length();
         return (folded - end).Length() - halfWidth;

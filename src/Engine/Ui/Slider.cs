@@ -29,6 +29,7 @@ public class Slider : Selectable, IDragHandler, IHasFill
             value = Math.Clamp(value, Min, Max);
             if (value == _value)
                 return;
+
             _value = value;
             ShowValue();
             _changed.OnNext(value);
@@ -70,6 +71,7 @@ public class Slider : Selectable, IDragHandler, IHasFill
     {
         if (Handle is null || !IsUsable)
             return;
+
         var rect = Rect.Rect;
         var space = MathF.Max(1, rect.Width - Handle.Width);
         Fill = (pointer.PointIn(Rect).X - rect.Min.X - Handle.Width / 2) / space;
@@ -80,6 +82,7 @@ public class Slider : Selectable, IDragHandler, IHasFill
         Bar?.Fill = Fill;
         if (Handle is null)
             return;
+
         var anchor = new Vector2(Fill, 0.5f);
         Handle.Place(anchor, anchor, anchor, Vector2.Zero, Handle.SizeDelta);
     }

@@ -104,9 +104,11 @@ public sealed class Text : Graphic, ILayoutContent
         get
         {
             var space = Rect.Size;
+
             // A rectangle without a size doesn't limit the text.
             if (space.X <= 0 || space.Y <= 0)
                 return false;
+
             UpdateLayout();
             return _layout.Size.X * _scale > space.X + 2 || _layout.Size.Y * _scale > MaxHeightIn(space) + 2
                 || _layout.BreaksWords;
@@ -152,10 +154,13 @@ public sealed class Text : Graphic, ILayoutContent
     {
         if (Color.A <= 0 || _value.Length == 0)
             return;
+
         UpdateLayout();
         var top = TopOfLayout();
+
         // Outlines fade out faster than the letters, which would look grey otherwise.
         var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
+
         // All outlines are painted before the letters, so that none covers a neighbouring letter.
         if (ShadowOffset > 0)
             PaintLetters(brush, top - ShadowOffset, edge, Outline);
@@ -173,6 +178,7 @@ public sealed class Text : Graphic, ILayoutContent
             {
                 if (!brush.Glyphs.TryGetGlyph(letter.Font, letter.Character, out var glyph))
                     continue;
+
                 var size = letter.Size * _scale;
                 var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
                 var foot = forced is null && BottomColor is { } below ? below.WithAlpha(below.A * Color.A) : color;
@@ -193,6 +199,7 @@ public sealed class Text : Graphic, ILayoutContent
         var rect = Rect.Rect;
         var height = _layout.Size.Y * _scale;
         var top = rect.Min.Y + height + (rect.Height - height) * Alignment.Y;
+
         // Vertical centring uses the height of capital letters instead of the line height.
         var lines = _layout.Lines;
         var font = Fonts.Metrics.GetLine(_font.Main);
@@ -221,7 +228,9 @@ public sealed class Text : Graphic, ILayoutContent
         var space = Rect.Size;
         if (_builtFor == space && _builtFont == _font.Version)
             return;
+
         _scale = 1;
+
         // An axis without a size doesn't limit the text.
         var bounds = new Vector2(space.X > 0 ? space.X : float.PositiveInfinity,
             space.Y > 0 ? space.Y : float.PositiveInfinity);
@@ -241,6 +250,7 @@ public sealed class Text : Graphic, ILayoutContent
         var lines = _layout.Lines.Length;
         if (lines is < 2 or > 4 || _layout.BreaksWords || !float.IsFinite(width))
             return;
+
         var tooNarrow = width / 3;
         var enough = width;
         for (var i = 0; i < 6; i++)
@@ -284,6 +294,7 @@ public sealed class Text : Graphic, ILayoutContent
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
             return;
+
         setting = value;
         _natural = _builtFor = new Vector2(-1);
         if (HasObject)

@@ -31,6 +31,7 @@ public sealed class TextInput : Selectable, IDragHandler
         {
             if (value == _editor.Value)
                 return;
+
             _editor.Reset(value);
             ShowValue();
         }
@@ -88,6 +89,7 @@ public sealed class TextInput : Selectable, IDragHandler
     {
         if (Text is null)
             return;
+
         Text.IsLiteral = true;
         Text.Alignment = Side.Left;
         Text.With(_selection.Sized(0, 0).At(Side.Left), _caret.Sized(3, 0).At(Side.Left));
@@ -116,6 +118,7 @@ public sealed class TextInput : Selectable, IDragHandler
             var isNew = !_keysBefore.Contains(key);
             if (!isNew && (!RepeatedKeys.Contains(key) || Clock.UnscaledTime < _repeatAt))
                 continue;
+
             _repeatAt = Clock.UnscaledTime + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
             _blinkFrom = Clock.UnscaledTime;
             Press(key, isExtending, isCommand);
@@ -178,6 +181,7 @@ public sealed class TextInput : Selectable, IDragHandler
     {
         if (Text is null)
             return 0;
+
         var x = pointer.PointIn(Text.Rect).X;
         var index = 0;
         while (index < _editor.Value.Length && (Text.CaretAt(index) + Text.CaretAt(index + 1)) / 2 < x)
@@ -195,11 +199,13 @@ public sealed class TextInput : Selectable, IDragHandler
     {
         if (Text is null)
             return;
+
         var isLit = IsFocused && (Clock.UnscaledTime - _blinkFrom) % 1 < 0.55;
         _caret.Object.Active = isLit;
         _selection.Object.Active = IsFocused && _editor.First != _editor.Last;
         if (!IsFocused)
             return;
+
         var height = Text.Size * 1.2f;
         var left = Text.Rect.Rect.Min.X;
         var at = Text.CaretAt(_editor.Caret) - left;

@@ -28,6 +28,7 @@ public class Toggle : Selectable, IClickHandler
         {
             if (_isOn == value)
                 return;
+
             _isOn = value;
             ShowState();
             if (value)
@@ -69,6 +70,7 @@ public class Toggle : Selectable, IClickHandler
     {
         if (!IsUsable)
             return;
+
         if (!_isOn || Group is null)
             IsOn = !_isOn;
         _clicked.OnNext(Unit.Default);
@@ -82,6 +84,7 @@ public class Toggle : Selectable, IClickHandler
         var goal = _isOn ? 1 : 0;
         if (Knob is null || _slide == goal)
             return;
+
         // No animation for the initial state.
         var step = _slide < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
         _slide = _slide < goal ? MathF.Min(goal, _slide + step) : MathF.Max(goal, _slide - step);

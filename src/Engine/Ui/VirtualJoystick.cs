@@ -55,6 +55,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
         Aim();
         if (_pointerId >= 0)
             return;
+
         _pointerId = pointer.Id;
         Base?.Position = new Vector3(pointer.Position, Base.Position.Z);
     }
@@ -73,6 +74,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
     {
         if (pointer.Id != _pointerId)
             return;
+
         var offset = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.PressPosition);
         _drag = ClampLength(offset / Radius);
         Knob?.AnchoredPosition = _drag * Radius;
@@ -102,6 +104,7 @@ public sealed class VirtualJoystick : Graphic, IPressHandler, IDragHandler, ICli
     {
         if (Loop.Module<FocusNavigator>().CapturesKeys)
             return Vector2.Zero;
+
         var input = Loop.Module<InputDevices>().Now;
         return ClampLength(input.PadStick + input.Arrows);
     }

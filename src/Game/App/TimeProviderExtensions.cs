@@ -19,6 +19,7 @@ public static class TimeProviderExtensions
     {
         if (!starts.TryGetValue(guid, out start))
             return false;
+
         starts[guid] = start = timeProvider.GetStart(start);
         return true;
     }

@@ -36,6 +36,7 @@ public sealed class ReferenceCheck
             _row++;
             foreach (var column in columns)
                 Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
+
             // The meaning of a parameter depends on the type of the mission or technology.
             if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
             {

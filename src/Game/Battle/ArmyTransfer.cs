@@ -68,6 +68,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
             // The records of other buildings only hold a level, and not every island has these buildings.
             if (record.Characters is not { } squad)
                 continue;
+
             if (buildingsProvider.GetBuildingViewById(record.BuildingId)?.Entity is not { } entity)
             {
                 Log.Error($"[BattleController] CheckArmyTransfer error data in level {sceneController.GetLastLevelName}; "
@@ -77,6 +78,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
 
             if (!entity.HasProductionAdvancedCharacter || entity.HasHireRecruits)
                 continue;
+
             var formation = entity.ProductionAdvancedCharacter.Data.GetSquadFormationByIndex(record.SquadIndex);
             formation.Object.Active = true;
             formation.SetMaxCountIndicators(squad.Count);

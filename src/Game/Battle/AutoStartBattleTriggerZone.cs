@@ -19,6 +19,7 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
         _levelHeading = heading;
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
             .Subscribe(_ => _levelHeading.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
+
         // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.
         TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }

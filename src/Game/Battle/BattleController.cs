@@ -65,6 +65,7 @@ public sealed class BattleController(
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
+
         // The countdown to defeat stops when a soldier returns. Soldiers who wait in a camp only count when the battle has
         // been started.
         charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy).Select(static _ => Unit.Default)
@@ -116,6 +117,7 @@ public sealed class BattleController(
         if (sceneController.IsTravelLevel)
         {
             IsBattleWinInTravel = true;
+
             // There is nothing left to shoot at, but it would still take a ticket.
             ballista.DeactivateTriggerZones();
             progressBattleController.Complete();
@@ -133,6 +135,7 @@ public sealed class BattleController(
     private void RespawnHero()
     {
         levelNumberViewPresenter.ShowMessage("ui_hero_fallen");
+
         // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
         loop.Timers.AfterUnscaled(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
@@ -150,6 +153,7 @@ public sealed class BattleController(
     {
         if (!sceneController.IsTravelLevel)
             return;
+
         if (ballista.IsInAttackProcess)
             ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
         else
@@ -165,6 +169,7 @@ public sealed class BattleController(
         // Soldiers can still fall after a retreat, and new ones may have arrived while the ballista was firing.
         if (_defeatTimer is not null || IsBattleComplete || HasSoldiers)
             return;
+
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
         _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
         _defeatTimer.AddTo(ref _disposable);

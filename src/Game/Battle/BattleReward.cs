@@ -79,6 +79,7 @@ public sealed class BattleReward(
             .. progress.GetCollectedResourcesWithReward().Concat(_castleLoot).GroupBy(static gain => gain.Currency)
                 .Select(static same => new CurrencyAmount(same.Key, same.Sum(static gain => gain.Amount))),
         ];
+
         // Only rewards are multiplied, not what was picked up during the battle.
         _multipliable = _earned.FirstOrDefault(gain => gain.Id == favourite)
             ?? _earned.FirstOrDefault(static gain => gain.Currency is { HasXp: false });

@@ -22,6 +22,7 @@ public sealed class BattleStart(
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBattleStart));
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
+
         // The units who waited in these camps have just been activated.
         loop.Stage.FindAll<AutoStartBattleTriggerZone>().ForEach(static camp => camp.TriggerZone.Show(false));
         ActivateAssemblyAreas();
@@ -61,6 +62,7 @@ public sealed class BattleStart(
         var barracks = entity.ProductionAdvancedCharacter.Data;
         if (!sceneController.IsTravelLevel)
             return barracks.GetCurrentProductionAdvancedCharacterData;
+
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
         return gameDataController.CurrentGameData.ArmyTransfer.Find(record => record.BuildingId == id) is { } record
             ? barracks.ProductionAdvanceCharacterData.ElementAtOrDefault(record.SquadIndex)

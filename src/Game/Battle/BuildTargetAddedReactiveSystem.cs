@@ -40,6 +40,7 @@ public sealed class BuildTargetAddedReactiveSystem(
         // The building may have been destroyed while the projectile was in the air.
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
             return;
+
         var building = entity.BuildingView.BuildingView;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
         target.CurrentHealth -= data.Damage;
@@ -101,6 +102,7 @@ public sealed class BuildTargetAddedReactiveSystem(
     {
         if (poolController.Spawn(template) is not { } spawned)
             return null;
+
         spawned.Transform.Position = building.Transform.Position;
         spawned.Transform.Rotation = building.Transform.Rotation;
         return spawned;

@@ -11,6 +11,7 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
     {
         if (charactersController.IsBattleDecided)
             return;
+
         using var _ = buildingsProvider.GetAttackBuildings(out var towers);
         foreach (var entity in towers)
         {
@@ -19,11 +20,14 @@ public sealed class BuildingAttackExecuteSystem(IBuildingsProvider buildingsProv
             attack.AttackTimer -= clock.Delta;
             if (attack.AttackTimer > 0)
                 continue;
+
             CharactersHelper.GetNearestTargets(building, attack.Data.AttackDistance,
                 charactersController.GetTargets(building.IsEnemy), out var target);
             if (target is null)
                 continue;
+
             attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
+
             // As in ResetTimer, the interval doesn't depend on the frame rate.
             attack.AttackTimer = attack.Data.AttackSpeed + MathF.Max(attack.AttackTimer, -clock.Delta);
         }

@@ -98,6 +98,7 @@ public class CompleteLevelTriggerZone : BuildingView
         }
 
         _canActivate = true;
+
         // A player who quits before the capture receives them at the next start.
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
             _currencyController.AddTransaction(currency, isWaiting: true);
@@ -109,12 +110,15 @@ public class CompleteLevelTriggerZone : BuildingView
     {
         if (!_canActivate)
             return;
+
         _canActivate = false;
         _soundController.PlayMusicTrack(false);
         TriggerZone?.Object.Active = false;
         NavMeshObstacle?.Enabled = false;
+
         // It isn't shown again, since the player returns home after the capture.
         _inputProvider.HideInput();
+
         // They would cover the victory banner and the cheering soldiers.
         _levelHeading.Hide();
         _indicators.Hide();

@@ -47,6 +47,7 @@ public sealed class DepartureScene(ICharactersController charactersController,
             var played = loop.Clock.Time - start;
             if (played < seconds && (played < InputDelaySeconds || !loop.Module<InputDevices>().Now.IsTouched))
                 return;
+
             wait!.Kill();
             complete();
         }).EndWith(ship);

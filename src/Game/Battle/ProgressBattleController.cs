@@ -46,11 +46,13 @@ public sealed class ProgressBattleController(
     {
         if (!sceneController.IsTravelLevel)
             return;
+
         signalBus.Subscribe<SignalLevelStart>(level =>
         {
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
         });
+
         // Not earlier, since the player first receives what was still on its way at home.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
             _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
@@ -132,6 +134,7 @@ public sealed class ProgressBattleController(
         var stars = CountStars();
         if (stars <= _starsCount)
             return;
+
         _starsCount = stars;
         _onUpdateStarsCount.OnNext(stars);
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundStarApply));

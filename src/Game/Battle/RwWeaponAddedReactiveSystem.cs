@@ -46,6 +46,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
         {
             offer.OpenWithin(zone, entity, lastOffer, signalBus);
+
             // Without its zone, the weapon can't be taken any more, but it would still be highlighted.
             signalBus.OnVictory(() => Show(entity, false)).EndWith(building);
         }
@@ -66,6 +67,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         Show(entity, false);
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
+
         GiveWeapon(hero, entity.RwWeapon.Data);
         hero.ApplyAnimationTrigger("buffGet");
     }
@@ -74,6 +76,7 @@ public sealed class RwWeaponAddedReactiveSystem(
     {
         if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
             return;
+
         if (entity.RwWeapon.Data.HasReward)
         {
             GiveWeapon(hero, entity.RwWeapon.Data);
@@ -103,6 +106,7 @@ public sealed class RwWeaponAddedReactiveSystem(
     {
         if (hero.CharacterData is not { } kind)
             return;
+
         var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
             ? upgradeSequenceController.GetCurrentApplyValue(line, kind)
             : kind.GetValue(type, out _);

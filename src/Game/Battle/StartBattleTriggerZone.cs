@@ -99,6 +99,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (!CanActivate)
             return;
+
         _usableFrom = double.PositiveInfinity;
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0,

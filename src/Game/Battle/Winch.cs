@@ -17,6 +17,7 @@ public sealed class Winch : SceneComponent
     {
         if (Gate.Exists() && Gate.CurrentHealth > 0)
             return;
+
         TriggerZone.Show(false);
         Enabled = false;
     }

@@ -51,9 +51,11 @@ public static class UnitGraphs
         var isSteered = new CheckInputProvider();
         var path = new NavigationPath();
         var isNearby = Check<CharacterView>(hero => CanApproachEnemy(hero, path));
+
         // He stays in a trigger zone where the player has left him, but walks through others on his way.
         var mayApproach = isNearby
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtTriggerZone(hero.Transform.Position));
+
         // Until a few seconds after the last hit.
         var isHit = !new CheckTimer { Timer = Var(HealDelay) };
         var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
@@ -153,6 +155,7 @@ public static class UnitGraphs
         .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, attacker) =>
         {
             runner.Blackboard.Set(LastStateIsIdle, false);
+
             // Takes effect immediately, until SetTarget selects the next target.
             if (runner.Blackboard.Get<bool>(BlackBoardNames.SWITCH_TO_ATTACKER))
                 runner.Blackboard.Set(BlackBoardNames.TARGET, attacker);
@@ -212,8 +215,10 @@ public static class UnitGraphs
             var unit = runner.Get<CharacterView>()!;
             if (unit.IsDeath)
                 return;
+
             unit.SetHealth(unit.HealthAfterApplyDamage);
             runner.Blackboard.Set(HealDelay, runner.Blackboard.Get<float>(BlackBoardNames.TIME_TO_START_HEALING));
+
             // A paused unit needs one more update to die.
             if (unit.Health.Value <= 0)
                 runner.Start();
@@ -248,6 +253,7 @@ public static class UnitGraphs
 
         var from = hero.Transform.Position;
         var to = enemy.Transform.Position;
+
         // Raiders who haven't noticed the hero yet may stand nearer than the archer who hits him.
         var attacker = hero.Blackboard.Get<CharacterView>(BlackBoardNames.DAMAGING);
         var isHit = attacker.Exists() && attacker is { IsFighting: true, IsTowerCharacter: false } && attacker.AttackedUnit == hero;

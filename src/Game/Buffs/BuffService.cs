@@ -35,6 +35,7 @@ public sealed class BuffService(
     {
         if (type == EBuffType.None || database.Get(type) is null)
             return false;
+
         context.CreateEntity().AddBuffType(type);
         return true;
     }
@@ -66,6 +67,7 @@ public sealed class BuffService(
         {
             if (!effects.CreateVfx(info.Name, out var effect))
                 continue;
+
             var root = entity.VfxContainer.Value.GetContainer(info.Container);
             effect.Object.SetParent(root.Object, keepWorldPlace: false);
             effect.Transform.LocalPosition = default;

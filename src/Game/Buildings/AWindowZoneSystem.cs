@@ -42,11 +42,13 @@ public abstract class AWindowZoneSystem(GameContext context, Matcher<GameEntity>
         building.OnLevelUp.Subscribe(SaveLevel).EndWith(building);
         if (GetZone(entity) is not { } zone)
             return;
+
         zone.RequireExit = true;
         zone.OnActivate.Subscribe(_ => _onActivateZone.OnNext(entity)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
         building.OnLevelChange.Subscribe(_ => zone.Show(IsOpen(entity))).EndWith(building);
         zone.Show(IsOpen(entity));
+
         // A hidden zone can't be left any more.
         zone.OnShow.Where(static isShown => !isShown).Subscribe(_ => _onDeactivateZone.OnNext(entity)).EndWith(zone);
     }

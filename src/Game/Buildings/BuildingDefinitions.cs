@@ -23,6 +23,7 @@ internal static class BuildingDefinitions
         {
             if (gameData.GetBuildingData(row.Id) is not { } building)
                 continue;
+
             var price = gameData.DeserializeCurrencyAmounts(row.PricesBuild);
             WarnIfPriceDiffers(row.Id, building.PricesBuild, price);
             building.SetPriceBuild(price);
@@ -54,6 +55,7 @@ internal static class BuildingDefinitions
         {
             if (rows.FirstOrDefault(row => row.Id == building.Id) is not { } row)
                 continue;
+
             var before = building.ResourceLevels.ToArray();
             building.SetResourceLevels(row.ResourceLevels, gameData);
             foreach (var (level, step) in before)

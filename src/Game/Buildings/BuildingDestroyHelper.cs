@@ -16,6 +16,7 @@ public sealed class BuildingDestroyHelper : SceneComponent
         var clips = new ModelClips(Object);
         if (!clips.Has(TRIGGER))
             return;
+
         clips.Play(TRIGGER);
         Loop.Timers.AfterUnscaled(clips.Seconds(TRIGGER) - SecondsBeforeEnd, Object.Destroy).EndWith(this);
     }

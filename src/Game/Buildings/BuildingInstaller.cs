@@ -21,6 +21,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();
         Container.Bind<RequiredLevelSigns>();
+
         // Transient, since new buildings and upgrades need separate instances.
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();

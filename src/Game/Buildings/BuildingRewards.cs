@@ -34,6 +34,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
             underway.RemoveTransaction(amount);
+
             // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
                 flights.SpendToResourcePanel(amount, zone ?? view.Transform);

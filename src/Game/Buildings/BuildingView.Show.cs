@@ -21,11 +21,13 @@ public partial class BuildingView
     {
         if (ConstructionViewTemplate is null)
             return;
+
         if (value)
         {
             _constructionView ??= _container.Copy(ConstructionViewTemplate, Object);
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
+
             // It was switched off at the end of the previous construction.
             _constructionView.FxInProcessRoot?.Active = true;
             UpdateNavMeshAfterGrowth();
@@ -69,6 +71,7 @@ public partial class BuildingView
     {
         if (Entity.HasUpgradeTrigger && Entity.UpgradeTrigger.Data.AutoUpgrade)
             return;
+
         var looks = LevelView.Object.GetAllInChildren<LevelView>();
         if (looks.Count < 2)
             ShowFx(VfxUpgrade, VfxUpgradeSpawnPoint);

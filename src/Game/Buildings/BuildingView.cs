@@ -278,6 +278,7 @@ public partial class BuildingView : EntityView, IAttacking
         {
             if (marker.Get<StateAnimator>() is not { } animator)
                 continue;
+
             animator.Enabled = true;
             if (marker.Get<AnimationHelper>() is null)
                 AddAnimatorsForEvents(animator);

@@ -52,6 +52,7 @@ public sealed class BuildingsController(
         signalBus.Subscribe<SignalBuildingDestroyComplete>(UpdateLeftEnemyBuildings);
         if (sceneController.IsTravelLevel)
             return;
+
         signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
         signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
@@ -120,6 +121,7 @@ public sealed class BuildingsController(
     {
         if (!buildingView.IsSaved)
             return;
+
         if (buildingView.Guid.Length == 0)
         {
             Log.Error("BuildingLevelUp error guid not set for building "
@@ -164,6 +166,7 @@ public sealed class BuildingsController(
         {
             if (buildingsProvider.GetBuildingViewById(transfer.BuildingId) is not { } view)
                 continue;
+
             view.SetLevel(0);
             if (view.NeedTransferLevel)
                 view.SetLevel(Math.Clamp(transfer.Level, 0, view.BuildingData.MaxLevel));
@@ -185,11 +188,13 @@ public sealed class BuildingsController(
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
         introductions.Restore(_sceneData.Buildings.Where(unlocker.IsUnlocked));
+
         // The last session ended before their completion was shown, or before the card that presents them was closed.
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
             if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
                 continue;
+
             if (view.Level > 0)
                 signalBus.Subscribe<SignalLevelPrepareComplete>(() => completion.Present(view.Entity, null));
             else
@@ -204,6 +209,7 @@ public sealed class BuildingsController(
             && entity is { HasUpgradeTrigger: true, UpgradeTrigger.Data.HasUiTimerBuildingView: true });
         if (view.HasUpgradeProcess)
             return;
+
         view.SetHasBuildProcess(Record.BuildingsBuildProcessStart.ContainsKey(view.Guid)
             && entity is { HasBuildTrigger: true, BuildTrigger.Data.HasUiTimerBuildingView: true });
         if (view.HasBuildProcess)
@@ -251,6 +257,7 @@ public sealed class BuildingsController(
     {
         if (signal.IsRestore)
             return;
+
         CheckUnlockOnNextFrame();
         SaveBuildingData(signal.Building);
     }
@@ -259,6 +266,7 @@ public sealed class BuildingsController(
     {
         if (_isUnlockCheckDue)
             return;
+
         _isUnlockCheckDue = true;
         _unlockCheck.Disposable = loop.Timers.NextFrame(() =>
         {

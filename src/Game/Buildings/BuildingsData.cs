@@ -47,6 +47,7 @@ public sealed class BuildingsData : DataContainerBase
         {
             if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < highest)
                 break;
+
             highest = row.OverrideDisplayLv;
         }
 
@@ -63,6 +64,7 @@ public sealed class BuildingsData : DataContainerBase
         var last = GetMaxOverrideLevel(id, next);
         if (last == 0)
             return (level, target);
+
         TryGetBuildingOverrideData(id, next, out var after);
         var current = TryGetBuildingOverrideData(id, level, out var now) && now.DisplayName == after.DisplayName ? now.Level : 0;
         return (current, Math.Min(last, current + target - level));

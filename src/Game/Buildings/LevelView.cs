@@ -121,6 +121,7 @@ public sealed class LevelView : SceneComponent
         {
             if (!part.Active)
                 return;
+
             if (part.Name == name)
                 _allChildByNameInCurrentLevelCache.Add(part.Transform);
             foreach (var child in part.Children)
@@ -143,6 +144,7 @@ public sealed class LevelView : SceneComponent
     {
         if (!root.Active)
             return null;
+
         return root.Name == name
             ? root
             : root.Children.Select(child => FindActive(child, name)).FirstOrDefault(static found => found is not null);
@@ -170,9 +172,11 @@ public sealed class LevelView : SceneComponent
         {
             if (!part.Exists() || (ShouldApplyForFirstElement && part.Parent != Object))
                 continue;
+
             part.Active = show;
             if (!show)
                 continue;
+
             foreach (var child in part.Children)
                 child.Active = true;
         }

@@ -68,6 +68,7 @@ public class OcBuildingInfo : ObjectComponent
     {
         if (VirtualCameraInfo is not { } camera)
             return;
+
         camera.Priority = value ? ActivePriority : 0;
         camera.Object.Active = value;
     }
@@ -76,9 +77,11 @@ public class OcBuildingInfo : ObjectComponent
     {
         if (!IsShowInfo)
             return;
+
         _charactersController.ShowBotsWaving(true, bot);
         if (VirtualCameraInfo is not { } camera)
             return;
+
         var view = camera.Transform.Position - bot.Transform.Position;
         bot.Transform.Forward = view with { Y = 0 };
     }

@@ -74,6 +74,7 @@ internal sealed class ClickGoals(GameLoop loop)
             return ForPickup(tool);
         if (part.Object.GetInParents<JourneyShip>() is not null)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? For(pier) : null;
+
         return part.Object.GetInParents<BuildingView>() is { } building ? ForBuilding(building, view) : null;
     }
 
@@ -90,6 +91,7 @@ internal sealed class ClickGoals(GameLoop loop)
     {
         if (view.Pointer.Y >= EdgeHeight * view.Camera.ScreenSize.Y)
             return new ClickGoal(clicked);
+
         var path = clicked - Hero;
         for (var distance = MaxDistanceBeyondEdge; distance > -path.Length(); distance--)
         {
@@ -109,6 +111,7 @@ internal sealed class ClickGoals(GameLoop loop)
     {
         if (ground.Obstacle is not { } obstacle)
             return ForOpenGround(ground.Place, view);
+
         var path = new NavigationPath();
         _ground.FindPath(Hero, obstacle, Walkable, path);
         var isSeparated = _ground.IsOnGround(ground.Place, Walkable) && path.Corners is [.., var end]
@@ -127,6 +130,7 @@ internal sealed class ClickGoals(GameLoop loop)
         var (mesh, distance) = view.FindMesh();
         if (mesh is null ? direction.Y >= 0 : mesh.Transform.Position.Y > eye.Y)
             return null;
+
         var place = eye + direction * (mesh is null ? eye.Y / -direction.Y : distance);
         for (var fraction = 1f; fraction > 0; fraction -= ShoreStep)
         {
@@ -163,6 +167,7 @@ internal sealed class ClickGoals(GameLoop loop)
     {
         if (building.FindUsefulZone() is { } zone)
             return For(zone);
+
         var foot = building.Transform.Position;
         var place = foot;
         var step = Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading);

@@ -21,6 +21,7 @@ internal sealed class ClickResolver(GameLoop loop)
     public ClickGoal? Find(Vector2 screen, ViewSnapshot[] seen)
     {
         var views = ClickedView.All(loop, screen, seen);
+
         // The arrow moves. A click right on it in an earlier view takes priority over one next to it in a later view.
         return FindFirst(views, FindArrow)
             ?? FindFirst(views, view => FindNextToArrow(view) ?? FindShownPlace(view))
@@ -72,6 +73,7 @@ internal sealed class ClickResolver(GameLoop loop)
         var ground = view.FindGround();
         if (ground is { IsOpen: true, Place: var place })
             return _goals.For(view.FindTargetAround() ?? view.FindPriceBeside(place)) ?? _goals.ForOpenGround(place, view);
+
         var (visible, distance) = FindVisible(view);
         return _goals.For(view.FindTargetAround(distance)) ?? visible ?? FindVisible(view.WithTransparentObjects()).Goal
             ?? (ground is { } covered ? _goals.ForCoveredGround(covered, view) : _goals.ForUnreachable(view));
@@ -85,9 +87,11 @@ internal sealed class ClickResolver(GameLoop loop)
         {
             var (mesh, distance) = view.Beside(offset, 0).FindMesh();
             var building = mesh?.Object.GetInParents<BuildingView>();
+
             // Buildings are large enough to be clicked exactly. A click beside one means what is behind it.
             if (mesh is null || (offset != 0 && building is { Level: > 0 }) || _goals.ForPart(mesh, view.Camera) is not { } goal)
                 continue;
+
             // The flag on a building plot only counts if there is nothing else.
             return (goal, offset == 0 && building is not { Level: 0 } ? distance : float.MaxValue);
         }

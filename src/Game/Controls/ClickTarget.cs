@@ -11,7 +11,9 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
     {
         if (clickable.VisiblePart is not { } look)
             return null;
+
         var target = new ClickTarget(look, clickable.ClickArea.Height, clickable.ClickArea.Radius, clickable.Zone);
+
         // People are invisible while their feet are below the lower edge of the screen.
         return look is CharacterView && target.Meshes.Count == 0 ? null : target;
     }
@@ -37,6 +39,7 @@ internal sealed record ClickTarget(SceneComponent Target, float Height, float Ra
         var flat = new Vector2(sight.X, sight.Z);
         var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
         var passed = sight * distance - offset;
+
         // Clicks on the ground in front of the object and behind it count too, within its radius.
         var groundRadius = Radius * -sight.Y / flat.Length();
         if (distance <= 0 || passed.Y <= -groundRadius || passed.Y >= MathF.Max(Height, groundRadius)

@@ -85,12 +85,14 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         // A click elsewhere, such as on the task, ends a series of repeated clicks.
         if (loop.Module<Pointers>() is { IsHeld: true } pointers && !IsAtLastClick(pointers.Position))
             _lastClick = default;
+
         // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
         // camera returns.
         if (IsPaused)
             _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
         if (IsPaused || loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         var place = hero.Transform.Position;
         if (_goal is { } goal)
             Direction = FollowPath(place, goal, before ?? default);
@@ -123,6 +125,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
         toCorner = ToNextCorner(place);
         if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
             return Vector3.Normalize(toCorner);
+
         _goal = null;
         _idle = 0;
         return null;
@@ -146,11 +149,13 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
 
         Start(hero.Transform.Position, target);
         _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
+
         // If the hero already stands there, he doesn't have to leave first to open the window.
         if (target.Chosen is TriggerZone { RequireExit: true } zone)
             zone.Repeat();
         if (target.Chosen is TriggerZone || _path.Corners is not [.., var end])
             return;
+
         var clear = FindClear(end);
         if (clear != end)
             Find(hero.Transform.Position, (_goal = clear).Value);
@@ -184,6 +189,7 @@ public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitial
     {
         if ((_goal is null && Chosen is null) || loop.Clock.UnscaledTime >= _lastClick.End || !IsAtLastClick(screen))
             return false;
+
         // Many players click on an object three times or more. The camera moves on meanwhile, so a later click would lead the
         // hero past it. After his arrival, he soon reacts again, even if the player never pauses.
         if (_goal is not null && Chosen is not null)

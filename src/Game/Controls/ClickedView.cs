@@ -144,8 +144,10 @@ internal sealed record ClickedView(
         var direction = Direction;
         if (direction.Y >= 0 || DistanceToTallObject() < Camera.Far)
             return null;
+
         var step = direction * (RayStep / new Vector2(direction.X, direction.Z).Length());
         Vector3? obstacle = null;
+
         // At the horizon, the ray is so level that it would never reach the sea.
         for (var point = Camera.Position; point.Y > MinRayHeight && Vector3.Distance(point, Camera.Position) < Camera.Far; point += step)
         {

@@ -22,6 +22,7 @@ public static class HarvestPosition
         var foot = resource.Transform.Position;
         if (resource.ExtraHarvestDistance > 0)
             return foot;
+
         var sideOffset = view.ToViewDirection(hero - foot).X < 0 ? -Distance : Distance;
         foreach (var side in Sides)
         {

@@ -70,12 +70,15 @@ internal sealed class ViewHistory(GameLoop loop)
         var now = loop.Clock.UnscaledTime;
         if (camera is { RequestedAt: { } asked } && now - asked < Pointers.DoubleClickSeconds)
             return [];
+
         if (camera is not { IsFlying: true })
             _latest.Add(Capture(camera));
+
         // PERF: the views of a camera that doesn't move are identical.
         var seen = _latest.Where(glimpse => now <= glimpse.End).Reverse()
             .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
             .Select(glimpse => now - glimpse.Time > ReactionSeconds ? glimpse with { IsPast = true, Shown = null } : glimpse);
+
         // Clicks on a visible arrow also count during a flight.
         return camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlight > SettlingSeconds)
             ? [.. seen]

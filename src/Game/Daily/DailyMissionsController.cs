@@ -151,6 +151,7 @@ public sealed class DailyMissionsController(
     {
         DisposeMissions();
         var now = timeProvider.UtcNow;
+
         // Only compares the dates: the reset time is up to a minute after midnight, and a level that starts before it would
         // postpone it by a day.
         if (now.Date >= State.ResetTime.Date)
@@ -176,6 +177,7 @@ public sealed class DailyMissionsController(
         mission.OnCompleteWithError.Subscribe(error => Log.Error(
             $"CompleteMissionWithError number: {row.Number}; error : {error}"));
         mission.Initialize();
+
         // Arrows for all daily missions at once would be confusing.
         mission.ShowIndicator(false);
         var state = StateOf(mission);
@@ -188,6 +190,7 @@ public sealed class DailyMissionsController(
         }
 
         mission.SetClaim(state.IsClaim);
+
         // Subscribe only after the progress was restored, so that it isn't saved again.
         mission.OnComplete.Subscribe(SaveMissionState);
         mission.OnUpdateProgress.Subscribe(SaveMissionState);

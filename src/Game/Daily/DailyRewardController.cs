@@ -47,6 +47,7 @@ public sealed class DailyRewardController(
         var (first, last) = GetActualDays();
         if (_itemsByDay.ContainsKey(last) || _itemsByDay.Count < NumberDaysInWeek)
             return _itemsByDay;
+
         // After the end of the table, the last week is repeated.
         string[] lastWeek = [.. _itemsByDay.Values.TakeLast(NumberDaysInWeek)];
         for (var i = 0; i < lastWeek.Length; i++)
@@ -62,6 +63,7 @@ public sealed class DailyRewardController(
         var maxCount = gameData.dailyRewardMaxChestsCount;
         var opened = Record.ChestApplyIndex;
         var index = opened > 0 ? opened + 1 : 0;
+
         // There are chests on even days.
         for (var day = first + (first % 2); day <= last && chests.Count < maxCount && _sequence.Length > 0; day += 2, index++)
         {
@@ -116,6 +118,7 @@ public sealed class DailyRewardController(
     {
         if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
             return false;
+
         var day = GetCurrentDay();
         return !HasLeftTime(out _) || (Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
     }

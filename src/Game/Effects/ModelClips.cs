@@ -34,9 +34,11 @@ public sealed class ModelClips(SceneObject model)
         {
             if (!animator.Exists() || animator.LengthOf(clip) is null)
                 continue;
+
             isKnown = true;
             if (!animator.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
+
             animator.SetTrigger(clip);
             isPlaying = true;
         }
@@ -45,9 +47,11 @@ public sealed class ModelClips(SceneObject model)
         {
             if (!show.Exists() || !show.HasClip(clip))
                 continue;
+
             isKnown = true;
             if (!show.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
+
             show.Play(clip);
             isPlaying = true;
         }

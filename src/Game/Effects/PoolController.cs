@@ -28,9 +28,11 @@ public sealed class PoolController(
     {
         foreach (var (template, count) in gameData.PoolItems)
             _poolSceneObjects.TryAdd(template.Name, CreatePool(template, count));
+
         // Islands have little loot, so pools would only extend the loading time there.
         if (sceneController.IsTravelLevel)
             return;
+
         foreach (var currency in gameData.CurrencyData.Values.Where(static currency => currency.PoolCount > 0))
         {
             var pool = new ScenePool(currency.Id, 2 * currency.PoolCount, () => CreateLoot(currency));
@@ -49,6 +51,7 @@ public sealed class PoolController(
     {
         if (!_poolLootAnimations.TryGetValue(currency.Id, out var pool))
             return lootAnimationFactory.Create(currency);
+
         var item = pool.Take();
         var loot = item.Get<LootAnimation>()!;
         loot.Init();
@@ -60,6 +63,7 @@ public sealed class PoolController(
     {
         if (!loot.Exists())
             return;
+
         if (!_poolLootAnimations.TryGetValue(loot.PoolCurrencyDataId, out var pool))
         {
             loot.Object.Destroy();
@@ -76,6 +80,7 @@ public sealed class PoolController(
     {
         if (template is null)
             return null;
+
         if (!_poolSceneObjects.TryGetValue(template.Name, out var pool))
             _poolSceneObjects.Add(template.Name, pool = CreatePool(template, DefaultCount));
         var item = pool.Take();
@@ -98,6 +103,7 @@ public sealed class PoolController(
     {
         if (template is null)
             return null;
+
         return root is null ? scene.Add(template.Build()) : template.Build(root.Object);
     }
 
@@ -140,6 +146,7 @@ public sealed class PoolController(
             var created = template.Build();
             if (created.Get<FxItem>() is null)
                 created.Add(new FxItem());
+
             // Inactive from the start, so that the effect is neither visible nor audible while it is created.
             created.Active = false;
             return scene.Add(created);

@@ -43,6 +43,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     {
         if (!gameSettingsProvider.SoundOn || data is not { IsValid: true } || _delayPlayDouble.Contains(data))
             return;
+
         var source = Array.Find(_soundFxPool, static source => !source.IsPlaying) ?? _soundFxPool[0];
         source.Volume = data.Volume * gameSettingsProvider.SoundVolume;
         source.Clip = GetActualAudioClip(data);
@@ -51,6 +52,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
             loop.Timers.AfterUnscaled(source.Clip.Seconds, Soften(FanfareMusicVolume).Dispose);
         if (data.DelayPlayDouble <= 0)
             return;
+
         _delayPlayDouble.Add(data);
         loop.Timers.After(data.DelayPlayDouble, () => _delayPlayDouble.Remove(data));
     }
@@ -59,6 +61,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     {
         if (!gameSettingsProvider.SoundOn || data is not { IsValid: true })
             return;
+
         Array.Find(_soundFxPool, source => IsClipOf(data, source.Clip) && source.IsPlaying)?.Stop();
     }
 
@@ -115,6 +118,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     {
         if (data.AdditionalClips.Count == 0)
             return data.Clip!;
+
         var index = _clipsIndex.GetValueOrDefault(data);
         _clipsIndex[data] = (index + 1) % (data.AdditionalClips.Count + 1);
         return index == 0 ? data.Clip! : data.AdditionalClips[index - 1];

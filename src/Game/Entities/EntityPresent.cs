@@ -51,6 +51,7 @@ public class EntityPresent : LinkableView<GameEntity>
         {
             if (initializer.Value is not TValue found)
                 continue;
+
             value = found;
             return true;
         }
@@ -89,6 +90,7 @@ public class EntityPresent : LinkableView<GameEntity>
     {
         if (Object.Scene is { IsClosing: true })
             return;
+
         OnEntityDestroyEvents?.Invoke();
         if (AutoDestroy)
             Object.Destroy();

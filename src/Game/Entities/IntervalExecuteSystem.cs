@@ -28,6 +28,7 @@ public abstract class IntervalExecuteSystem : IInitializeSystem, IUpdateSystem
             // This form of the condition also rejects NaN.
             if (!(value > 0))
                 throw new ArgumentException($"[{GetType().Name}] Interval must be greater then zero");
+
             _interval = value;
         }
     }

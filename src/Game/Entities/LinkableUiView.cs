@@ -10,6 +10,7 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     protected LinkableUiView()
     {
         _link = new ViewLink<TEntity> { Subscribe = Subscribe, Unsubscribe = OnUnsubscribe, Clear = OnClear };
+
         // OnDestroyed isn't called for views that were never active.
         Lifetime.Add(_link);
     }

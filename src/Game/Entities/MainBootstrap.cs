@@ -41,6 +41,7 @@ public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, 
     {
         if (_isInitialized)
             throw new InvalidOperationException("[MainBootstrap] Bootstrap already is initialized");
+
         _feature.Initialize();
         _isInitialized = true;
     }
@@ -61,6 +62,7 @@ public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, 
     {
         if (_isPaused)
             return;
+
         _feature.LateUpdate();
         _feature.Cleanup();
     }
@@ -97,6 +99,7 @@ public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, 
     {
         if (_applicationState.IsApplicationQuit)
             return;
+
         _feature.Deactivate();
         _feature.Clear();
         _contexts.Reset();

@@ -15,6 +15,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
     {
         if (_running is { HasEnded: false })
             return;
+
         if (gameData.GetWeaponData(inventoryItemsProvider.GetItemData(itemId)?.WeaponVariant) is not { } weapon)
         {
             Log.Error($"Cannot play weapon equip animation for '{itemId}'");
@@ -23,6 +24,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
 
         if (charactersController.PlayerMain is not { Animator: { } animator } hero || !hero.Exists())
             return;
+
         var previousWeapon = hero.DefaultWeapon;
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);

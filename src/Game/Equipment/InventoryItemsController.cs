@@ -16,6 +16,7 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
     {
         if (!sceneController.IsTravelLevel)
             return;
+
         charactersController.OnCreateCharacter
             .Where(static character => character is { IsEnemy: false, IsMainPlayer: false })
             .Subscribe(OnCreateCharacterInPlayerTeam);
@@ -31,10 +32,12 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
     {
         if (soldier.CharacterData?.Group is not { } group)
             return;
+
         var skill = gameData.GetItemInventorySkillData().Values.OfType<ItemInventorySkillGroupCharacterData>()
             .FirstOrDefault(skill => skill.UpgradeSequenceType == type && skill.CharacterGroup.Id == group.Id);
         if (skill is null)
             return;
+
         var percent = inventoryItemsProvider.GetEquippedItems()
             .SelectMany(item => inventoryItemsProvider.GetStatsBonusDataById(item.Id, lockedRarity: false))
             .Where(bonus => bonus.Stat == skill.Id).Sum(static bonus => bonus.Value);

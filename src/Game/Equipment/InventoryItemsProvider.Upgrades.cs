@@ -21,6 +21,7 @@ public sealed partial class InventoryItemsProvider
             var higher = GetPriceOfLevels(item.Id, item.Level, level + 1);
             if (!currencyController.HasCurrency(higher))
                 break;
+
             price = higher;
         }
 
@@ -77,6 +78,7 @@ public sealed partial class InventoryItemsProvider
         var item = Records[lastGuid];
         item.Level = 1;
         signalBus.Report("equip_item_disassemble", ("item_id", item.Id));
+
         // The hero may wear the item, and is weaker now.
         RaiseChange(lastGuid);
         _onDisassemble.OnNext(lastGuid);
@@ -111,6 +113,7 @@ public sealed partial class InventoryItemsProvider
             return false;
         if (GetItemData(targetId) is not { } target || target.Rarity != dataSource.Rarity)
             return false;
+
         return dataSource.MergeTarget switch
         {
             "Item" => target.Slot == dataSource.Slot && target.ItemID == dataSource.ItemID,

@@ -79,6 +79,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (GetItemData(id) is { } data)
             return gameData.GetIconItems(data.Icon);
+
         Log.Error($"GetIconByItemId error data is null; id = {id}");
         return null;
     }
@@ -121,6 +122,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (Items.LastOrDefault(item => item.Id == id) is not { } item)
             return;
+
         Records.Remove(item.Guid);
         _onRemoveItem.OnNext(id);
         if (save)

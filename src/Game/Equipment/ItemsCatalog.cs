@@ -21,6 +21,7 @@ public sealed class ItemsCatalog
         _table = gameData.GetDataBase<ItemsData>();
         _byId = _table.TableData.Where(static row => row.ItemID.Length > 0).ToDictionary(static row => row.ItemID);
         Ids = [.. _byId.Keys];
+
         // Of repeated ones, only the first counts.
         _stats = Read(static row => row.Stats, static rows => rows.DistinctBy(static row => row.Stats)
             .ToDictionary(static row => row.Stats, static row => new StatValue(row.StatsValue, row.UpgradeValue)));
@@ -46,6 +47,7 @@ public sealed class ItemsCatalog
     {
         if (!_upgradeCurrencies.TryGetValue(id, out var currencies) || _table.TableDataItemUpgrade.Count == 0)
             return [];
+
         var row = _table.TableDataItemUpgrade.Find(row => row.Level == level) ?? _table.TableDataItemUpgrade[^1];
         return [.. currencies.Zip([row.Currency1_Value, row.Currency2_Value],
             static (currency, amount) => new CurrencyAmount(currency, amount))];

@@ -22,6 +22,7 @@ public sealed class SkinsController(
     {
         if (_skins is not null)
             return _skins;
+
         _skins = [];
         foreach (var row in gameData.GetDataBase<SkinsData>().TableData.Where(static row => row.SkinID.Length > 0))
         {
@@ -132,6 +133,7 @@ public sealed class SkinsController(
         HasUnlockRW(id, out var needed);
         if ((needed == 1 ? GetRwAccumulatedViews(id) : GetRwCommonAccumulatedViews()) < needed)
             return false;
+
         Unlock(id);
         return true;
     }
@@ -148,6 +150,7 @@ public sealed class SkinsController(
     {
         if (HasSkin(id))
             return;
+
         Record.Skins.Add(new SkinDataVo { Id = id });
         Save();
     }

@@ -40,6 +40,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
         // Without a start position, the amount is added when its transaction times out.
         if (!root.Exists())
             return;
+
         var item = flights.Spawn(carried, root.Position);
         item.FlyToResourcesPanel(root, _ =>
         {

@@ -13,6 +13,7 @@ public sealed partial class CurrencyController
     {
         if (GetCurrencyDataById(id) is { } currency)
             return currency.Icon;
+
         Log.Error($"GetIcon error not found data for id = {id}");
         return null;
     }

@@ -60,6 +60,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _balance = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
+
         // What arrives earlier wouldn't count for the daily missions.
         signalBus.Subscribe<SignalLevelStart>(underway.StartLevel);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
@@ -88,6 +89,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _underway.Load();
+
         // From now on, the saved game contains the balance itself.
         var saved = record.Currencies;
         record.Currencies = _balance;
@@ -121,6 +123,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (!amount.IsValid || amount.Amount == 0)
             return;
+
         if (!skipConverted)
             amount = GetConverted(amount);
         amount = amount.ClampedToZero();
@@ -149,6 +152,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (amount is not { IsValid: true })
             return;
+
         amount = amount.ClampedToZero();
         var before = GetAmount(amount.Id);
         _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, before);
@@ -176,6 +180,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (amount.Currency is not { ConvertOnPickup: true, ConvertToCurrency: { } into } currency)
             return amount;
+
         // Decimal, because the binary 0.7 is slightly too small: 10 * 0.7 could be rounded down to 6.
         var converted = Math.Floor((decimal)currency.ConversionRate * amount.Amount);
         return new CurrencyAmount(into, (long)Math.Clamp(converted, 0, long.MaxValue));

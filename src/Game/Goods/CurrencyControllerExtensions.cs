@@ -16,6 +16,7 @@ public static class CurrencyControllerExtensions
     {
         if (reward is not { Amount: > 0 })
             return null;
+
         // Copied, since the same reward may be given several times, and each transaction needs its own guid.
         var gift = new PendingReward(new CurrencyAmount(reward.Currency, reward.Amount));
         currencies.AddTransaction(gift.Goods);
@@ -27,6 +28,7 @@ public static class CurrencyControllerExtensions
     {
         if (!currencies.HasCurrency(price))
             return false;
+
         currencies.SpendCurrency(price);
         return true;
     }
@@ -36,6 +38,7 @@ public static class CurrencyControllerExtensions
     {
         if (!currencies.HasCurrency(prices))
             return false;
+
         currencies.SpendCurrencies(prices);
         return true;
     }
@@ -45,6 +48,7 @@ public static class CurrencyControllerExtensions
     {
         if (!currencies.HasTickets())
             return false;
+
         currencies.SpendTicketReward();
         return true;
     }

@@ -45,6 +45,7 @@ public sealed class CurrencyFlights(
         {
             if (!target.Exists())
                 return;
+
             wallet.ActivatedLootAnimationCount++;
             var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
             item.SetFlyPosition(position);
@@ -143,6 +144,7 @@ public sealed class CurrencyFlights(
         var planned = (int)Math.Max(0, currency.Amount);
         var flight = NewFlight();
         var arrive = Countdown(planned, zone, flight, complete);
+
         // Without items, the payment is complete at once.
         if (planned == 0)
             flight.CallAt(0, arrive);
@@ -155,6 +157,7 @@ public sealed class CurrencyFlights(
             var amount = amountInLoot + (number == planned ? additionalLast : 0);
             item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
             item.Transform.Position = source.Position + ChestOffset;
+
             // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
             var place = stockZone?.StockFormation?.Receive(item, visible);
             started(item);
@@ -208,6 +211,7 @@ public sealed class CurrencyFlights(
         {
             if (!isOwned)
                 Record();
+
             // The transaction of a carried item is completed when the item is delivered.
             if (!shouldStack)
                 currencyController.CompleteTransaction(amount);
@@ -248,6 +252,7 @@ public sealed class CurrencyFlights(
         {
             if (++arrived < planned)
                 return;
+
             zone.Open(flight);
             complete?.Invoke();
         };

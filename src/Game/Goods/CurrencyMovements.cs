@@ -38,6 +38,7 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
     {
         if (!run.HasData())
             return;
+
         signalBus.Report("resource_movement", ("movement", run.Movement.ToString()), ("resource", run.Resource!),
             ("amount", run.Amount), ("amount_total", run.Total), ("source", run.Source ?? ""));
     }

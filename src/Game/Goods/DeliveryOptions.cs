@@ -17,6 +17,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
             localizationSetter.InitLocalizable(sign.Lot);
+
             // Called repeatedly, since customers may take goods and free up space while the hero stands there.
             sign.Find = () =>
             {
@@ -27,6 +28,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
                 List<CurrencyAmount> taken = [.. owned
                     .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, place.GetAcceptedAmount(good.Id))))
                     .Where(static good => good.Amount > 0)];
+
                 // If the place is full, lists what the player has left.
                 return taken.Count > 0
                     ? new DeliverableGoods(taken, place.PriceOf, isFull: false, isForTask)

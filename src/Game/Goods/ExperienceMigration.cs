@@ -31,6 +31,7 @@ public sealed class ExperienceMigration : ABalanceMigrationStrategy
         var player = _playerService.Player;
         if (player.Xp.CurrentValue == 0 || _currencyController.GetCurrencyDataById(XpCurrency) is not { } currency)
             return;
+
         var levels = _gameData.GetDataBase<LevelsData>();
         var level = player.Level.CurrentValue;
         var experience = levels.GetTotalExperienceForLevel(level);

@@ -56,6 +56,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     {
         if (!Noted.Remove(amount.Guid))
             return false;
+
         gameDataController.Save();
         return true;
     }
@@ -65,6 +66,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     {
         if (!Noted.TryGetValue(amount.Guid, out var noted))
             return;
+
         if ((noted.Amount -= part) <= 0)
             Noted.Remove(amount.Guid);
         gameDataController.Save();
@@ -78,6 +80,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
         var now = timeProvider.UtcNow;
         if (now <= _nextOverdue)
             return [];
+
         CurrencyTransaction[] overdue = [.. Noted.Values.Where(noted => LatestLanding(noted) < now)];
         foreach (var noted in overdue)
             Noted.Remove(noted.Guid);
@@ -88,6 +91,7 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     private void AddTransaction(CurrencyTransaction transaction)
     {
         Noted[transaction.Guid] = transaction;
+
         // Saved explicitly, since on islands nothing else causes a save when the hero finds something.
         gameDataController.Save();
     }

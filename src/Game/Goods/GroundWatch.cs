@@ -35,6 +35,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
             return;
         if (!world.IsBattleWon && !IsReached(data))
             return;
+
         if (item.ShouldStack && !world.Hero.CanStack())
         {
             world.Hero.ShowMaxStackIndicator();

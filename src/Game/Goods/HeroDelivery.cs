@@ -53,6 +53,7 @@ public sealed class HeroDelivery(
             // While the camera shows something else, a click only ends that.
             if (input.IsMoveBlocked)
                 return;
+
             input.Choose(zone);
             zone.SkipWait();
         }).EndWith(zone);
@@ -64,6 +65,7 @@ public sealed class HeroDelivery(
     {
         if (_visits.Exists(visit => visit.Place == place))
             return;
+
         _visits.Add(new Visit(place, zone, []));
         _nextCheck = 0;
     }
@@ -73,6 +75,7 @@ public sealed class HeroDelivery(
     {
         if (_visits.Find(visit => visit.Place == place) is not { } visit)
             return;
+
         _visits.Remove(visit);
         Stop(visit);
     }
@@ -85,6 +88,7 @@ public sealed class HeroDelivery(
         {
             return;
         }
+
         // Changing the skin replaces the hero object, so running payments start again.
         if (hero != _hero)
             _visits.ForEach(Stop);
@@ -104,6 +108,7 @@ public sealed class HeroDelivery(
             visit.Place.Unload(hero);
             if (visit.Place.IsPrice && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
+
             // The player reads a price before he pays it, so it may cost what the tasks require.
             var takesAll = visit.Place.IsPrice || HasStayed(visit);
             foreach (var wanted in visit.Place.AcceptedAmounts)
@@ -151,6 +156,7 @@ public sealed class HeroDelivery(
             : deliveryOptions.CountSpareBalance(wanted.Currency!, visit.Zone));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
+
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
             new CurrencyAmount(wanted.Currency, amount), visit.Place.Position, hero.Transform,
@@ -164,7 +170,9 @@ public sealed class HeroDelivery(
             Math.Min(carried.Amount, Math.Min(place.GetAcceptedAmount(carried.Id), currencyController.GetAmount(carried.Id)));
         if (amount <= 0 || (place.IsPrice && !CanPay))
             return;
+
         var paid = new CurrencyAmount(carried.Currency, amount);
+
         // In this order, so that missions that follow the balance find the goods in the place already.
         place.Receive(paid);
         currencyController.SpendCurrency(paid);

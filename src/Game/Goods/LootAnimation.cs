@@ -206,6 +206,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         if (!this.Exists())
             return;
+
         // Items in the pool are inactive themselves. Those in a hidden stock only have an inactive parent.
         var isInPool = !Object.Active;
         ResetState();
@@ -219,6 +220,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         _motion.Stop();
         _ground.Stop();
         StopAnimation();
+
         // Items on a shelf may have been hidden by scaling the model.
         if (_model.Exists())
             _model.LocalScale = _modelScale;
@@ -288,6 +290,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         _owner = owner;
         var offset = owner.GetStackPosition(LootData.SizeInStack) - owner.StackRoot.Position;
+
         // Reserved now, or several flying items would get the same position.
         owner.ReserveStackPlace(this);
         FlyToTarget(owner.StackRoot, offset, LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
@@ -297,9 +300,11 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         var flight = _onFlyComplete;
         flight.OnNext(this);
+
         // A subscriber may have removed the item, and it may already be in use again.
         if (flight != _onFlyComplete || !this.Exists())
             return;
+
         if (ShouldStack)
         {
             LandOnBack();
@@ -320,6 +325,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         if (!_owner.Exists())
             return;
+
         var owner = _owner;
         ResetState();
         ShouldStack = true;

@@ -44,11 +44,13 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
         {
             return;
         }
+
         // Otherwise he could pick up the items from outside, through the fence.
         hero.HasDropTriggerZoneActive = false;
         if (!hero.IsEmptyStack())
             _signals.Fire<SignalLoadLeft>();
         PutDown(hero);
+
         // Items that are still flying to his back have to be left, too.
         _lateItems?.Dispose();
         _lateItems = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);

@@ -32,6 +32,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         {
             var place = start + right * (progress * side);
             var reach = progress * data.CurveForwardMult * strength;
+
             // Never based on the last position: each frame would overshoot more than the one before.
             place = target() is { } goal
                 ? Vector3.Lerp(place, goal with { Y = place.Y }, reach / (1 + reach))
@@ -95,6 +96,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
                 + left * (data.DropCurve(progress) * progress * arc));
             if (progress < BringToFrontAt || isInFront)
                 return;
+
             isInFront = true;
             bringToFront();
         }).Eased(data.DropCurveEase), complete);
@@ -135,6 +137,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         _flight?.Kill();
         _flight = flight.OnComplete(complete).EndWith(item);
+
         // The item is drawn before the first update of the tween, and would appear on the hero's face for a frame.
         MoveTo(Item.Position);
     }
@@ -144,6 +147,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         _tumble?.Kill();
         var size = view.LocalScale;
+
         // The item is drawn before the first update of the tween, and would appear in its full size for a frame.
         view.LocalScale = size * scale(0);
         _tumble = Change.Value(0f, 1, seconds, progress =>

@@ -30,6 +30,7 @@ public static class LootShares
     {
         if (amount < maxItems)
             return Enumerable.Repeat(1L, (int)Math.Max(0, amount));
+
         return Split(amount, maxItems);
     }
 

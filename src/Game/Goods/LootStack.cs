@@ -59,6 +59,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
         for (var below = _items.Count - columnsInRow; below >= _items.Count - place; below -= columnsInRow)
             height += _items[below].LootData.SizeInStack;
         var back = root();
+
         // The root is scaled down for units that have a basket.
         size *= back.LocalScale.X;
         var width = ColumnWidth * size;
@@ -69,6 +70,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     public void Add(LootAnimation item)
     {
         _reserved.Remove(item);
+
         // If the unit can carry more than before, the existing items have to shrink as well.
         if (_items.Count > 0 && Size != _placedSize)
             Straighten();
@@ -80,6 +82,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     {
         if (!_items.Remove(item))
             return;
+
         if (item.ShouldStack)
             item.Object.SetParent(null, keepWorldPlace: true);
         item.Transform.LocalScale = Vector3.One;

@@ -45,18 +45,21 @@ public sealed class LootWorld(
     {
         if (!Hero.Exists())
             return place;
+
         var camera = cameraProvider.Camera;
         var toCamera = Quaternion.Inverse(camera.Rotation);
         var face = Vector3.Transform(Hero.Transform.Position + new Vector3(0, FaceCentreHeight, 0) - camera.Position, toCamera);
         var seen = Vector3.Transform(place - camera.Position, toCamera);
         if (seen.Z <= 0 || seen.Z > face.Z + CoveredDistance)
             return place;
+
         // Projected to the distance of the face.
         var nearer = seen.Z / face.Z;
         var x = seen.X / nearer - face.X;
         var y = (seen.Y / nearer - face.Y) / FaceHalfHeight;
         if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
             return place;
+
         var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - seen.Z) / CoveredDistance);
         var sideOffset = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * nearer;
         return place + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
@@ -99,6 +102,7 @@ public sealed class LootWorld(
     {
         if (currency is { HasXp: true })
             return castleProgress.CollectPoint;
+
         return currency is not null && resources.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
             && item.Object.IsActiveInHierarchy
                 ? item.ImageIcon.RectOf()

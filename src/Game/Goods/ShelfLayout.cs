@@ -12,11 +12,13 @@ public sealed class ShelfLayout(PoolController poolController)
         var total = goods.Sum(static good => good.Stock);
         if (slots == 0)
             return;
+
         var next = 0;
         foreach (var (currency, stock) in goods)
         {
             var count = total <= slots ? (int)stock : (int)MathF.Round((float)stock / total * slots);
             var end = Math.Clamp(next + count, 0, slots);
+
             // The last place stays free for goods that are being delivered.
             for (; next < Math.Min(end, slots - 1); next++)
                 Fill(shelf, shelf.GetItemByIndex(next), currency);
@@ -25,6 +27,7 @@ public sealed class ShelfLayout(PoolController poolController)
 
         if (total > slots)
             return;
+
         for (; next < slots - 1; next++)
             Hide(shelf.GetItemByIndex(next));
     }
@@ -33,6 +36,7 @@ public sealed class ShelfLayout(PoolController poolController)
     {
         if (place.LootAnimation is not { IsHide: false } item)
             return;
+
         item.Play("hide");
         item.IsHide = true;
     }

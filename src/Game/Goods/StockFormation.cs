@@ -55,6 +55,7 @@ public sealed class StockFormation : StockFormationBase
     {
         if (_lootAnimations.Count < visible && GetFreeItem() is { } free)
             return Await(item, free);
+
         // The smallest one, because carriers can't take items whose amount is too large.
         var alike = _items.Where(place => HasSameCurrency(place, item))
             .MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount);
@@ -127,6 +128,7 @@ public sealed class StockFormation : StockFormationBase
             _items[i].LootAnimation = i < _lootAnimations.Count ? _lootAnimations[i] : null;
             if (_items[i].LootAnimation is not { } moved)
                 continue;
+
             if (!moved.IsComing)
                 SetPositionInStock(moved, _items[i]);
             else

@@ -67,6 +67,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
         var text = (owned < value ? $"{owned.Value.ToFormatNumber()}/" : "") + value.ToFormatNumber();
         if (TextAmount.Value == text)
             return;
+
         TextAmount.Value = text;
         _punch?.Kill();
         Icon.Transform.LocalScale = Vector3.One;

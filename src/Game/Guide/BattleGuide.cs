@@ -77,6 +77,7 @@ public sealed class BattleGuide(
         ExplainTarget(target);
         var place = hero.Transform.Position;
         var goal = CanReach(place, target) ? target : FindObstacle(place, target) ?? target;
+
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
         // as a bend.
         var stop = charactersController.HasBattleBegun ? _path.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
@@ -88,6 +89,7 @@ public sealed class BattleGuide(
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainClosedCastle(hero, isFar);
         SuggestSoldiers(hero);
+
         // The arrow points above units and buildings, but directly to signs and bends.
         marker.Position = stop + (isDirect ? target switch
         {
@@ -122,6 +124,7 @@ public sealed class BattleGuide(
         _hasExplainedCastle &= _isAtCastle;
         if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !isTargetFar)
             return;
+
         _hasExplainedCastle = true;
         heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
@@ -146,10 +149,12 @@ public sealed class BattleGuide(
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
         var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.UsableZone;
+
         // The hero can also win alone, without starting the battle.
         var isDecided = charactersController.IsBattleDecided;
         if (!charactersController.HasBattleBegun && !isDecided)
             return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
+
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
         if (!isDecided
             && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
@@ -169,11 +174,13 @@ public sealed class BattleGuide(
         }
 
         var standing = buildings.GetEnemyTarget(isEnemy: true);
+
         // Defeated enemies return until the infirmary is destroyed.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
             return (infirmary, NearSign);
         if (Nearest(charactersController.Enemies) is { } raider)
             return (raider, NearEnemy);
+
         // The castle can only be taken when all enemy buildings are destroyed.
         return Nearest(standing) is { } ruin ? (ruin, NearSign) : (castle, NearCastleSign);
 

@@ -28,6 +28,7 @@ public sealed class BuildingArrowNavigationController(
     {
         if (sceneController.IsTravelLevel || gameData.missionsEnable || !gameData.UiHintArrowEnable)
             return;
+
         _tutorialSceneController = loop.Stage.Find<TutorialSceneController>();
         buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone).Subscribe(_ => UpdateArrow());
         buildingsController.OnBuildingBuild.Subscribe(building =>
@@ -53,6 +54,7 @@ public sealed class BuildingArrowNavigationController(
     {
         if (!_isLevelStart || _tutorialSceneController?.HasActiveStep() == true)
             return;
+
         using (buildingsProvider.GetBuildTriggerEntities(out var buildings))
         {
             _targetIndicators.AddRange(buildings
@@ -63,10 +65,12 @@ public sealed class BuildingArrowNavigationController(
         _priority = GetPriority();
         if (_priority is not { } next)
             return;
+
         if (GetActiveIndicator() is { } active && active != next)
             DestroyIndicator(active.Entity.BuildingView.BuildingView);
         if (next.HasIndicator)
             return;
+
         next.HasIndicator = true;
         PointTo(next);
     }
@@ -135,6 +139,7 @@ public sealed class BuildingArrowNavigationController(
     {
         if (Find(building.Entity) is not { } arrow)
             return;
+
         if (arrow.Indicator.Exists())
             arrow.Indicator.Object.Destroy();
         _targetIndicators.Remove(arrow);

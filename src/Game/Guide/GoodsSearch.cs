@@ -35,6 +35,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? FindNextStep(CurrencyAmount needed, Transform? current)
     {
         var place = Find(needed.Id, current);
+
         // Once he is on his way there, material for one product is enough. Otherwise, the arrow would turn round while he unloads.
         return sources.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity is { HasResourceConverter: true } workshop
             && workshop.ResourceConverter.Data.DropTriggerZone?.Transform == place
@@ -53,6 +54,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
         var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
         if (lack <= 0)
             return null;
+
         var piles = FindPiles(needed.Id, current);
         return piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
     }
@@ -61,6 +63,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? current)
     {
         using var _ = buildings.GetCollectionZones(out var owners);
+
         // During an upgrade, piles can't be collected.
         return
         [
@@ -82,6 +85,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     {
         if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
+
         return stall.Stock.AcceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount)
             ? stall.CollectTriggerZone?.Transform
             : stall.Stock.AcceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))

@@ -20,6 +20,7 @@ public sealed class MissingGoodsOffer(GameData gameData, AdsData adsData, ICurre
     {
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
             return null;
+
         return missing.Amount == 0 ? missing : new CurrencyAmount(missing.Currency,
             rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id, adsData.RwContextGetOfferMultiplier));
     }

@@ -49,6 +49,7 @@ public sealed class MissingResourceOffers(
     {
         if (!_offers.Remove(entity, out var offer))
             return;
+
         offer.SetActive(false, useAnimation: true);
         _onHide.OnNext(entity);
     }
@@ -66,6 +67,7 @@ public sealed class MissingResourceOffers(
         var isMissing = SelectCurrency(nearest);
         if (isMissing == nearest.IsActive)
             return;
+
         nearest.SetActive(isMissing, useAnimation: true);
         if (!isMissing)
         {
@@ -104,7 +106,9 @@ public sealed class MissingResourceOffers(
         {
             if (currencyController.HasCurrency(offer.CurrencyAmounts[i]))
                 continue;
+
             index = i;
+
             // This currency is only offered if nothing else is missing.
             if (offer.CurrencyAmounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
                 break;
@@ -114,7 +118,9 @@ public sealed class MissingResourceOffers(
             return false;
         if (offer.CurrencyAmount == offer.CurrencyAmounts[index])
             return true;
+
         var reward = offer.CurrencyAmountsReward[index];
+
         // For gems the player gets exactly what is missing, so there is no amount to show.
         if (currencyController.HasTickets() || ads.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
             offer.UiCurrencyView.SetCurrencyAmount(reward, true);

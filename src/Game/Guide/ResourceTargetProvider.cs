@@ -40,6 +40,7 @@ public sealed class ResourceTargetProvider(
 
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
+
         return FindSource(currencyId) ?? GetMarket(currencyId);
     }
 
@@ -86,6 +87,7 @@ public sealed class ResourceTargetProvider(
         yOffset = 0;
         if (entity is null)
             return null;
+
         // The pile of an idle workshop stays empty until it gets material.
         if (entity.HasResourceConverter && WorkshopInput.IsIdle(entity)
             && entity.ResourceConverter.Data.DropTriggerZone is { } material)
@@ -114,6 +116,7 @@ public sealed class ResourceTargetProvider(
 
         if (!building.HasBuildingCollectionZone)
             return null;
+
         var pile = building.BuildingCollectionZone.Data;
         return pile.StockZone?.Transform ?? pile.CollectTriggerZone?.Transform;
     }
@@ -131,11 +134,13 @@ public sealed class ResourceTargetProvider(
     {
         if (!gameData.showMissingResourceHint || canvasBuild.CollectionCanvasResourcesMarketInfo is not { } hints)
             return;
+
         canvasBuild.HideTween?.Kill();
         canvasBuild.HideTween = null;
         hints.Clear();
         if (!HasNotAvailableResources(currencyAmounts, out var currencyId, out var market))
             return;
+
         var hint = hints.AddItem();
         hint.Icon.Picture = gameData.GetCurrencyData(currencyId)?.Icon;
         hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(market!, IsAsked: true)))

@@ -30,6 +30,7 @@ public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
         if (view.NotNullHandPointRectTransform())
         {
             view.HandRectTransform = handIndicator;
+
             // The layout of a new screen is only ready in the next frame.
             view.OnShow.Subscribe(_ => view.Loop.Timers.NextFrame(() => ShowHand(view, rootSpawnHand, onShow)).EndWith(view))
                 .EndWith(view);
@@ -79,6 +80,7 @@ public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
     {
         if (view.HandRectTransform is not { Object.Active: false } hand || !view.Object.IsActiveInHierarchy)
             return;
+
         if (root is not null)
             hand.Object.SetParent(root, keepWorldPlace: false);
         hand.Object.Active = true;

@@ -14,6 +14,7 @@ public sealed class ClearSaveDestroyedMapGuidSystem(IGameDataController gameData
         {
             if (!IsGone(present))
                 return false;
+
             present.Object.Destroy();
             return true;
         });

@@ -96,6 +96,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         {
             if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
+
             var distance = candidate.GetHarvestDistance(position);
             if (distance <= best && filter?.Invoke(candidate) != false)
             {
@@ -113,6 +114,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         {
             if (resource.Exists() && !(resource.HasGuid && destroyed.Contains(resource.Guid)))
                 return false;
+
             resource.Object.Destroy();
             return true;
         });
@@ -126,6 +128,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         InitUntil(ViewsInFirstFrame);
         if (next == _nonRepair.Count)
             return;
+
         _views = loop.Timers.EveryFrame(() =>
         {
             InitUntil(end + ViewsPerFrame);

@@ -34,6 +34,7 @@ public sealed class DestroyWhenPlayerStayTimeCv
     {
         if (ProgressView is null)
             return;
+
         ProgressView.IsVisible = isNearby;
         (isNearby ? OnPlayerNearby : OnPlayerFar)?.Invoke();
     }

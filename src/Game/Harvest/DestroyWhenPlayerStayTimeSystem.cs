@@ -18,6 +18,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
+
         using var _ = _group.GetEntities(out var entities);
         foreach (var entity in entities)
         {

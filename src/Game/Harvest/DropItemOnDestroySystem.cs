@@ -26,6 +26,7 @@ public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights
                 var place = entity.Transform.Value.Position + drop.SpawnOffset
                     + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
+
                 // An amount that isn't divided only belongs to the hero if he carries it on his back.
                 flights.DropLootInGround(currency, place, shouldStack, Math.Max(1, drop.MaxInDrop),
                     drop.MaxInDrop > 0 || shouldStack ? hero : null, isUnique: entity.HasSaveDestroyedMapGuid);

@@ -63,6 +63,7 @@ public sealed class GiveItemOnDestroySystem(
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
         var popup = presentations.Add(Presentation.Card, () => receivedPopup.OpenRewardsListItem(rewards, null), delay);
+
         // If several objects are collected within the delay, only the popup of the last one is shown.
         if (delay > 0)
             _popup.Disposable = popup;

@@ -24,6 +24,7 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
     {
         if (playerService.Player.Level.CurrentValue >= owner.RequiresPlayerLevel)
             return true;
+
         if (showMissing)
             signalBus.Fire(new SignalShowRequiredPlayerLevel(owner.RequiresPlayerLevel, owner.Transform.Position));
         return false;
@@ -34,6 +35,7 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
         var upgrade = hero.UpgradeSequenceDtoList.Find(line => line.Type == owner.RequiresUpgradeType);
         if (upgrade is null || upgrade.Level >= owner.RequiresUpgradeLevel)
             return true;
+
         // Displayed levels start at 1.
         if (showMissing)
             signalBus.Fire(new SignalShowRequiredUpgradeLevel(owner.RequiresUpgradeLevel + 1, owner.Transform.Position, upgrade.Type));

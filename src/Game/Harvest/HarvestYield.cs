@@ -19,11 +19,13 @@ public sealed class HarvestYield
     public long Take(double fraction, bool isLast, long amount)
     {
         _accumulated += fraction * amount;
+
         // The last hit yields the rest, since the sum of the fractions can be too small because of rounding. Every object
         // yields at least 1.
         var pieces = isLast ? Math.Max(amount, 1) - _given : Math.Min((long)_accumulated, amount - _given);
         if (pieces <= 0)
             return 0;
+
         _accumulated -= pieces;
         _given += pieces;
         return pieces;

@@ -48,6 +48,7 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
     {
         if (_obstacle is null || _obstacle.Enabled == value)
             return;
+
         _obstacle.Enabled = value;
         navMeshController.UpdateNavMeshOnNextFrame();
     }
@@ -60,6 +61,7 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
         _ownMaterials.Clear();
         if (!value || !owner.HasInitLevelView)
             return;
+
         foreach (var renderer in owner.Object.GetAllInChildren<MeshRenderer>())
         {
             _ownMaterials.Add(renderer, renderer.Material);
@@ -73,6 +75,7 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
     {
         if (owner.Shadow is not { Active: true } shadow)
             return;
+
         shadow.Active = false;
         _isShadowHidden = true;
     }
@@ -92,6 +95,7 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
     {
         if (owner.Shadow is not { Active: true } shadow)
             return;
+
         if (owner.DisableShadowOnZeroLevel)
         {
             HideShadow();
@@ -100,6 +104,7 @@ internal sealed class HarvestableModel(InteractiveObject owner, Material? backli
 
         if (!owner.ShouldScaleShadowOnZeroLevel || _ownShadowScales.Count > 0)
             return;
+
         foreach (var part in shadow.Children.Count > 0 ? shadow.Children.AsEnumerable() : [shadow])
         {
             _ownShadowScales.Add((part.Transform, part.Transform.LocalScale));

@@ -150,6 +150,7 @@ public class InteractiveObject : CollectedResource
         // Without a message: the player was told what is missing when the hero stopped in front of it.
         if (!CanCollect || !CheckApplyDamageCondition(character, isBaseTarget: false))
             return;
+
         Harvester = character;
         if (CurrentHealth >= 0 && CollectedCurrency is { IsValid: true } currency)
             GiveYield(currency, damage);
@@ -180,6 +181,7 @@ public class InteractiveObject : CollectedResource
     {
         if (!ShouldRepair)
             return;
+
         RepairTime = seconds;
         if (_repairTimer is not null)
             StartRepair(showIndicator: false);
@@ -198,6 +200,7 @@ public class InteractiveObject : CollectedResource
     {
         if (_isHiding)
             return;
+
         _isHiding = true;
         GetLevelView().SetAnimationTrigger("hide");
         _look?.HideShadow();
@@ -235,6 +238,7 @@ public class InteractiveObject : CollectedResource
 
         if (!ShouldDestroyAfterCollect)
             return;
+
         IsAlive = false;
         Loop.Timers.AfterUnscaled(DestroyDelayTime, () =>
         {
@@ -260,6 +264,7 @@ public class InteractiveObject : CollectedResource
         _repairTimer = Loop.Timers.After(RepairTime, Repair).EndWith(this);
         if (!showIndicator)
             return;
+
         var place = Transform.Position + new Vector3(RepairIndicatorOffset2D, 0);
         _signalBus.Fire(new SignalShowRepairIndicator(place, Object, RepairTime));
     }
@@ -340,6 +345,7 @@ public class InteractiveObject : CollectedResource
         }
 
         vfx.Transform.Position = Transform.Position;
+
         // The effect faces away from the unit that has hit the object.
         vfx.Transform.Forward = Harvester.Exists()
             ? (Transform.Position - Harvester.Transform.Position) with { Y = 0 }

@@ -44,6 +44,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
             resource.PlayAnimationAndDestroy();
         if (!IsAllResourcesCollected)
             return;
+
         HiddenDuringConstruction(playAnimationHide: true);
         ShowLightingCuttingAreaRoot(false);
     }
@@ -53,6 +54,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
     {
         if (!HiddenDuringConstructionRoot.Exists())
             return;
+
         if (!playAnimationHide)
         {
             HiddenDuringConstructionRoot.Destroy();

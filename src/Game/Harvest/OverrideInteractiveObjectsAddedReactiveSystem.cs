@@ -22,6 +22,7 @@ public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext co
         var building = entity.BuildingView.BuildingView;
         if (!entity.OverrideInteractiveObjects.Data.HasOverrideData(building.Level, out var repairTime))
             return;
+
         foreach (var harvestable in building.Object.GetAllInChildren<InteractiveObject>(withInactive: true))
             harvestable.OverrideRepairTime(repairTime);
     }

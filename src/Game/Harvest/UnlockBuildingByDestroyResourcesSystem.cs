@@ -20,6 +20,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
         signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(() => _waitCheckUnlocked = true);
         signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true);
         signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots);
+
         // Also for plots that were cleared long before, while the building still required something else.
         buildingsController.OnBuildingUnlock.Where(static building => building.Entity.HasUnlockBuildingByDestroyResources)
             .Subscribe(static building => building.Entity.UnlockBuildingByDestroyResources.Value.DestroyResourceViews());
@@ -31,6 +32,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
     {
         if (!_waitCheckUnlocked)
             return;
+
         _waitCheckUnlocked = false;
         foreach (var entity in _group.GetEntities())
         {
@@ -52,6 +54,7 @@ public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, 
             {
                 if (!resource.Exists())
                     continue;
+
                 if (resource.HasGuid)
                     collectedResourceController.InteractiveObjectDestroyGuid(resource.Guid);
                 resource.Object.Destroy();

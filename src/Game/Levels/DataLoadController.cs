@@ -98,18 +98,22 @@ public sealed class DataLoadController(
     private async Task CheckResolveCloudData(Scene level)
     {
         var cloud = await gameDataLoadController.LoadCloudData();
+
         // If the player has left the home level or the server couldn't be reached, this is repeated when the home level
         // starts again.
         if (saveChooser is null || loop.Stage.Active != level)
             return;
+
         var local = gameDataController.CurrentGameData;
         gameDataLoadController.IsCloudCopyCompared = cloud is null || !(gameDataLoadController.IsCloudCopyForeign
             || gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud));
         if (cloud is null || gameDataLoadController.IsCloudCopyCompared)
             return;
+
         saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
             Log.Info("CheckResolveCloudData player choose cloudSave");
+
             // The cloud copy must not be overwritten before it has been saved locally.
             if (gameDataLoadController.SetCloudSave(cloud))
                 gameDataLoadController.ReplaceCloudCopy();

@@ -60,6 +60,7 @@ public sealed class FeatureUnlockController(
             return _noAdsRule ??= MakeNoAdsRule();
         if (gameData.FeatureUnlockData.TryGetValue($"{featureUnlockType}", out var rule))
             return rule;
+
         Log.Error("[GameConfig] GetFeatureUnlock error : nor found data for EFeatureUnlockType = " + featureUnlockType);
         return null;
     }

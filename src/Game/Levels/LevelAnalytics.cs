@@ -57,6 +57,7 @@ public sealed class LevelAnalytics(
         signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(clock.UnscaledTime - _startTime)));
         if (!sceneController.IsTravelLevel)
             return;
+
         signalBus.Report("LevelComplete", LevelNumber, LevelName);
         signalBus.Report("level_complete_advance", ("tag", ELevelCompleteAdvanceType.IslandComplete), LevelPlayerVirtual,
             ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));

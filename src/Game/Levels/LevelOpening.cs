@@ -77,6 +77,7 @@ public sealed class LevelOpening(
     {
         _hiddenInput?.Dispose();
         signalBus.Fire<SignalLevelPrepareComplete>();
+
         // Fired last, since subscribers of the signal above decide whether the player gets advertisements.
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialLevelStart));
         IsComplete = true;

@@ -53,15 +53,18 @@ public sealed class PlayerService(
     {
         var now = timeProvider.UtcNow;
         var saved = record.BattleEnergyUseTime;
+
         // If the system clock was set back since then, the missing energy stays the same.
         if (record.UtcTime > now && saved > now)
             record.BattleEnergyUseTime = saved > record.UtcTime ? now + (saved - record.UtcTime) : now;
+
         // If the time stayed beyond the limit, it would be clamped at each access, and the energy wouldn't increase.
         if (record.BattleEnergyUseTime > FullEnergyTime)
             record.BattleEnergyUseTime = FullEnergyTime;
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;
+
         UpdateXp(xp);
         GetLevelByXp(out var bound);
         _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
@@ -92,6 +95,7 @@ public sealed class PlayerService(
         var missing = (FullEnergyTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
         if (missing <= 0)
             return maxEnergy;
+
         var energy = maxEnergy - missing;
         leftTimeSeconds = gameData.battleEnergyRepairSeconds * (1 - (energy - Math.Truncate(energy)));
         return (int)energy;
@@ -113,6 +117,7 @@ public sealed class PlayerService(
     {
         if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
             return;
+
         UpdateXp(xp);
         var target = GetLevelByXp(out var bound);
         while (player.Level.CurrentValue < target)

@@ -37,6 +37,7 @@ public sealed class RemoteLoggerCustomProperties(
         remoteLogger.AddCustomProperty(STORE, () => store);
         remoteLogger.AddCustomProperty(QK_CONFIG,
             () => quorvoKit.IsInitialized ? quorvoKit.BuildVersion : NotInitialized);
+
         // Desktops have no advertising id.
         remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
         remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));

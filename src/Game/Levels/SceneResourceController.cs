@@ -31,6 +31,7 @@ public sealed class SceneResourceController(
     {
         if (sceneController.IsTravelLevel)
             return;
+
         signalBus.Subscribe<SignalLevelStart>(() => _needCheckResources = true);
         signalBus.Subscribe<SignalBuildingLevelUp>(signal => _needCheckResources |= !signal.IsRestore);
     }
@@ -39,6 +40,7 @@ public sealed class SceneResourceController(
     {
         if (!_needCheckResources)
             return;
+
         _needCheckResources = false;
         CheckResources();
     }
@@ -47,6 +49,7 @@ public sealed class SceneResourceController(
     {
         if (dataLoadController.SceneLoadedData is not { } level)
             return;
+
         UpdateCollectedResources(level.CollectedResources);
         AddNewBuildings(level.Buildings);
     }
@@ -62,6 +65,7 @@ public sealed class SceneResourceController(
         var added = loop.Stage.FindAll<BuildingView>().Except(known).ToArray();
         if (added.Length == 0)
             return;
+
         foreach (var building in added)
         {
             known.Add(building);

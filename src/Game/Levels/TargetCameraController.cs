@@ -59,6 +59,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         if (IsBlockFollowToLeader || TargetCamera is null)
             return;
+
         TargetCamera.Goal = null;
         if (!IsMoving && charactersController.PlayerMain is { } hero && hero.Exists())
             TargetCamera.Transform.Position = hero.Transform.Position;
@@ -75,6 +76,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         _moveTween?.Kill();
         var target = TargetCamera!.Transform;
         var from = TargetCamera.Transform.Position;
+
         // Moves in an arc, so that the camera doesn't pass through roofs.
         var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - MaxSharedDistance) * ArcHeight;
         var flight = _moveTween = Change.Value(0f, 1f, duration, fraction =>
@@ -86,6 +88,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
                 complete?.Invoke();
             });
         _interrupted = interrupted;
+
         // Called last, since the callback may move the camera as well.
         previousInterrupted?.Invoke();
         return flight;
@@ -103,6 +106,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         var view = loop.Module<MainCamera>().View;
         var from = TargetCamera.Transform.Position;
         const float step = 0.1f;
+
         // Finds the shortest movement that is sufficient.
         for (var fraction = minFraction; fraction < 1; fraction += step)
         {
@@ -137,6 +141,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         if (_cameras.Count == 0)
             return;
+
         _defaultVirtualCamera = _cameras[Math.Clamp(value - 1, 0, _cameras.Count - 1)];
         SetDefaultCamera();
         _startDamping = _defaultVirtualCamera.Lag;
@@ -157,6 +162,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         {
             return;
         }
+
         // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero, with its
         // usual field of view.
         if (VirtualCamera is { } previous && previous != virtualCamera)
@@ -199,6 +205,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         if (VirtualCamera is not { } camera)
             return;
+
         // Another camera may take over meanwhile.
         Change.Value(from, to, seconds, degrees => VirtualCamera.Widening = degrees).Eased(Ease.InOutSine).EndWith(camera)
             .OnComplete(() => complete?.Invoke());

@@ -36,9 +36,11 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     {
         if (View is not { } view || view.Level >= Required)
             return [];
+
         // Another mission comes first, for the level before.
         if (view.Level < Required - 1)
             return GetPrices();
+
         return view.HasBuildProcess || view.HasUpgradeProcess ? [] : GetPricesLeft();
     }
 
@@ -86,6 +88,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     {
         if (Work is not null)
             return;
+
         ShowResources(GetPricesLeft(), Zone);
         TryCreateIndicator();
     }

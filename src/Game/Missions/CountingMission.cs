@@ -63,6 +63,7 @@ public abstract class CountingMission : Mission
     {
         if (IsComplete)
             return;
+
         UpdateProgress();
         if (IsReached)
             Complete();

@@ -29,6 +29,7 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
             return base.FlyToTarget(complete);
         if (!HasKey)
             return _ship.Find() is { } target ? FlyToTarget(target, complete) : base.FlyToTarget(complete);
+
         Light(MissionTypes.OpenXChests);
         _shop.Open();
         _shop.ScrollToChests();

@@ -62,16 +62,20 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
         Report();
         if (IsComplete)
             return;
+
         UpdateAttention();
         _endTimer?.Kill();
         var time = Time;
+
         // The price has been paid if a level is being learned.
         if (time is null)
             ShowResources(Price);
         else
             HideResources();
+
         // A timer that is over removes the old one from the card, as the player may have paid to skip the rest.
         StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
+
         // A single call after the remaining time would be late if the window was minimized meanwhile.
         if (time is { Left: > 0 })
             _endTimer = _loop.Timers.EveryUnscaled(CheckInterval, RefreshAtEnd);

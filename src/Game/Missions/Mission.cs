@@ -306,6 +306,7 @@ public abstract class Mission : IInitialize, IDisposable
     {
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
+
         _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building && _errand != Errand.Fetch)
             .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
@@ -336,6 +337,7 @@ public abstract class Mission : IInitialize, IDisposable
     {
         if (!HasArrow)
             return;
+
         _hasReservedGoods = price.Count > 0;
         _taskGoods.SetRequired(price, [zone, .. price.Where(part => !CurrencyController.HasCurrency(part))
             .Select(part => FindMaterialZone(part.Id))]);
@@ -352,6 +354,7 @@ public abstract class Mission : IInitialize, IDisposable
     {
         if (IsComplete)
             return;
+
         IsComplete = true;
         raiseEvent();
         Dispose();

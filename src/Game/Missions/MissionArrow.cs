@@ -23,9 +23,11 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     {
         if (root == Target && (_arrow.Exists() || _customArrow is not null))
             return;
+
         Remove();
         if (!root.Exists())
             return;
+
         Target = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
             _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
@@ -69,6 +71,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     {
         if (!_arrow.Exists())
             return;
+
         _arrow.Transform.Position += new Vector3(0, height - _additionalHeight, 0);
         _additionalHeight = height;
     }

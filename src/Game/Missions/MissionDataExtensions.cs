@@ -9,6 +9,7 @@ public static class MissionDataExtensions
     {
         if (gameData.GetDataBase<MissionsData>().FindCaptionTemplate(missionType) is { } template)
             return template;
+
         Log.Error($"GetMissionCaptionTemplate error not found for missionType = {missionType}");
         return "";
     }

@@ -14,6 +14,7 @@ public abstract class AMissionMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
+
         // If only the reward is left to be collected, the mission counts as completed. Collecting it will also increase the
         // index, so that is set to one less.
         var waiting = record.HasMissionActiveReward ? 1 : 0;

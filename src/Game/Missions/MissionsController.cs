@@ -70,6 +70,7 @@ public sealed class MissionsController(
     {
         if (sceneController.IsTravelLevel || !gameData.missionsEnable)
             return;
+
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
             if (!castleLevelUpController.HasLevelUp())
@@ -94,6 +95,7 @@ public sealed class MissionsController(
     {
         if (container.Find<Mission>(missionData.MissionType) is not { } mission)
             return null;
+
         mission.MissionData = missionData;
         mission.SetCaptionTemplate(GetMissionCaption(mission));
         return mission;
@@ -103,6 +105,7 @@ public sealed class MissionsController(
     {
         if (!Record.HasMissionActiveReward)
             return null;
+
         var reward = CurrentMission?.GetReward();
         AdvanceIndex();
         return currencyController.Give(reward);
@@ -160,6 +163,7 @@ public sealed class MissionsController(
     {
         if (sceneController.IsTravelLevel || CurrentMission is not null || Row is not { } row)
             return;
+
         if (!Record.HasMissionActiveReward)
         {
             // If the player has quit between a reward and the next card, the mission is still new.
@@ -199,6 +203,7 @@ public sealed class MissionsController(
         }
 
         var mission = CurrentMission = Replace(requested);
+
         // After a replacement, the requested mission is still to come.
         var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)
             .Select(CreateMission).OfType<BuildingMission>().ToArray();
@@ -220,6 +225,7 @@ public sealed class MissionsController(
         Resume(mission);
         if (mission.IsComplete)
             return;
+
         isShown = true;
         panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
@@ -263,6 +269,7 @@ public sealed class MissionsController(
             var (row, buildingId) = candidate.GetMockMissionData();
             if (row is null || CreateMission(row) is not { } replacement)
                 return candidate;
+
             replacement.SetMockData(requested.MissionData.GetAnalyticsParams(), buildingId);
             candidate = replacement;
         }

@@ -40,6 +40,7 @@ public sealed class MissionsMockGenerateProvider(
             return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, Text(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)
             return nearest;
+
         gift.Give();
         return null;
     }

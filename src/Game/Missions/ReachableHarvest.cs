@@ -10,6 +10,7 @@ public sealed class ReachableHarvest(ICharactersController charactersController,
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return null;
+
         var position = hero.Transform.Position;
         return collectedResourceController.GetNearestMiningResourceByType(position, currencyId, hero) is { } source
             && CharactersHelper.HasPath(position, source.Transform.Position, CharactersHelper.GetPathMaskWalkable)

@@ -38,6 +38,7 @@ public sealed class TimedOfferChoice(
     {
         if (IsBoostWanted && buildings.GetRwChestHarvestBoost() is { } chest)
             return new BoostOffer(chest);
+
         return FindGoods() is { } goods ? new GoodsOffer(goods) : null;
     }
 
@@ -50,6 +51,7 @@ public sealed class TimedOfferChoice(
             reward = rewardProvider.GetDefaultReward();
         if (reward?.Currency is not { } currency || offerTable.GetDataBySrCurrency(currency.Id) is not { } row)
             return null;
+
         var multiplier = currency == gameData.BaseCurrency
             ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier)
             : adsData.RwUiOfferMultiplier;

@@ -55,7 +55,9 @@ public sealed class TimedOffers(
     {
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
+
         missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
+
         // The offer depends on the current mission, which only starts with this signal.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() => loop.Timers.NextFrame(Begin).AddTo(_disposables));
     }
@@ -71,6 +73,7 @@ public sealed class TimedOffers(
         _isConsidered = false;
         if (!isTaken)
             return null;
+
         var goods = (_offer as GoodsOffer)?.Goods.Reward;
         SetActive(isActive: false);
         return currencyController.Give(goods);
@@ -92,6 +95,7 @@ public sealed class TimedOffers(
         _isLocked = !HasRequiredBuilding;
         if (_isLocked)
             return;
+
         // The first offer also comes after a cooldown.
         if (wasClosed)
         {
@@ -124,6 +128,7 @@ public sealed class TimedOffers(
     {
         if (!adsData.RwUiOfferForceOnMission)
             return;
+
         loop.Timers.AfterUnscaled(adsData.RwUiOfferMissionDelay, () =>
         {
             if (HasRequiredBuilding && !SavedState.IsActive && SecondsPassed >= adsData.RwUiOfferCooldownTimeMission)

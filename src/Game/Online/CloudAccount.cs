@@ -17,6 +17,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         var byDevice = await Try("find device", () => client.AuthenticateDeviceAsync(device, create: false));
         if (profile is null)
             return byDevice ?? await Create();
+
         var byProfile = await Try("find profile",
             () => client.AuthenticateCustomAsync(profile.Id, profile.Name, create: false));
         if (byProfile is null)
@@ -29,6 +30,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
 
         if (byDevice?.UserId == byProfile.UserId)
             return byDevice;
+
         // A device can only be unlinked by the account that it is linked to.
         if (byDevice is not null)
             await Try("unlink device", () => client.UnlinkDeviceAsync(byDevice, device));

@@ -70,6 +70,7 @@ public sealed class CloudDataController(
         set
         {
             _preferences.Set(OwnCopyKey, value);
+
             // Flushed at once: if the value were lost, the player's own copy would look as if another device had written it.
             _preferences.Flush();
         }
@@ -81,6 +82,7 @@ public sealed class CloudDataController(
     {
         if (settings.CloudServer.Length == 0)
             return;
+
         applicationState.OnApplicationQuit.Subscribe(_ => Logout());
         authenticationController.OnStoreAuthenticate.Subscribe(_ => _signalStoreAuthenticateComplete.TrySetResult());
         if (remoteConfigController.IsInitialized)
@@ -95,6 +97,7 @@ public sealed class CloudDataController(
     {
         if (!IsOn || _isWriteDataInProcess || _login is not null)
             return;
+
         // Serialized now, since the game changes the record while the request is running.
         var json = record.ToJson();
         var mission = record.MissionIndex;
@@ -102,6 +105,7 @@ public sealed class CloudDataController(
         {
             if (_expectedVersion is null && !await CanReplaceCopy(mission))
                 return null;
+
             GetLastSaveCloudData = record;
             return DataCompressor.ZipStr2Str(json);
         });
@@ -123,6 +127,7 @@ public sealed class CloudDataController(
     {
         if (_loaded is null)
             return;
+
         _copy = _loaded;
         OwnCopy = _loaded.Version;
         _expectedVersion = _loaded.Version;
@@ -136,6 +141,7 @@ public sealed class CloudDataController(
         _expectedVersion = null;
         if (!IsOn)
             return null;
+
         using var _ = loop.AwaitOutsideWork();
         if (await Login(createProfileIfNot: false))
             _loaded = await ReadData();
@@ -150,6 +156,7 @@ public sealed class CloudDataController(
     {
         if (await ReadData() is not { } copy || IsCopyNewer)
             return false;
+
         if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > mission)
         {
             _copy = null;
@@ -163,6 +170,7 @@ public sealed class CloudDataController(
     private void SignIn()
     {
         authenticationController.StoreAuthenticate();
+
         // Continue without the platform if it doesn't answer. The game is then saved under the account of the device.
         loop.Timers.AfterUnscaled(MaxSignInSeconds, () => _signalStoreAuthenticateComplete.TrySetResult());
     }
@@ -172,6 +180,7 @@ public sealed class CloudDataController(
     {
         if (Session is { IsExpired: false } or { IsRefreshExpired: false })
             return true;
+
         try
         {
             await (_login ??= StartSession(createProfileIfNot));
@@ -189,6 +198,7 @@ public sealed class CloudDataController(
         Session = null;
         if (device.Secret.Length == 0)
             return;
+
         await _signalStoreAuthenticateComplete.Task;
         Client ??= new Client(new Uri(settings.CloudServer), settings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
         {
@@ -205,12 +215,14 @@ public sealed class CloudDataController(
     {
         if (!IsOn || _isWriteDataInProcess)
             return;
+
         _isWriteDataInProcess = true;
         using var _ = loop.AwaitOutsideWork();
         try
         {
             if (!await Login(createProfileIfNot: true) || await pack() is not { } data)
                 return;
+
             var envelope = new CloudData
             {
                 UtcNow = loop.Clock.UtcNow,
@@ -277,12 +289,15 @@ public sealed class CloudDataController(
         {
             if (JsonConvert.DeserializeObject<CloudData>(copy.Value) is not { Data.Length: > 0 } envelope)
                 return new Copy(copy.Version, null);
+
             // This device has written it, but the server's answer was lost, for example because the player has quit.
             if (copy.Version != OwnCopy && GetSum(envelope.Data) == _preferences.GetString(SentCopyKey))
                 OwnCopy = copy.Version;
+
             // Not read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
                 return new Copy(copy.Version, null, IsNewer: true);
+
             var game = envelope.UseZip
                 ? SaveValidator.Unpack(envelope.Data, serializerSettings)
                 : SaveValidator.Read(envelope.Data, serializerSettings);

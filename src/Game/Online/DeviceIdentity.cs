@@ -36,6 +36,7 @@ public sealed class DeviceIdentity(GameLoop loop)
         {
             if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: >= SecretBytes } known)
                 return known;
+
             var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
             SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret));
             if (!OperatingSystem.IsWindows())

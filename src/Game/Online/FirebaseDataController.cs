@@ -45,6 +45,7 @@ public sealed partial class FirebaseDataController(
     {
         if (gameDataController.GetLastGameData() is not { } record)
             return;
+
         var now = Now;
         var save = new SaveDataSupport
         {

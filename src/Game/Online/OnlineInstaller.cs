@@ -20,6 +20,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         Container.Bind(settings);
         gameData.useRemoteConfig = settings.RemoteConfig.Length > 0;
         gameData.RemoteConfig = () => Container.Get<IQuorvoKit>().GameConfig;
+
         // In debug builds, events are always created, so that developers see them in the log.
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
@@ -30,6 +31,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         Container.Bind<Analytics>().Eager();
         Container.Bind<AnalyticsController>().Eager();
         Container.Bind<RemoteConfigController>().Eager();
+
         // Must be initialized before the CloudDataController, which starts the sign-in. On desktops that ends immediately.
         Container.Bind<AuthenticationController>().Eager();
         Container.Bind<DesktopAuthenticationController>();

@@ -31,6 +31,7 @@ public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfig
     {
         if (!_isWaiting || !IsInitialized)
             return;
+
         _isWaiting = false;
         Log.Info("UpdateCheckInit IsInitialized");
         _onInitialized.OnNext(Unit.Default);

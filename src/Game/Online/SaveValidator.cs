@@ -15,6 +15,7 @@ public static class SaveValidator
     {
         if (packed is not { Length: > 0 and < MaxBytes })
             throw new FormatException("the saved game is missing or too large");
+
         try
         {
             return Read(Encoding.UTF8.GetString(DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MaxBytes)), settings);

@@ -44,6 +44,7 @@ public sealed record ServiceSettings
         {
             if (error.ErrorContext.Error is not JsonSerializationException wrong)
                 return;
+
             Log.Error($"{FileName}, line {wrong.LineNumber}: '{error.ErrorContext.Member}' is unknown or invalid, and is ignored");
             error.ErrorContext.Handled = true;
         },
@@ -85,6 +86,7 @@ public sealed record ServiceSettings
             return "";
         if (Http.IsAllowed(address))
             return address;
+
         Log.Error($"{name} in {FileName} isn't an https address, and is ignored");
         return "";
     }

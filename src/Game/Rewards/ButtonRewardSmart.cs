@@ -32,6 +32,7 @@ public sealed class ButtonRewardSmart : ButtonSmartBase
     {
         if (AdPlacement.Length > 0)
             return true;
+
         Log.Error($"ButtonRewardSmart error : AdPlacement is not set path in hierarchy = {Object.Path}", this);
         return false;
     }

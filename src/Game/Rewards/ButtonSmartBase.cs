@@ -81,6 +81,7 @@ public abstract class ButtonSmartBase : UiView
         ShowIcon(!isWaiting && HasIcon);
         if (TextCountdown is null)
             return;
+
         TextCountdown.Object.Active = isWaiting && _leftTimeSeconds > 0;
         TextCountdown.Value = $"{_leftTimeSeconds}";
     }

@@ -32,6 +32,7 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
             .Select(static setting => setting.LootCollection).FirstOrDefault();
         if (string.IsNullOrEmpty(name))
             return;
+
         if (!_lootCollections.GetRewardsFromLootCollection(name, out var items, out var currencies))
         {
             Log.Error($"No loot collection with name: {name}");

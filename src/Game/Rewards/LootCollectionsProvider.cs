@@ -24,6 +24,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     {
         if (generateRewardData.TryGetValue(index, out var known))
             return known;
+
         var rewards = generateRewardData[index] = new RewardsListItem();
         if (rewardListById is null)
         {

@@ -98,6 +98,7 @@ public sealed class RewardButtons
     {
         if (!button.Interactable)
             return;
+
         SetInteractable(false);
         TookTicket = button == _tickets;
         var round = _round;

@@ -57,6 +57,7 @@ public sealed class RewardOffer(
     {
         if (!IsMade)
             return;
+
         if (count is null)
             adController.IncrementAdShowCount(placement);
         Send(EUiOfferAction.show);
@@ -67,6 +68,7 @@ public sealed class RewardOffer(
     {
         if (!IsMade)
             return;
+
         if (!isAnnounced)
             Announce();
         Send(EUiOfferAction.click);

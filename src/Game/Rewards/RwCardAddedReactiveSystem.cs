@@ -46,6 +46,7 @@ public sealed class RwCardAddedReactiveSystem(
     {
         if (sceneController.IsTravelLevel)
             return;
+
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
         ChooseView(entity, cart);
@@ -127,6 +128,7 @@ public sealed class RwCardAddedReactiveSystem(
         cart.GetRwCardLevelView()?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
             return;
+
         ShowCost(offer);
         _refresh?.Kill();
         _refresh = cart.Loop.Timers.Every(1, () => ShowCost(offer)).EndWith(cart);
@@ -172,9 +174,11 @@ public sealed class RwCardAddedReactiveSystem(
     private void Press(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
+
         // The zone is disabled once the goods were taken, so a second click does nothing.
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
+
         ReportClick(cart);
         Take(entity);
     }
@@ -207,6 +211,7 @@ public sealed class RwCardAddedReactiveSystem(
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
+
         // The zone is disabled now and doesn't report that the hero leaves it.
         _refresh?.Kill();
         cart.UiRewardedResourcesBase?.HideWithAnimation();

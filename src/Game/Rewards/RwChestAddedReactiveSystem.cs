@@ -40,6 +40,7 @@ public sealed class RwChestAddedReactiveSystem(
     {
         if (sceneController.IsTravelLevel)
             return;
+
         foreach (var handler in handlers.Where(handler => features.IsFeatureEnable(handler.FeatureType)))
             handler.Initialize();
         signalBus.Subscribe<SignalLevelStart>(() =>
@@ -49,6 +50,7 @@ public sealed class RwChestAddedReactiveSystem(
                 && FindHandler(chest.RwChest.Data) is not null))
             {
                 var feature = chest.RwChest.Data.FeatureType;
+
                 // The building only has to exist. When it reaches the required level, the first chest is introduced.
                 if (IsBuilt(feature))
                     Restore(chest);
@@ -73,6 +75,7 @@ public sealed class RwChestAddedReactiveSystem(
             {
                 continue;
             }
+
             // If the player closes the offer, a click on the chest opens it again.
             zone.RequireExit = true;
             zone.OnActivate.Subscribe(_ =>
@@ -81,6 +84,7 @@ public sealed class RwChestAddedReactiveSystem(
                 handler.OpenView(entity, opened => Remove(opened, isOpened: true),
                     static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
+
             // The timer stays paused when the hero leaves without an answer, so that the player finds the chest there later.
             zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
         }
@@ -124,6 +128,7 @@ public sealed class RwChestAddedReactiveSystem(
     private void Activate(GameEntity entity, bool isFirst = false)
     {
         var chest = entity.RwChest.Data;
+
         // A boost isn't offered while another one is active.
         if (chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost && buffs.HasEffect(EBuffType.IncreaseObjectDamage))
         {
@@ -149,9 +154,11 @@ public sealed class RwChestAddedReactiveSystem(
     private void Remove(GameEntity entity, bool isOpened)
     {
         var chest = entity.RwChest.Data;
+
         // The harvest boost is also offered in the HUD, even while its chest isn't in the level.
         if (!chest.IsActive)
             return;
+
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         chest.ActivateTriggerZone?.Object.Active = false;
@@ -176,6 +183,7 @@ public sealed class RwChestAddedReactiveSystem(
         var last = (chest.PlacementView?.Transform ?? chest.Transform).Position;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return last;
+
         var from = hero.Transform.Position;
         var excluded = isFirst ? from : last;
         return chest.SpawnPoints.Select(static point => point.Position)

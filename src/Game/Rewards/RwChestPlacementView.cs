@@ -38,6 +38,7 @@ public sealed class RwChestPlacementView : SceneComponent
         {
             if (!clips.Object.IsActiveInHierarchy)
                 return 0;
+
             clips.Play(TriggerHide);
             return clips.GetClipDuration(TriggerHide);
         }

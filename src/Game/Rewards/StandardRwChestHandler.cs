@@ -34,6 +34,7 @@ public sealed class StandardRwChestHandler(
     public void OnActive(GameEntity chest)
     {
         chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
+
         // Counted as shown when the chest appears, even if the player never goes there.
         if (chest.RwChest.Data.Reward is { } reward && !currencyController.HasTickets())
             new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).CountShow();
@@ -59,6 +60,7 @@ public sealed class StandardRwChestHandler(
         _onClaimed?.Invoke(entity);
         if (chest.Reward is not { } reward)
             return;
+
         var place = chest.GetLootPosition((chest.PlacementView?.Transform ?? chest.Transform).Position);
         if (gameData.GetDataBase<RwChestsData>().RwChestsTableData[0].DropOnTheGround
             || charactersController.PlayerMain is not { } hero)

@@ -20,11 +20,13 @@ public sealed class ZoneHold
             show(passed);
             if (passed < 0.5f)
                 return;
+
             chosen?.Invoke();
             chosen = null;
         }).Eased(Ease.Linear).OnComplete(() =>
         {
             show(0);
+
             // Begins again while this would cover a window of the player or what the camera shows. He can't walk away then.
             if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsAside)
                 Begin(place, seconds, show, complete);

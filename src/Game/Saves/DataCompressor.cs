@@ -29,6 +29,7 @@ public static class DataCompressor
             // A few compressed bytes can expand to more than fits into the memory.
             if (plain.Length + count > max)
                 throw new InvalidDataException($"the decompressed data is larger than {max} bytes");
+
             plain.Write(part, 0, count);
         }
 

@@ -104,9 +104,11 @@ public sealed class GameDataController(
     {
         if (_isBlockSaveExternal)
             return;
+
         _accumulatedTime += clock.Delta;
         if (_isBlockSave || NextGameData is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
             return;
+
         if (_local.IsUrgent)
             SaveNow();
         else if (gameDataDao.IsSaveInProgress)
@@ -161,6 +163,7 @@ public sealed class GameDataController(
         var loaded = gameDataLoadController.CurrentGameData;
         _appliedData = loaded;
         var record = loaded.GameDataVo;
+
         // The numbers may come from an edited file.
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
         record.LastLevelIndex = Math.Max(record.LastLevelIndex, 0);
@@ -219,6 +222,7 @@ public sealed class GameDataController(
                 TryAgain();
         };
         gameDataDao.Save(_lastGameData);
+
         // With a virtual clock, all runs have to be identical, so they can't depend on the speed of the disk.
         if (clock.IsVirtual)
             gameDataDao.WaitForSave();
@@ -240,10 +244,12 @@ public sealed class GameDataController(
     {
         if (!_cloud.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
             return;
+
         var condition = ConditionSaveCloudData();
         Log.Info($"TrySaveCloudData conditionSaveCloudData = {condition}");
         if (!condition)
             return;
+
         _cloud.Clear();
         cloudDataController.SaveCloudData(record);
     }

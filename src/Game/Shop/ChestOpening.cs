@@ -49,6 +49,7 @@ public sealed class ChestOpening(
             return EChestPayment.Wait;
         if (currencyController.HasTickets())
             return EChestPayment.Ticket;
+
         return adController.IsRewardedOffered(placement) ? EChestPayment.Advertisement : EChestPayment.Wait;
     }
 
@@ -61,7 +62,9 @@ public sealed class ChestOpening(
         // The contents are chosen first, so that the player never pays for an empty chest.
         if (ChooseContent(id) is not { } content || !TryPay(id, payment))
             return null;
+
         inventory.ApplyRewards(content.Items, content.Money);
+
         // A key also opens the chest during its cooldown, and doesn't restart that.
         if (payment != EChestPayment.Key && chests.HasDataTimer(id))
             chests.ChestReactivateTimer(id);
@@ -84,6 +87,7 @@ public sealed class ChestOpening(
     {
         if (chests.GetChestsData(id)?.ChestItemType == Gift)
             return chests.GetRewardItemsGift(id) is { } gift ? new ChestContent([], [gift]) : null;
+
         return chests.GetRewardItems(id, out var items, out var money) ? new ChestContent(items, money) : null;
     }
 }

@@ -33,6 +33,7 @@ public sealed class CoinSales(ICurrencyController currencyController, IRewardPro
     {
         if (!currencyController.TryPay(offer.Price))
             return false;
+
         currencyController.AddCurrency(offer.Goods);
         return true;
     }

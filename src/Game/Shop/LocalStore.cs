@@ -37,6 +37,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         {
             if (_listener != listener)
                 return;
+
             if (_products.Count > 0)
                 listener.OnInitialized();
             else
@@ -100,6 +101,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         Book.Pending.Add(purchase);
         if (Save())
             return purchase;
+
         days.Remove(Today);
         Book.Pending.Remove(purchase);
         Refuse(productId, EPurchaseFailureReason.Unknown);

@@ -54,6 +54,7 @@ public sealed class PurchaseController(
     {
         if (sceneController.IsTravelLevel)
             return;
+
         signalBus.Subscribe<SignalLevelStart>(() => Init());
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
@@ -75,6 +76,7 @@ public sealed class PurchaseController(
         _initCompleteAction += initCompleteAction;
         if (_isInitProcess)
             return;
+
         _isInitProcess = true;
         store.Initialize(GetAllProducts(), this);
     }
@@ -118,6 +120,7 @@ public sealed class PurchaseController(
     {
         if (_isDisposed)
             return;
+
         var record = gameDataController.CurrentGameData;
         if (record.PurchaseTransactions.Contains(purchase.TransactionId))
         {
@@ -133,6 +136,7 @@ public sealed class PurchaseController(
         var complete = End(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
         var pack = ApplyReward(purchase.ProductId);
+
         // The contents of offers are given by a subscriber of this event.
         if (pack is null)
             complete?.Invoke(status);
@@ -140,6 +144,7 @@ public sealed class PurchaseController(
         SaveAndConfirm(purchase);
         if (pack is null)
             return;
+
         // Purchases from an earlier run are reported while the level is still hidden by the loading screen.
         if (_isLevelVisible)
             ShowPack();
@@ -154,6 +159,7 @@ public sealed class PurchaseController(
     {
         if (_isDisposed)
             return;
+
         Log.Info($"Purchase '{productId}' failed: {reason}");
         var fail = End(productId)?.Fail;
         var status = new PurchaseFailureStatus(productId, reason);
@@ -165,6 +171,7 @@ public sealed class PurchaseController(
     {
         if (_isDisposed)
             return;
+
         Log.Info($"{nameof(PurchaseController)} Purchase deferred: {productId}");
         End(productId);
     }
@@ -175,6 +182,7 @@ public sealed class PurchaseController(
         IsInitialized = failure is null;
         InitializationFailureReason = failure;
         var complete = _initCompleteAction;
+
         // Cleared first, since the callback may try again.
         _initCompleteAction = null;
         complete?.Invoke(IsInitialized);
@@ -186,6 +194,7 @@ public sealed class PurchaseController(
     {
         if (_current?.Id != productId)
             return null;
+
         var ended = _current;
         _current = null;
         return ended;
@@ -196,6 +205,7 @@ public sealed class PurchaseController(
     {
         if (Table.GetShopItemByProductId(productId) is not { } row)
             return null;
+
         if (currencyController.GetCurrencyDataById(row.ShopItemCurrency) is not { } currency)
         {
             Log.Error($"ApplyReward error : not found currency {row.ShopItemCurrency}; for product id = {productId}");
@@ -216,6 +226,7 @@ public sealed class PurchaseController(
         var record = gameDataController.GetCurrentGameDataForSaveOnly();
         if (_isDisposed || !record.PurchaseTransactions.Contains(purchase.TransactionId))
             return;
+
         gameDataDao.WaitForSave();
         if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);

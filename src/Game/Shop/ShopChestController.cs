@@ -32,6 +32,7 @@ public sealed class ShopChestController(
     {
         if (GetChests().TryGetValue(id, out var row))
             return row;
+
         Log.Error("GetChestsData error not found data for id = " + id);
         return null;
     }
@@ -40,6 +41,7 @@ public sealed class ShopChestController(
     {
         if (GetChestsData(id) is not { } row)
             return;
+
         var chest = GetOrCreateChestDataVoById(id);
         chest.LastUsedDateTime = timeProvider.UtcNow;
         if (row.ChestDailyLimit > 0)
@@ -53,6 +55,7 @@ public sealed class ShopChestController(
             return 0;
         if (row.ChestDailyLimit <= 0)
             return row.ChestCooldownSeconds;
+
         var chest = GetOrCreateChestDataVoById(id);
         return chest.Count < row.ChestDailyLimit ? 0 : timeProvider.GetResetTimeMinute(chest.LastUsedDateTime) * 60;
     }
@@ -68,6 +71,7 @@ public sealed class ShopChestController(
         var last = chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
         if (chest.Count == 0 || timeProvider.UtcNow < last.AddMinutes(timeProvider.GetResetTimeMinute(last)))
             return chest;
+
         chest.Count = 0;
         signalBus.Fire<SignalSaveGame>();
         return chest;
@@ -104,6 +108,7 @@ public sealed class ShopChestController(
     {
         if (!HasDataTimer(id))
             return false;
+
         var left = GetLeftTime(id);
         return GetCooldown(id) > 0 && left > TimeSpan.Zero;
     }

@@ -56,6 +56,7 @@ public static class SettingNames
     {
         if (ByType.TryGetValue(type, out var known))
             return known;
+
         var settings = type.GetFields().Where(static field => !field.IsStatic && !field.IsInitOnly)
             .ToDictionary(static field => field.Name, static MemberInfo (field) => field);
         foreach (var property in type.GetProperties())

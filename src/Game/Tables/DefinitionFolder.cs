@@ -35,6 +35,7 @@ public sealed class DefinitionFolder<T>(Assets assets, string folder) : Definiti
     {
         if (_all.Count > 0)
             return;
+
         _all = assets.GetAll<T>(folder);
         _byId = _all.ToDictionary(static definition => definition.Name);
     }

@@ -117,6 +117,7 @@ public sealed class GameData : GameSettings
     {
         if (_tables.TryGetValue(typeof(T), out var known))
             return (T)known;
+
         var table = typeof(T) == typeof(GameData) ? (T)(object)this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
         if (table is null)
         {
@@ -134,6 +135,7 @@ public sealed class GameData : GameSettings
     {
         if (_definitions.TryGetValue(typeof(T), out var known))
             return (DefinitionFolder<T>)known;
+
         var created = new DefinitionFolder<T>(_assets, folder);
         _definitions.Add(typeof(T), created);
         return created;
@@ -169,6 +171,7 @@ public sealed class GameData : GameSettings
             return null;
         if (GetCurrencyData(id) is { } currency)
             return new CurrencyAmount(currency, amount);
+
         if (buildType != EBuildType.Release)
             Log.Error($"DeserializeCurrencyAmount error not found CurrencyData for id = {id}");
         return null;
@@ -196,6 +199,7 @@ public sealed class GameData : GameSettings
     {
         if (string.IsNullOrEmpty(id))
             return null;
+
         var icon = _assets.Find<Picture>($"{folder}/{id}");
         if (icon is null)
             Log.Error($"[GameConfig] {asked} error : not found icon {id}");

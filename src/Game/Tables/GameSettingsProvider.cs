@@ -34,6 +34,7 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
         _screen = loop.Module<Screen>();
         _screen.FrameCap = _preferences.GetInt(PrefsKeys.FrameRate, _screen.FrameCap);
         _screen.IsFullScreen |= _preferences.GetInt(PrefsKeys.FullScreen) == 1;
+
         // Full screen can also be toggled with a key.
         _screen.Changed += () => FullScreen = _screen.IsFullScreen;
     }

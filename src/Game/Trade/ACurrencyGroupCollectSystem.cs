@@ -45,6 +45,7 @@ public abstract class ACurrencyGroupCollectSystem(
         var shop = ShopOf(entity);
         if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
             return;
+
         var isBusy = carriers.Unload(carrier, shop.Stock, point);
         if (errorView is not null && errorView.IsShow() == isBusy)
             errorView.Show(!isBusy);
@@ -56,6 +57,7 @@ public abstract class ACurrencyGroupCollectSystem(
         var building = entity.BuildingView.BuildingView;
         SetLevel(entity);
         records.KeepShop(building, shop.Stock);
+
         // Again, since the goods were restored.
         signs.Show(shop, GetLevelData(entity));
         shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
@@ -77,6 +79,7 @@ public abstract class ACurrencyGroupCollectSystem(
 
         if (shop.PlayerActivateTriggerZone is not { } range)
             return;
+
         range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);
         range.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(range);
     }
@@ -111,6 +114,7 @@ public abstract class ACurrencyGroupCollectSystem(
             return [];
         if (ShopOf(entity).GetCurrencyGroupLevelData(building.Level) is { } rows)
             return rows;
+
         Log.Error($"[{GetType().Name}] error - not found data for building {building.Object.Name}; level = {building.Level}",
             building);
         return [];

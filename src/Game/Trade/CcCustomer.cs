@@ -43,6 +43,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
         {
             if (CharacterStockData is not null)
                 return;
+
             if (UsedCharacterFormation?.GetFreeItem(out var index) is { } place && index < shop.MaxQueueLength)
             {
                 Occupy(place);

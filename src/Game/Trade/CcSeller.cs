@@ -35,6 +35,7 @@ public class CcSeller : ObjectComponent, IBotRole
         {
             if (shop.GetAvailableCharacterFormations().FirstOrDefault(static queue => queue.Seller is null) is not { } queue)
                 continue;
+
             CharacterFormationProvider = shop;
             CharacterFormation = queue;
             queue.SetSeller(this);

@@ -41,6 +41,7 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
     {
         if (gain.Amount < 0 || !currencyController.TryPay(price))
             return false;
+
         currencyController.AddCurrency(gain);
         _onExchange.OnNext(new CurrencyExchangeData(gain, price));
         return true;

@@ -36,6 +36,7 @@ public sealed class MarketsData : DataContainerBase
     {
         if (_cashiersLevelData.TryGetValue(buildingId, out var levels))
             return levels[Math.Clamp(level, 1, levels.Count) - 1];
+
         Log.Error($"{GetType().Name} GetCashierLevelData error not found data for buildingId = {buildingId}");
         return new CashierLevelData(0, 0);
     }

@@ -65,6 +65,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
             return _lastUsedLevelData;
         if (Find(level) is { } found)
             return _lastUsedLevelData = found;
+
         Log.Error($"{nameof(OcTradeTent)} GetDataByBuildingLevel {BuildingId} TradeTentLevelData error level : {level}",
             this);
         return _lastUsedLevelData;
@@ -80,6 +81,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
             return null;
         if (_dataAvailableByLevelCache.TryGetValue(level, out var known))
             return known;
+
         var available = Enumerable.Range(1, level).Reverse()
             .SelectMany(i => Find(i)?.ResourceLevelData ?? [])
             .DistinctBy(static resource => resource.Currency.Id).ToList();
@@ -91,6 +93,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     {
         if (GetResourceLevelDataAvailableByLevel(level) is not { } available)
             return null;
+
         if (!_currencyGroupLevelDataCache.TryGetValue(level, out var groups))
             _currencyGroupLevelDataCache.Add(level, groups = AsGroups(available));
         return groups;

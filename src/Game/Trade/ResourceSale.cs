@@ -43,6 +43,7 @@ public sealed class ResourceSale(
         if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
             _earned.Add(row.CurrencyExchange, earned = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0));
         earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
+
         // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
         currencyController.AddTransaction(earned, isWaiting: true);
         if (_payout is not { HasEnded: false })

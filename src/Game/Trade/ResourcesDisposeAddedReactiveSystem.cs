@@ -44,9 +44,11 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
         scales.DropTriggerZone?.Object.Active = level > 0 && !isFull;
         if (scales.ActivateUiTriggerZone is not { } range)
             return;
+
         range.Object.Active = level > 0;
         if (scales.UiResourcesDisposeView is not { } view)
             return;
+
         view.RootFullUIFromLevel.Active = isFull;
         view.RootInventory.Active = !isFull;
         if (range.IsActive)

@@ -30,6 +30,7 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
     {
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
+
         view.CollectionNeedUpgradeCurrencyView.Clear();
         foreach (var currency in wanted)
             view.CollectionNeedUpgradeCurrencyView.AddItem().Icon.Picture = currency.Icon;
@@ -41,6 +42,7 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
         shop.ZindleAnimatorIconStand?.Object.Active = shop.Stock.Sum == 0;
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
+
         var count = 0;
         foreach (var (id, row) in view.Currencies)
             row.Object.Active = shop.Stock[id].AccumulatedProgressAmount > 0 && ++count <= shop.MaxResourcesShow;
@@ -54,6 +56,7 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
     {
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
+
         if (!view.Currencies.TryGetValue(good.CurrencyId, out var row))
         {
             view.Currencies.Add(good.CurrencyId, row = view.CollectionCurrencyView.AddItem());

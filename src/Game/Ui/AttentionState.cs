@@ -27,6 +27,7 @@ public sealed class AttentionState : SceneComponent
     {
         if (checkState && state == _lastAttentionState)
             return;
+
         _lastAttentionState = state;
         AttentionRoot.Active = true;
         for (var i = 0; i < AttentionRoot.Children.Count; i++)

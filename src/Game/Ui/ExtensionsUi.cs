@@ -22,6 +22,7 @@ public static class ExtensionsUi
     {
         if (value < 1000)
             return value.ToString(NumberFormat);
+
         var rest = (double)value;
         var unit = 0;
         for (; rest >= 1000; rest /= 1000)
@@ -35,6 +36,7 @@ public static class ExtensionsUi
         var step = 1L;
         for (var rest = value; rest >= 1000; rest /= 1000)
             step *= 1000;
+
         // One decimal is shown.
         step = Math.Max(1, step / 10);
         return ((value + step - 1) / step * step).ToFormatNumber();

@@ -33,6 +33,7 @@ public sealed class FlipRoot : SceneComponent
     {
         if (IsInFlipAnimationProcess)
             return;
+
         _backTimer?.Kill();
         if (IsFlipBackAnimationFlag)
         {

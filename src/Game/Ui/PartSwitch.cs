@@ -14,6 +14,7 @@ public sealed class PartSwitch(SceneObject part)
     {
         if (!value && IsHiding)
             return;
+
         if (!value && _animator is not null && part.IsActiveInHierarchy)
         {
             _hiding = _animator.PlayFor(hide, () => part.Active = false);

@@ -90,6 +90,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     {
         if (HasSpawnProcess)
             return;
+
         Clear();
         var enumerator = elements.GetEnumerator();
         Spawn(() =>
@@ -115,6 +116,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _spawnQueue.Enqueue(action);
         if (HasSpawnProcess)
             return;
+
         Spawn(() =>
         {
             var item = AddItem();

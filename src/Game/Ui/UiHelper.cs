@@ -17,6 +17,7 @@ public sealed class UiHelper : SceneComponent
     {
         if (_isBlocked)
             return;
+
         Show(true);
         StartDeactivate();
     }

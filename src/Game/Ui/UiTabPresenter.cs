@@ -21,6 +21,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     {
         if (isClick && index == _currentTabState)
             return;
+
         for (var i = 0; i < _toggleStates.Length; i++)
         {
             if (i != index)

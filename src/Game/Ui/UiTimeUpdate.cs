@@ -16,6 +16,7 @@ public class UiTimeUpdate : UiView
         ImageSlider.Fill = totalTimeSeconds > 0 ? 1 - (float)(leftTimeSeconds / totalTimeSeconds) : 1;
         if ((int)leftTimeSeconds == _lastSeconds)
             return;
+
         _lastSeconds = (int)leftTimeSeconds;
         TextTimer.Value = TimeProviderExtensions.GetTimerValue(_lastSeconds);
     }

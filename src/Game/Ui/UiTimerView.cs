@@ -26,6 +26,7 @@ public class UiTimerView : UiView
         var seconds = (int)MathF.Ceiling(totalTime - value);
         if (seconds == _lastSeconds)
             return;
+
         _lastSeconds = seconds;
         TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds);
     }
@@ -39,6 +40,7 @@ public class UiTimerView : UiView
     {
         if (_countdown is not { } countdown)
             return;
+
         var left = (countdown.End - Clock.UtcNow).TotalSeconds;
         if (left > 0)
         {

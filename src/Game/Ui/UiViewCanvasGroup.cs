@@ -60,9 +60,11 @@ public class UiViewCanvasGroup : UiView
         {
             var shows = _showCount;
             complete?.Invoke();
+
             // The callback may have shown the view again.
             if (_showCount != shows || !IsShow())
                 return;
+
             if (presenter is null)
                 Hide();
             else

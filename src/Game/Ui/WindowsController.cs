@@ -26,6 +26,7 @@ public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers,
         {
             if (presenter == excludeUiPresenter || !presenter.IsShow())
                 continue;
+
             _hidden.Add(presenter);
             presenter.Hide();
         }

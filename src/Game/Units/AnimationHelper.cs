@@ -81,6 +81,7 @@ public class AnimationHelper : SceneComponent
     {
         if (Animator is not { } animator || !animator.HasParameter(ATTACK_SPEED_MULTIPLIER))
             return;
+
         var duration = GetAnimationDurationByContainsValue(clipName);
         animator.SetFloat(ATTACK_SPEED_MULTIPLIER, attackSpeed < duration ? duration / attackSpeed : 1);
     }
@@ -126,6 +127,7 @@ public class AnimationHelper : SceneComponent
 
         if (_poolController.SpawnSceneObject(template, anchor, EffectSeconds) is not { } effect)
             return null;
+
         if (detachFromParent)
             effect.SetParent(null, keepWorldPlace: true);
         effect.Transform.Position = anchor.Position;

@@ -151,6 +151,7 @@ public sealed class CharacterData : DefinitionWithIcon
         MaxHealth = row.MaxHealth;
         SpeedMove = row.MoveSpeed;
         SquadPower = row.SquadPower;
+
         // Rows without a reward keep the one from the definition.
         RewardOnDeath = gameData.DeserializeCurrencyAmount(row.RewOnDeathCur, row.RewOnDeathValue) ?? RewardOnDeath;
     }

@@ -74,6 +74,7 @@ public partial class CharacterView
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
+
         // The health changes in the next line, and its observers ask who has struck.
         Damaging = data.Damaging as CharacterView ?? Damaging;
         GraphRunner?.Raise(DAMAGE, data.Damage);

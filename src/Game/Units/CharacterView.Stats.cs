@@ -90,6 +90,7 @@ public partial class CharacterView
             board.Set(BlackBoardNames.BOT_DURATION_SLEEP, kind.BotDurationSleep);
         if (Agent is not { } agent)
             return;
+
         agent.Speed = kind.SpeedMove;
         agent.AngularSpeed = kind.NavMeshAngularSpeed;
         agent.Acceleration = CharacterData.NavMeshAcceleration;
@@ -123,6 +124,7 @@ public partial class CharacterView
     {
         if (Kind.UpgradeData is not { } forge)
             return;
+
         IsForged = true;
         SetUpgradeSequenceType(EUpgradeSequenceType.Damage, DamageCharacters * forge.GetForLevels(level).DamageModifier,
             ECharacterParamChangeType.ForgeZone);

@@ -40,7 +40,9 @@ public partial class CharacterView
     {
         if (UpgradeSequenceDtoList.Find(record => record.Type == type) is not { } record)
             return;
+
         ApplyUpgradeSequenceDto(record);
+
         // The upgrade has overwritten the speed, so the bonus of technologies has to be added again.
         if (type == EUpgradeSequenceType.Speed)
             AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());

@@ -157,6 +157,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         {
             if (Get<MapGuid>() is { } guid)
                 return guid.Guid;
+
             Log.Error($"not found guid for {Object.Name}", this);
             return null;
         }
@@ -170,6 +171,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     {
         if (TriggerZone is { IsActive: true } && TriggerZone != zone)
             return false;
+
         TriggerZone = zone;
         return true;
     }
@@ -255,6 +257,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     {
         if (Animator is not { } animator)
             return;
+
         animator.SetTrigger("victory");
         Loop.Timers.AfterUnscaled(animator.GetAnimationDuration("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);

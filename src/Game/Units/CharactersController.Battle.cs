@@ -53,6 +53,7 @@ public sealed partial class CharactersController
         var squad = _players.FindAll(unit => unit != PlayerMain && unit.SquadFormation == formation);
         if (squad.Count == 0)
             return;
+
         var marching = formation.GetAttackSquadFormation();
         foreach (var unit in squad)
         {
@@ -85,6 +86,7 @@ public sealed partial class CharactersController
             {
                 continue;
             }
+
             // The unit may have been deactivated after it had arrived.
             EnableCharacterLogic(unit, addToLists: false);
             unit.Agent?.SetDestination(place.Position);
@@ -104,6 +106,7 @@ public sealed partial class CharactersController
     {
         if (!character.Exists())
             return;
+
         if (addToLists)
             AddToLists(character);
         SetAgent(character, true);
@@ -117,6 +120,7 @@ public sealed partial class CharactersController
     {
         if (SideOf(character).Contains(character))
             return;
+
         SideOf(character).Add(character);
         _onReturnCharacter.OnNext(character);
     }
@@ -143,6 +147,7 @@ public sealed partial class CharactersController
     {
         if (IsBattleDecided || _enemies.Count > 0 || targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count > 0)
             return;
+
         IsBattleDecided = true;
         signalBus.Fire(new SignalBattleComplete(IsWin: true));
     }
@@ -181,6 +186,7 @@ public sealed partial class CharactersController
     {
         if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
             return;
+
         signalBus.Report("squad_defeated", ("squad_name", squad.Object.Name));
     }
 
@@ -230,6 +236,7 @@ public sealed partial class CharactersController
     {
         if (data.Damaging is not CharacterView attacker || !attacker.Exists() || !character.CanBeAttacked())
             return;
+
         if (attacker == PlayerMain)
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, character.Transform.Position));
         Comrades.Call(SideOf(character), character, attacker);

@@ -57,6 +57,7 @@ public sealed partial class CharactersController
         var hero = units.Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
         units.Awaken(hero, null, this);
+
         // Other units avoid the hero, but he doesn't avoid them.
         if (hero.Agent is { } agent)
         {
@@ -76,6 +77,7 @@ public sealed partial class CharactersController
     {
         if (units.GetPlayerMainTemplate() is not { } template)
             return;
+
         var hero = SpawnMainPlayer(template);
         if (hero.CharacterData?.ReSpawnVfx is { } effect)
         {
@@ -99,11 +101,13 @@ public sealed partial class CharactersController
 
         if (!character.Object.IsActiveInHierarchy)
             return;
+
         SideOf(character).Add(character);
         if (!character.IsStationary)
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
             SetAgent(character, true);
+
             // The initial position may be slightly off the walkable ground, where the unit could never return to.
             if (isNew)
                 character.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, character.Transform.Position);
@@ -131,6 +135,7 @@ public sealed partial class CharactersController
             unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET)!.Position);
         unit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, formation.Transform.Forward);
         unit.SetCanBattle(false);
+
         // Units aren't attacked while they wait in a formation.
         unit.SetCanBeAttacked(false);
         return unit;
@@ -165,6 +170,7 @@ public sealed partial class CharactersController
     {
         if (gameData.GetCharactersTemplateById(id) is { } template)
             return units.BuildForShow(template, root, position, isHero: false);
+
         Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
         return null;
     }
@@ -173,6 +179,7 @@ public sealed partial class CharactersController
     {
         if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
             return units.BuildForShow(template, root, position, isHero: true);
+
         Log.Error("CreateCharacterMainFor3dView error not found for templateName = " + templateName);
         return null;
     }
@@ -215,6 +222,7 @@ public sealed partial class CharactersController
     {
         if (bot.HasInit)
             return;
+
         units.Awaken(bot, null, this);
         Register(bot);
         _bots.Add(bot);

@@ -38,9 +38,11 @@ public static class CharactersHelper
     {
         _charactersCache.Clear();
         nearest = null;
+
         // The attacker may have been destroyed.
         if (attacking.AttackingTransform is not { Position: var position })
             return _charactersCache;
+
         var best = float.MaxValue;
         var source = attacking.ShouldIgnoreRaycastToTarget ? null : attacking as ITargetDamage;
         for (var i = 0; i < characters.Count; i++)
@@ -48,14 +50,17 @@ public static class CharactersHelper
             var candidate = characters[i];
             if (!candidate.Exists() || !candidate.CanBeAttacked())
                 continue;
+
             var distance = FlatDistance(position, candidate.TargetGo!.Transform.Position);
             if (distance > maxDistance || predicate?.Invoke(candidate) == false)
                 continue;
+
             // PERF: the line of sight is only tested if the unit could be the nearest one.
             if (distance < best)
             {
                 if (!candidate.IsTowerCharacter && source is not null && HasBlocking(source, candidate))
                     continue;
+
                 nearest = candidate;
                 best = distance;
             }
@@ -117,6 +122,7 @@ public static class CharactersHelper
     {
         if (character is null || !character.Exists())
             return;
+
         character.Transform.Position = place.Position;
         SetOnNavMeshPosition(character.Transform);
     }

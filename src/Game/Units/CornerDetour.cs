@@ -61,6 +61,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
         // PERF: searches once for each corner, not in each frame.
         if (position == _start && Vector3.Dot(stick, _stick) >= SameDirection)
             return;
+
         _start = position;
         _stick = stick;
         _corner = 1;

@@ -48,6 +48,7 @@ public sealed class UnitMaker(
     {
         if (gameData.GetLeaderSquadFormation()?.Get<LeaderSquadFormation>() is not { } formation)
             return null;
+
         scene.Add(formation.Object);
         container.Inject(formation);
         formation.Transform.Position = formation.GetStartSearchPoint();

@@ -21,6 +21,7 @@ internal static class UnitOnShow
             animator.ViewRadius = 0;
         foreach (var sign in unit.Object.GetAllInChildren<IWorldSign>(withInactive: true).OfType<SceneComponent>())
             sign.Enabled = false;
+
         // Its weapon and its equipment.
         foreach (var part in unit.Object.Components.Where(static part => part is WeaponSelectorBase or InjectedSceneComponent))
             container.Inject(part);

@@ -62,6 +62,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         if (Research.IsDone(record))
             return new NextUpgrade(0, 0, IsPenultimate: true);
+
         var level = record.level + 1;
         var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, level);
         return new NextUpgrade(parseValueY ? row.GetIntParseValueY() : row.GetIntParseValueX(), level,
@@ -111,6 +112,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         {
             if (next.Level != 0)
                 return next.IsPenultimate ? null : next.Value;
+
             var left = (int)MathF.Round(MathF.Abs(end - now), MidpointRounding.ToEven);
             return left < 1 ? null : left;
         }

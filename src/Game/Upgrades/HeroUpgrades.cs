@@ -40,6 +40,7 @@ public sealed class HeroUpgrades(
         var now = upgrades.GetValue(type, hero);
         var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
+
         // Equipment doesn't distinguish between tools: it improves the damage to all resources.
         var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
             ? EUpgradeSequenceType.ObjectsDamage
@@ -57,7 +58,9 @@ public sealed class HeroUpgrades(
     {
         if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
             return null;
+
         upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
+
         // The timer has started in this moment.
         if (total == 0 && upgrades.HasTimerData(hero, type, out total))
             left = total;
@@ -92,6 +95,7 @@ public sealed class HeroUpgrades(
     {
         if (!CanBuy(line))
             return false;
+
         currencyController.SpendCurrencies(NextOf(line.Type)!.Price, playSound: false);
         if (adsData.SkipUpgradeSequenceEnabled && upgrades.HasTimerData(Hero!, line.Type, out _))
             upgrades.StartTimer(Hero!, line.Type);
@@ -105,6 +109,7 @@ public sealed class HeroUpgrades(
     {
         if (TimeOf(type) is not { Left: 0 })
             return false;
+
         upgrades.Claim(Hero!, type);
         upgrades.UpgradeCharacter(Hero!, type);
         return true;

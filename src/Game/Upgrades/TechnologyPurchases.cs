@@ -37,6 +37,7 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     {
         if (!CanBuy(id))
             return false;
+
         var next = NextOf(id);
         currencyController.SpendCurrency(next.Price);
         research.Upgrade(id);
@@ -50,6 +51,7 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     {
         if (TimeOf(id) is not { Left: 0 })
             return false;
+
         research.Claim(id);
         Apply(id);
         return true;

@@ -140,6 +140,7 @@ public sealed class UpgradeSequenceController(
         var start = record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
         if (!HasTimerData(characterView, type, out var seconds) || start >= now)
             return false;
+
         totalTime = seconds;
         completeDateTime = start.AddSeconds(seconds);
         leftTime = (completeDateTime - now).TotalSeconds;

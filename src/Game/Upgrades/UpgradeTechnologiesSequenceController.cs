@@ -47,6 +47,7 @@ public sealed class UpgradeTechnologiesSequenceController(
     {
         if (Records.TryGetValue(idSequence, out var known))
             return known;
+
         var record = Records[idSequence] = new TechnologiesUpgradeSequenceDto { idSequence = idSequence };
         signalBus.Fire(new SignalSaveGame());
         return record;
@@ -97,6 +98,7 @@ public sealed class UpgradeTechnologiesSequenceController(
         var record = GetOrCreateUpgradeSequenceDto(idSequence);
         if (!HasTimerData(idSequence, record.level, out var seconds) && !record.TimerActive)
             return false;
+
         totalTime = seconds;
         record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
         completeDateTime = record.TimerStartDate.AddSeconds(seconds);
@@ -116,6 +118,7 @@ public sealed class UpgradeTechnologiesSequenceController(
     public void SpeedUp(string idSequence, int skipTime)
     {
         var record = GetOrCreateUpgradeSequenceDto(idSequence);
+
         // The remaining time was rounded down to whole seconds, so one second more is needed to end it.
         record.TimerStartDate = record.TimerStartDate.AddSeconds(-(skipTime + 1));
         HasTimerData(idSequence, record.level, out var seconds);
@@ -176,6 +179,7 @@ public sealed class UpgradeTechnologiesSequenceController(
         {
             if (!Records.TryGetValue(id, out var record))
                 continue;
+
             var left = record.level;
             foreach (var row in rows)
             {
@@ -183,6 +187,7 @@ public sealed class UpgradeTechnologiesSequenceController(
                     break;
                 if (valueX is not null && row.ValueX != valueX)
                     continue;
+
                 last = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
                 sum += last;
                 left--;

@@ -35,17 +35,20 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
     {
         if (good.SpendCurrencyTween is not null)
             return;
+
         var load = new List<LootAnimation>();
         foreach (var item in carrier.GetLootAnimationsFromStackByCurrencyId(good.CurrencyId))
         {
             space -= item.CurrencyAmount!.Amount;
             if (space < 0)
                 break;
+
             load.Add(item);
         }
 
         if (load.Count == 0)
             return;
+
         good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, load, place,
             carrier.IsMainPlayer, item =>
             {

@@ -32,6 +32,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
 
         var zone = entity.BuildingCollectionZone.Data;
         var building = entity.BuildingView.BuildingView;
+
         // Done before the pile is cleared, since the data may come from it.
         var pieces = PileShares.ConvertToMaxVisualAmount([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
             zone.MaxVisualAmount(building.Level));
@@ -110,12 +111,14 @@ public sealed class CollectionZoneAddedReactiveSystem(
         var zone = entity.BuildingCollectionZone.Data;
         if (zone.CollectTriggerZone is not { CanvasTriggerZone: CanvasCollect sign } trigger)
             return;
+
         var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
         var capacity = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
         sign.SetProgress(capacity > 0 ? (float)amount / capacity : 0);
         var text = amount.ToFormatNumber();
         if (sign.View.TextTriggerZone.Value == text)
             return;
+
         sign.View.TextTriggerZone.Value = text;
         trigger.PunchScaleTween?.Kill();
         sign.View.ImageIcon.Transform.LocalScale = Vector3.One;

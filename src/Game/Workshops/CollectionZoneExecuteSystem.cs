@@ -46,6 +46,7 @@ public sealed class CollectionZoneExecuteSystem(
         zone.LastActiveEntity = null;
         if (zone.CollectTriggerZone is not { DropInPlayerSequence: { } running } trigger)
             return;
+
         running.Kill();
         trigger.Open(running);
         trigger.DropInPlayerSequence = null;
@@ -61,6 +62,7 @@ public sealed class CollectionZoneExecuteSystem(
             var zone = entity.BuildingCollectionZone.Data;
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
+
             // If the hero came during an upgrade, the collection starts when that is finished.
             if (zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
@@ -100,6 +102,7 @@ public sealed class CollectionZoneExecuteSystem(
             }, landed: item =>
             {
                 currencyController.CompleteTransaction(item.CurrencyAmount!);
+
                 // The hero left before the last goods arrived.
                 if (--_flyingItems[entity] == 0 && trigger.DropInPlayerSequence is null)
                     EndCollection(entity);
@@ -117,6 +120,7 @@ public sealed class CollectionZoneExecuteSystem(
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
         if (!adController.HasEventDelayCollectAvailable)
             return;
+
         var isMarket = entity is { HasProductionCurrency: true, HasResourceConverter: false } || entity.HasTradeTent
             || entity.HasCashier;
         signalBus.Fire(new SignalShowInterstitial(isMarket

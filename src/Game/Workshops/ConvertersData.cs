@@ -18,6 +18,7 @@ public sealed class ConvertersData : DataContainerBase
                 continue;
             if (row.Level == level)
                 return row;
+
             last = row;
         }
 

@@ -15,6 +15,7 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
         {
             return false;
         }
+
         // Started before the payment, since code that reacts to the payment may look for a free kitchen.
         recipes.StartCraft(building, new RecipeDataVo { RecipeId = recipeId, StartDateTime = timeProvider.UtcNow });
         currencyController.SpendCurrencies(recipe.InResources);

@@ -65,6 +65,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 if (!item.Exists())
                     return;
+
                 item.SetFlyPosition(place);
                 item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
                 DropLootFromStackOnGround(item);
@@ -79,6 +80,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (!item.Exists())
             return;
+
         item.SetLayer(RenderLayers.AboveUi);
         item.FlyToResourcesPanel(unit.StackRoot, arrived =>
         {
@@ -112,6 +114,7 @@ internal sealed class LootCarrier(CharacterView unit)
         var free = unit.MaxStack - Stack.Items.Count;
         if (free <= 0)
             return;
+
         var total = currencyAmount.Amount;
         var count = Math.Min(total, free);
         for (var i = 0; i < count; i++)
@@ -162,6 +165,7 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (collectionZone.StockZone?.StockFormation is not { } pile)
             return;
+
         unit.HideMaxStackIndicator();
         var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
         _flights.GetSetCurrencyLootListByZone(triggerZone,
@@ -187,12 +191,14 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         if (stockZone.StockFormation is not { } pile)
             return;
+
         var wanted = requiredCurrencyAmount?.ToDictionary(static want => want.Id, static want => want.Amount);
         var taken = pile.LootAnimations.AsEnumerable().Reverse()
             .Where(item => !item.IsComing && (wanted is null || TryCount(item)))
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
+
         _flights.GetSetCurrencyLootListByZone(triggerZone, taken, unit.IsMainPlayer, start: item =>
             {
                 if (!unit.Exists())
@@ -217,6 +223,7 @@ internal sealed class LootCarrier(CharacterView unit)
             var amount = item.CurrencyAmount?.Amount ?? 0;
             if (wanted.GetValueOrDefault(id) < amount)
                 return false;
+
             wanted[id] -= amount;
             return true;
         }

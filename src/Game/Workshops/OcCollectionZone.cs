@@ -100,6 +100,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
     {
         if (CurrencyDataForCalculateMaxResourceAmount is not { } currency)
             return 0;
+
         var table = _gameData.GetDataBase<CurrenciesData>();
         var reward = table.GetDefaultCurrencyAmountForSmartMode(currency.Id)
             * _rewardProvider.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "");

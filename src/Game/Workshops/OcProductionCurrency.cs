@@ -52,6 +52,7 @@ public class OcProductionCurrency : ObjectComponent
     {
         if (_cachedProductionCurrencyLevelData.TryGetValue(level, out var known))
             return known;
+
         if (Table.GetConvertersDataVo(BuildingId, level) is not { } row)
         {
             Log.Error($"GetDataByBuildingLevel data not found for id {BuildingId}; "
@@ -78,6 +79,7 @@ public class OcProductionCurrency : ObjectComponent
     {
         if (!Entity.HasResourceRecipes)
             return GetDataByBuildingLevel(level)?.ProduceValue;
+
         return _recipesService.GetActiveCraft(Entity) is { } craft
             ? _recipesService.GetRecipeResourceDataById(craft.RecipeId)?.OutResources
             : null;

@@ -44,6 +44,7 @@ public class OcResourceConverter : ObjectComponent
         UiCurrencyConverterView = UiCurrencyConverterViewTemplate?.Build(Canvas);
         if (UiCurrencyConverterView is null)
             return;
+
         container.Inject(UiCurrencyConverterView.Object);
         localizationSetter.InitLocalizable(UiCurrencyConverterView);
     }
@@ -58,6 +59,7 @@ public class OcResourceConverter : ObjectComponent
     {
         if (_cachedLevels.TryGetValue(level, out var known))
             return known;
+
         if (_gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level) is not { } row)
         {
             Log.Error($"GetDataByBuildingLevel data not found for id {BuildingId}; "

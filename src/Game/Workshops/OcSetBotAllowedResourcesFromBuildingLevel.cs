@@ -27,6 +27,7 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
     protected override void ApplyToAll(int level)
     {
         base.ApplyToAll(level);
+
         // The stock shows the icon of the resource that was added last.
         if (Entity.HasBuildingCollectionZone && GetAllowedResources(level) is [.., var newest]
             && GameData.GetCurrencyData(newest) is { } currency)

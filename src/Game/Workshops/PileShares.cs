@@ -26,6 +26,7 @@ public static class PileShares
         foreach (var (currency, amount) in totals.Values)
         {
             var fraction = (float)amount / sum;
+
             // If several numbers are rounded up, their sum could exceed the maximum.
             var count = Math.Min((int)MathF.Round(fraction * Math.Min(sum, maxVisualAmount)),
                 maxVisualAmount - pieces.Count - --remaining);

@@ -40,6 +40,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     {
         if (!entity.HasResourceConverter)
             return;
+
         WorkshopInput.SetCapacities(entity);
         entity.ResourceConverter.Data.Stock.Restore(amounts);
     }
@@ -115,6 +116,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
         workshop.DropTriggerZone?.Object.Active = isOpen;
         if (workshop.UiCurrencyConverterView is not { } view)
             return;
+
         view.Object.Active = isOpen;
         if (isOpen)
             ShowRecipe(entity, view);

@@ -66,6 +66,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         for (var i = 0; i < count; i++)
             hasProduced |= ProduceOne(entity);
         entity.ProductionCurrency.Data.HasProduceProcess = false;
+
         // If there was no space for the product, no material is used.
         if (hasProduced)
             _onProduceComplete.OnNext(entity);
@@ -93,6 +94,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         _onProduceUpdate.OnNext(entity);
         if (production.AccumulatedTime < GetProduceInterval(entity))
             return;
+
         production.AccumulatedTime = 0;
         Produce(entity, 1);
     }

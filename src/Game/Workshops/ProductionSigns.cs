@@ -15,6 +15,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         var level = entity.BuildingView.BuildingView.Level;
         if (level == 0 || maker.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
             return;
+
         var zone = maker.CollectionZone;
         if (zone.IconResource != product.Icon)
             zone.SetIconResource(product.Icon);
@@ -41,6 +42,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         var building = entity.BuildingView.BuildingView;
         if (workshop.StockZoneDrop is not { StockFormation: { } pile } zone)
             return;
+
         zone.Show(building.Level > 0);
         var needs = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
         layout.Show(pile, [.. (needs ?? []).Select(need => (need.RequiredCurrency.Currency!,
@@ -68,6 +70,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     {
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
+
         var isFull = production.IsFull(entity);
         var isSpedUp = production.CheckSpeedMultiplier(entity, out _, out _);
         view.ShowWork(isWorking);

@@ -37,6 +37,7 @@ public sealed class RecipesData : DataContainerBase
     private void ApplyBuildings()
     {
         var building = new RecipeBuildingData();
+
         // If the level is empty, that of the row above applies, even if it belongs to another building.
         var level = 0;
         foreach (var row in TableData.InRecords(static row => row.BuildingId, static row => row.RecipeBld))

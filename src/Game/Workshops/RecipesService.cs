@@ -65,11 +65,13 @@ public sealed class RecipesService(
         var building = entity.BuildingView.BuildingView;
         if (GetRecipeBuildingDataById(building.BuildingData.Id) is not { } known)
             return false;
+
         RecipeBuildingRecipeData? newest = null;
         foreach (var (level, offered) in known.RecipesByLevel)
         {
             if (building.Level < level)
                 continue;
+
             newest = offered.LastOrDefault(IsAvailable) ?? newest;
             if (newest is not null)
                 _recipes.Add(newest);
@@ -85,6 +87,7 @@ public sealed class RecipesService(
             return null;
         if (Table.Recipes.ContainsKey(craft.RecipeId) && GetRecipeBuildingRecipeDataById(entity, craft.RecipeId) is not null)
             return craft;
+
         // The saved game comes from a version that had this recipe, or offered it at this building.
         Crafts.Remove(guid);
         return null;
@@ -100,6 +103,7 @@ public sealed class RecipesService(
     {
         if (!Crafts.Remove(entity.BuildingView.BuildingView.Guid))
             return;
+
         signalBus.Fire<SignalSaveGame>();
         _onClaim.OnNext(entity);
     }
@@ -127,6 +131,7 @@ public sealed class RecipesService(
     {
         if (GetActiveCraft(entity) is not { } craft)
             return;
+
         craft.StartDateTime = craft.StartDateTime.AddSeconds(-skipTime);
         signalBus.Fire<SignalSaveGame>();
     }

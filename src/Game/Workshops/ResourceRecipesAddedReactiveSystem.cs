@@ -40,6 +40,7 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
         kitchen.ActivateUiTriggerZone?.Object.Active = level > 0;
         if (kitchen.UiCraftProgressView is not { } view)
             return;
+
         view.Object.Active = level > 0;
         view.ShowButtonCraftWithAnimation(kitchen.ActivateUiTriggerZone?.IsActive == true);
     }

@@ -48,6 +48,7 @@ public sealed class UiCurrencyConverterView : UiView
         (_megaSpeed ??= new PartSwitch(StateMegaSpeed)).Set(value);
         if (!StateMegaSpeed.Active || leftTime == _lastSeconds)
             return;
+
         _lastSeconds = leftTime;
         TextTimerMegaSpeed.Value = leftTime.ToHmsString();
     }

@@ -29,6 +29,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
     {
         if (HasCollectProcess)
             return;
+
         _open.AddRange(Storages.Where(static zone => !zone.StockZone!.IsEmpty));
         _open.ForEach(static zone => zone.IsCollectedByWarehouse = true);
         _step = loop.Timers.EveryFrame(Step);
@@ -39,11 +40,13 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         for (var i = _open.Count - 1; i >= 0; i--)
         {
             var zone = _open[i];
+
             // The hero or a porter may have emptied the pile as well.
             if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
                 _open.RemoveAt(i);
                 zone.IsCollectedByWarehouse = false;
+
                 // If the hero stands at the pile, he continues to collect it.
                 if (zone.CollectTriggerZone is not { IsActive: true })
                     zones.TriggerDeactivate(zone.Entity, null);

@@ -21,6 +21,7 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
         multiplier = 1;
         if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
             return false;
+
         var left = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
         if (left <= TimeSpan.Zero)
         {

@@ -31,6 +31,7 @@ public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFx
     public Vector2 GetScreenPosition(Vector3 worldPosition)
     {
         var screen = Camera.WorldToScreen(worldPosition);
+
         // Points behind the camera are projected upside down, often into the visible area.
         return new Vector2(screen.X, screen.Z > 0 ? screen.Y : -Camera.ScreenSize.Y);
     }

@@ -56,10 +56,12 @@ public sealed class IslandsData : DataContainerBase
         var reward = new List<CurrencyAmount>();
         if (TableData.Count == 0)
             return reward;
+
         foreach (var slot in TableData[Math.Min(index, TableData.Count - 1)].Rewards)
         {
             if (slot.Currency.Length == 0 || slot.GetAmount(starsCount) is not (> 0 and var amount))
                 continue;
+
             if (GameData.DeserializeCurrencyAmount(slot.Currency, amount) is { } bound)
                 reward.Add(bound);
             else

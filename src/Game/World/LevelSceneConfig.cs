@@ -44,6 +44,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
         var level = _gameDataController.CurrentGameData.LevelVo;
         if (level.CheckStartCurrencies)
             return;
+
         level.CheckStartCurrencies = true;
         foreach (var amount in StartingResources)
             _currencyController.AddCurrency(amount, playSound: false, skipSendAnalytics: true);

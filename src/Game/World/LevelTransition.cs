@@ -25,6 +25,7 @@ public sealed class LevelTransition(SignalBus signalBus, GameData gameData, UiLo
 
         if (!uiLoadingClouds.Object.Active)
             return ECurtain.None;
+
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionEnd));
         uiLoadingClouds.Open();
         return ECurtain.Clouds;

@@ -30,6 +30,7 @@ public sealed class LevelsData : DataContainerBase
         {
             if (experience < _xpLevels[level])
                 return level;
+
             experience -= _xpLevels[level];
         }
 

@@ -13,6 +13,7 @@ public sealed class PlayTime(IGameDataController gameDataController, Clock clock
         var seconds = (int)_fraction;
         if (seconds == 0)
             return;
+
         _fraction -= seconds;
         if (gameDataController.CurrentGameData is { PlayedSeconds: >= 0 } record)
             record.PlayedSeconds += seconds;

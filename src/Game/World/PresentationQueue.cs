@@ -75,7 +75,9 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
     {
         if (_waiting.Count == 0 || camera.IsBlockFollowToLeader)
             return;
+
         var next = _waiting.MinBy(static entry => (entry.Kind, entry.Due))!;
+
         // Not in the frame in which it was added: new levels and buildings unlock plots one frame later, which come first.
         if (next.Due < loop.Clock.UnscaledTime)
             TryShow(next);
@@ -85,6 +87,7 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
     {
         if (next is null || _held.Exists(first => first <= next.Kind) || IsBehindWindow(next.Kind))
             return false;
+
         _waiting.Remove(next);
         try
         {

@@ -68,6 +68,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         if (!_stage.Catalog.Contains(level))
         {
             Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
+
             // Remote tables may contain islands of a newer version. As the player has already left, the home level is loaded.
             level = PrefsKeys.MainLevelScene;
         }
@@ -75,6 +76,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         // Buttons still work while the clouds are closing.
         if (_sceneToLeave == _stage.Active)
             return;
+
         _sceneToLeave = _stage.Active;
         LoadingTimeMonitor.Note(loop.Clock, $"start LoadLevel {level}");
         var delay = 0f;

@@ -51,6 +51,7 @@ public sealed class TimerMainLevelController(SignalBus signalBus, ISceneControll
     {
         if (applicationState.IsPaused || applicationState.IsApplicationQuit)
             return;
+
         var seconds = TimePassedSeconds + 1;
         _timePassedSeconds = seconds;
         _onUpdateTimePassedSeconds.OnNext(seconds);

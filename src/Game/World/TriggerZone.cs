@@ -142,6 +142,7 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (_isShow == value)
             return;
+
         _isShow = value;
         Object.Active = value;
         for (var i = 0; i < Object.Children.Count; i++)
@@ -175,7 +176,9 @@ public class TriggerZone : ZoneView, IClickable
         HasAppearedUnderHero = false;
         if (!IsActive)
             return;
+
         IsActive = false;
+
         // The visitor may leave before the zone is activated again.
         _onDeactivate.OnNext(_visitor);
     }
@@ -221,6 +224,7 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (!Object.IsActiveInHierarchy || !IsAccepted(visitor))
             return;
+
         // A visitor who was only hidden hasn't left.
         if (visitor != _visitor)
         {
@@ -240,6 +244,7 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (!Object.IsActiveInHierarchy || !IsAccepted(visitor))
             return;
+
         _canActivate = true;
         if (IsActive)
             Deactivate(visitor);
@@ -260,13 +265,16 @@ public class TriggerZone : ZoneView, IClickable
         {
             return;
         }
+
         // Waits until the player has closed his window and the camera is back. Otherwise, the zone could open a window in front
         // of what he sees.
         if (ReactsToStoppingHero && (Loop.Module<FocusNavigator>().CapturesKeys || Loop.Module<HudAreas>().IsAside))
             return;
+
         // When another window takes the focus, the hero stops wherever he is, and the player doesn't see what he pays there.
         if (TakesGoods && Loop.Module<InputDevices>().Now.HasLostFocus && IsChosen?.Invoke() != true)
             return;
+
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
         _oldPosition = position;
@@ -287,6 +295,7 @@ public class TriggerZone : ZoneView, IClickable
     {
         if (IsActive)
             return;
+
         IsActive = true;
         _standingSeconds = null;
         _isConfirmed = false;

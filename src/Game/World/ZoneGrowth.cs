@@ -13,6 +13,7 @@ internal sealed class ZoneGrowth(TriggerZone zone)
     {
         if (_running is not null)
             return;
+
         zone.Transform.LocalScale = Vector3.Zero;
         _running = new Sequence().Append(zone.Transform.PopTo(_size)).Wait(PauseSeconds);
         if (_needs is not null)
@@ -29,6 +30,7 @@ internal sealed class ZoneGrowth(TriggerZone zone)
     {
         if (_running is null)
             return;
+
         _running.Kill();
         _running = null;
         zone.Transform.LocalScale = _size;

@@ -33,6 +33,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         _offer = new RewardOffer(AdPlacement.AdRewardedBallistaPromoButton, adController, _signalBus);
         if (!gameData.IsBallistaPromoted || !_offer.IsMade)
             return;
+
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
             .AddTo(Disposables);
         ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => Pause()).AddTo(Disposables);
@@ -52,6 +53,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
     {
         if (charactersController.IsBattleDecided)
             return;
+
         _offerTime = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(() =>
             {
@@ -83,6 +85,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
     {
         if (compatibleViews.Contains(window) || _openWindows.Contains(window))
             return;
+
         _openWindows.Add(window);
         Refresh();
     }
@@ -92,6 +95,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         var isOffered = _offerTime is { IsRunning: true } && _openWindows.Count == 0;
         if (isOffered == _view.IsExpanded)
             return;
+
         if (isOffered)
             _view.ShowExpandAnimation();
         else

@@ -45,6 +45,7 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     public void ShowPanel()
     {
         Show();
+
         // Locks the buttons at the edge of the screen, so that aiming doesn't press them.
         top.Value.Lock();
     }
@@ -62,6 +63,7 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     {
         if (_buttonTween is not null || value == IsAttackButtonShow)
             return;
+
         var button = _view.ButtonAttackUiView;
         if (!useAnimation)
             button.Object.Active = value;

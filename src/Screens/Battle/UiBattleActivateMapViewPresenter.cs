@@ -112,6 +112,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         var islands = gameData.GetDataBase<IslandsData>();
         var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
+
         // After the last island, everything starts again with the first one.
         var isNewsOfReturn = islands.IsNewsOfReturn(island)
             || saves.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
@@ -129,6 +130,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         ShowPrices();
         UpdateUi();
         ShowWithAnimation();
+
         // Locks the attack button for a moment, since the map may have been opened with a double click.
         _view.Loop.Module<Canvases>().LockPayButtons();
         _refresh?.Kill();
@@ -170,6 +172,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         _view.RootTraining.Active = awaited is not null;
         if (awaited is not { } next)
             return;
+
         var name = Translate(next.Line.GetCaptionTemplateLocalize());
         _view.TextTraining.Value = next.Left > 0
             ? Translate("ui_map_training", name, next.Left.ToHmsString())
@@ -199,6 +202,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         _energy.ShowButtons(!hasEnergy);
         if (hasEnergy || _hasOffered)
             return;
+
         _hasOffered = true;
         _energy.Begin();
     }
@@ -214,6 +218,7 @@ public sealed class UiBattleActivateMapViewPresenter(
     {
         if (!playerService.HasBattleEnergyForBattle || !_view.ButtonBattleActivateMap.Interactable)
             return;
+
         _view.ButtonBattleActivateMap.Interactable = false;
         Depart();
     }
@@ -231,9 +236,11 @@ public sealed class UiBattleActivateMapViewPresenter(
 
         AnalyticEvents.MapClickAttack(sceneController.LastLevelIndex, sceneController.GetLastLevelName);
         armyTransfer.Write();
+
         // The soldiers board the ship while the map still covers the scene.
         departure.Play(Leave);
         _signalBus.Fire(new SignalHideAllUi(this));
+
         // Also hides the map: its controls would stay on the screen during the departure.
         if (IsShow())
             Hide();

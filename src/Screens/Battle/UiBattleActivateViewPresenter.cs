@@ -55,6 +55,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     {
         if (!IsShow())
             return;
+
         HideWithAnimation();
         After(SecondsUntilReset, () => HasActivate = false);
     }

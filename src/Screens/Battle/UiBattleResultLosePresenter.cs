@@ -37,6 +37,7 @@ public sealed class UiBattleResultLosePresenter(ICharactersController characters
     {
         if (!isEarned || charactersController.PlayerMain is not { } hero)
             return;
+
         hero.RestoreHp();
         hero.SetInvulnerabilityDamage();
     }

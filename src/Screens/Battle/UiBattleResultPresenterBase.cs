@@ -56,6 +56,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
+
         // The button appears late, so that clicks that were meant for the battle don't close the window.
         _view.ButtonClose.Object.Active = false;
         After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
@@ -69,6 +70,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _choice.ShowButtons(Reward.Multiplied is not null);
         if (Reward.Multiplied is not { } multiplied)
             return;
+
         _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =
             Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
         _view.CurrencyViewButtonReward.Set(multiplied.Currency, multiplied.Amount);

@@ -39,6 +39,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.Object.Active = sceneController.IsTravelLevel;
         if (!sceneController.IsTravelLevel)
             return;
+
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
@@ -60,9 +61,11 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     {
         if (isDone is not null)
             _advice = (key, isDone);
+
         // The countdown uses the same text field.
         if (DefeatTimerTween is not null)
             return;
+
         SetNotice(key);
         _noticeTimer = _view.Loop.Timers.After(NoticeSeconds, ShowPersistentNotice).EndWith(_view);
     }
@@ -103,6 +106,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
             ShowPersistentNotice();
         if (_advice is not { } advice || !advice.IsDone())
             return;
+
         _advice = null;
         if (_notice == advice.Key)
             ShowPersistentNotice();
@@ -123,10 +127,12 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     {
         var soldiers = charactersController.Players.Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
         _view.TextSoldiers.Value = soldiers.ToString(CultureInfo.InvariantCulture);
+
         // Before the battle, training camps may replace soldiers.
         _maxSoldiers = charactersController.HasBattleBegun ? Math.Max(_maxSoldiers, soldiers) : soldiers;
         if (_hasWarned || soldiers == 0 || soldiers > _maxSoldiers / 2)
             return;
+
         _hasWarned = true;
         ShowMessage("ui_half_fallen");
     }

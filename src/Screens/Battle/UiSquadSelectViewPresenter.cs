@@ -52,6 +52,7 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
     {
         if (!IsShow())
             return;
+
         foreach (var item in _view.CollectionCharacterSelectItem.GetItems())
             Refresh(item);
     }

@@ -42,6 +42,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         if (level <= 1)
             yield break;
+
         foreach (var gain in GetUnlocks(entity, level).Where(static gain => gain.After.Length > 0))
             yield return gain;
         if (GetProduction(entity, level) is { } production)
@@ -97,6 +98,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         if (!entity.HasBuildingCollectionZone)
             return null;
+
         var pile = entity.BuildingCollectionZone.Data;
         long before = pile.MaxResourceAmount(level - 1), after = pile.MaxResourceAmount(level);
         return before < after
@@ -109,6 +111,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         if (!entity.HasSetBotPurchaseMultFromBuildingLevel)
             return null;
+
         var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
         return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1), price.GetPurchaseMult(level - 1),
             price.GetPurchaseMult(level));
@@ -118,6 +121,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         if (!entity.HasProductionCurrency)
             return null;
+
         var production = entity.ProductionCurrency.Data;
         if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
             || production.GetBase(now.ProduceValue) is not { } first)
@@ -150,6 +154,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     {
         if (!entity.HasTradeTent)
             return null;
+
         int before = LargestOrder(level - 1), after = LargestOrder(level);
         return before < after ? new LevelGain("ui_buildingaccent_orders", $"{before}", $"{after}") : null;
 

@@ -18,6 +18,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         Clear3dView();
         if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
             return;
+
         // The strength of the next squad is hidden until the counting animation has finished.
         view.RootNextPower.Active = barracks.NextSquad is not null && !isUpgraded;
         if (barracks.NextSquad is { Character.Sample.CharacterData: { } nextKind } next)
@@ -29,6 +30,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         {
             if (charactersController.CreateCharacterFor3dView(kind.Id, _formation.Transform, slot.Indicator.Position) is not { } soldier)
                 continue;
+
             soldier.Transform.LocalPosition = view.OnGround(soldier.Transform.LocalPosition);
             power += kind.SquadPower;
             foreach (var animator in soldier.Animators)

@@ -75,6 +75,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
     {
         if (!IsShow() || _entity is null)
             return;
+
         _entity = null;
         _offer.End();
         HideWithAnimation(() =>
@@ -110,6 +111,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
     {
         if (_entity is not { } entity)
             return;
+
         // There is none after the last level.
         currencyController.HasUpgradePrice(entity, out var price);
         var offered = PriceButtons.FirstOrDefault(static button => button.Object.Active);
@@ -123,6 +125,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         _offer.ShowButtons(isOffered);
         if (!isOffered)
             return;
+
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
         _offer.Begin(_view.ButtonUpgrade.Object.Active ? null : _offer.Offer.Announce);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
@@ -161,6 +164,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
     {
         if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
             return;
+
         Open(entity, hasUpgradeBeforeOpen: true);
         foreach (var button in PriceButtons)
             button.Button.ShowReceipt();
@@ -170,6 +174,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
     {
         if (!isEarned)
             return;
+
         if (!IsRewardAsCoins)
         {
             LevelUp(isFree: true);
@@ -178,6 +183,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
 
         fx.Fly(rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier),
             (_offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button).Rect);
+
         // The window may have been closed during the advertisement.
         if (_entity is { } entity)
             Open(entity, hasUpgradeBeforeOpen: false);

@@ -88,6 +88,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     {
         if (_close is null && _fog == 0)
             return;
+
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
             _originalFog = (daylight.FogStart, daylight.FogEnd);

@@ -25,6 +25,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
     {
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
+
         // All of this can happen while the card is open.
         currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh())
             .AddTo(Disposables);
@@ -58,6 +59,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
     {
         if (!IsShow())
             return;
+
         HideWithAnimation();
         if (!_hasUpgrade)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
@@ -106,6 +108,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
     {
         if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
             return;
+
         _hasUpgrade = true;
         if (entity.HasUpgradeTrigger
             && entity.UpgradeTrigger.Data.UpgradeTriggerZone is { Object.IsActiveInHierarchy: true })

@@ -35,6 +35,7 @@ public sealed class UiCraftViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
     }
@@ -49,7 +50,9 @@ public sealed class UiCraftViewPresenter(
         _subscriptions.Clear();
         if (!CreateItems())
             return;
+
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_subscriptions);
+
         // A building that is finished while the window is open can bring another recipe.
         _signalBus.Subscribe<SignalBuildingLevelUp>(() => CreateItems()).AddTo(_subscriptions);
         Every(1, UpdateTimer).AddTo(_subscriptions);
@@ -94,6 +97,7 @@ public sealed class UiCraftViewPresenter(
     {
         if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } goods)
             return;
+
         var item = _view.CollectionItemCraft.AddItem();
         item.Entity = _kitchen;
         item.RecipeId = recipe.RecipeBld;
@@ -148,12 +152,14 @@ public sealed class UiCraftViewPresenter(
     {
         var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
         var isDone = isRunning && left <= 0;
+
         // Only one recipe can be prepared at a time.
         item.ButtonCraft.Object.Active = !isRunning && !item.ButtonLocked.Active;
         item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
         item.UiTimerSpeedUp.Object.Active = isRunning && !isDone;
         if (!isRunning || isDone)
             return;
+
         _timerItem = item;
         item.UiTimerSpeedUp.UpdateTimer(left, total);
     }
@@ -162,6 +168,7 @@ public sealed class UiCraftViewPresenter(
     {
         if (_timerItem is not { } item)
             return;
+
         if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _) && left > 0)
         {
             item.UiTimerSpeedUp.UpdateTimer(left, total);
@@ -176,6 +183,7 @@ public sealed class UiCraftViewPresenter(
     {
         if (!crafting.Buy(_kitchen, item.RecipeId))
             return;
+
         _onStartCraft.OnNext(item.RecipeId);
         item.ButtonCraft.ShowReceipt();
     }
@@ -185,9 +193,11 @@ public sealed class UiCraftViewPresenter(
         // Ignores a second click.
         if (crafting.Claim(_kitchen) is not { } product)
             return;
+
         // Starts at the dish and not at the buttons, where the animation would hide the other recipes.
         fx.Fly(product, item.UiCurrencyResourceOut.Icon.Rect);
         CreateItems();
+
         // Another button is now under the pointer, and the second click of a double click would start the next dish.
         _view.Loop.Module<Canvases>().LockPayButtons();
     }

@@ -36,6 +36,7 @@ public sealed class UiLevelUpViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
         _choice = new RewardButtons(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
@@ -75,6 +76,7 @@ public sealed class UiLevelUpViewPresenter(
         _choice.ShowButtons(hasReward);
         if (reward is null)
             return;
+
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);
         var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
         _view.TextButtonRewardCaption.Value = _view.TextButtonTicketsCaption.Value = caption;
@@ -105,6 +107,7 @@ public sealed class UiLevelUpViewPresenter(
     {
         if (_isClosing || _levels.Count == 0)
             return;
+
         _isClosing = true;
         fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
             _view.RewardUiCurrencyViewBase.Icon.Rect);

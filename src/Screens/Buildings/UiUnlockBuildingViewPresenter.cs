@@ -22,6 +22,7 @@ public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildings
     {
         if (building.GetCaptionLocalize() is not { Length: > 0 } name)
             return;
+
         _view.TextBuildingName.Value = name;
         _view.TextDescription.Value = building.GetDescriptionLocalize();
         _end?.Kill();

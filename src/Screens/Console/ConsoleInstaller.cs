@@ -13,6 +13,7 @@ public sealed class ConsoleInstaller : ScreenInstaller
     {
         if (_gameData.buildType != EBuildType.Debug)
             return;
+
         Bind<UiDebugAdIndicationView, UiDebugAdIndicationViewPresenter>();
         Bind<UiBannerDebug, UiBannerDebugPresenter>();
         InstallCompletion();

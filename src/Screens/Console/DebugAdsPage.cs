@@ -21,6 +21,7 @@ public sealed class DebugAdsPage(
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         var ads = adController.AdsData;
+
         // Ignores the rules about when interstitials are allowed.
         yield return new("Show an interstitial", () => Log.Info("ShowInterstitial result = "
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
@@ -49,6 +50,7 @@ public sealed class DebugAdsPage(
     {
         var isRewardedAvailable = adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest);
         Log.Info($"ShowRewarded isRewardedAvailable = {isRewardedAvailable}");
+
         // Otherwise the failed request would count as an advertisement that was shown.
         if (isRewardedAvailable)
         {

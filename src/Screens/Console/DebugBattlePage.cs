@@ -28,12 +28,14 @@ public sealed class DebugBattlePage(
         var energy = playerService.GetBattleEnergy(out var max, out _);
         yield return new($"Energy: {energy} of {max}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : max));
         yield return new("Energy: 0", () => SetEnergy(0));
+
         // For testing how the energy refills.
         yield return new("Energy: maximum - 1", () => SetEnergy(max - 1));
         yield return new("Energy: 1 less than a battle costs", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
         yield return new("Reset the ballista's level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
             yield break;
+
         if (buildingsProvider.GetBallista() is { } ballista)
             yield return new("Reset the ballista's cooldown", ballista.Ballista.Data.ResetCooldown);
         yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(TestHasNavMeshPath() ? "yes" : "no")}");

@@ -25,6 +25,7 @@ public sealed class SaveLoader(
     {
         if (VersionedBytes.ConvertFromBytes(file) is not { } saved)
             return;
+
         var bytes = saved.Data;
         migration.Migrate(saved.Version, ref bytes);
         if (converter.FromBytes(bytes) is { } record)

@@ -27,6 +27,7 @@ public sealed class SavesFilter(SavesHistory history)
     {
         if (_saves.Count == 0)
             yield break;
+
         var last = history.Names.ToList();
         List<SaveInfo> found =
         [
@@ -42,6 +43,7 @@ public sealed class SavesFilter(SavesHistory history)
             {
                 history.Push(save.Text);
                 var load = _saves[save];
+
                 // Loading can take a while. Further clicks are ignored.
                 _saves[save] = static () => { };
                 load();
@@ -71,6 +73,7 @@ public sealed class SavesFilter(SavesHistory history)
                 () => (_isOpen, _chosen) = (_chosen is null && !_isOpen, null));
             if (!_isOpen)
                 yield break;
+
             foreach (var option in found.Select(read).Distinct().Where(option => !option.Equals(read(Empty))).Order())
                 yield return new($"{name} {option}", () => (_isOpen, _chosen) = (false, option));
         }

@@ -32,6 +32,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     {
         if (!_view.RootAds.Active)
             return;
+
         var isIdle = inputProvider.EventInactivityTween is { HasEnded: false };
         _view.ImageActivityIndicator.Object.Active = !isIdle;
         _view.ImageInActivityIndicator.Object.Active = isIdle;
@@ -46,6 +47,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     {
         if (!HasAds)
             return;
+
         _hide?.Kill();
         _view.TextAdEventName.Value = place;
         ShowName(isShown: true);

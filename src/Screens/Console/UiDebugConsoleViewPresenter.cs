@@ -81,6 +81,7 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
         if (entry.ClosesConsole)
             HideWithAnimation();
         entry.Press(_view.Input.Value.Trim());
+
         // The entry may have loaded another level, which destroys the console.
         if (_view.Exists())
             FillPage();

@@ -22,6 +22,7 @@ public sealed class ChestPreviews(UiDailyActivityView window)
             Hide();
             if (!chest.StateClose.Active || wasShown)
                 return;
+
             _shown = chest;
             chest.Object.SetLastSibling();
             chest.UiChestRewardsPopUpView.ShowWithAnimation(true);

@@ -61,6 +61,7 @@ public sealed class DailyMissionsTab(
             item.Mission = mission;
             item.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
             item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
+
             // With the keyboard, the whole card is selected before the button on it.
             item.Choice.Clicked.Subscribe(_ => item.ButtonClaim.Confirm()).EndWith(item.Object);
             item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
@@ -86,6 +87,7 @@ public sealed class DailyMissionsTab(
     {
         if (!item.ButtonClaim.Interactable)
             return;
+
         item.ButtonClaim.Interactable = false;
         var mission = item.Mission;
         mission.SetClaim(true);
@@ -137,6 +139,7 @@ public sealed class DailyMissionsTab(
         {
             if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
                 continue;
+
             var chest = chests.AddItem();
             chest.Id = id;
             chest.Index = index;
@@ -157,6 +160,7 @@ public sealed class DailyMissionsTab(
     {
         if (!chest.StateReady.Active)
             return;
+
         chest.SetState(isReady: false, isOpen: true);
         tasks.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_missions_chest_claim", ("points", chest.Points));
@@ -167,6 +171,7 @@ public sealed class DailyMissionsTab(
     {
         if (!item.ButtonGo.Interactable)
             return;
+
         item.ButtonGo.Interactable = false;
         var mission = item.Mission;
         mission.ShowIndicator(true);

@@ -105,6 +105,7 @@ public sealed class DailyRewardsTab(
     {
         if (!frame.ButtonSelect.Interactable)
             return;
+
         frame.ButtonSelect.Interactable = false;
         calendar.ApplyDailyReward(frame.Id, frame.RewardsListItem);
         signalBus.Report(" daily_reward_claim", ("day", frame.Day));
@@ -143,6 +144,7 @@ public sealed class DailyRewardsTab(
     {
         if (!chest.StateReady.Active)
             return;
+
         calendar.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_reward_chest_claim", ("day", chest.Day));
         chest.SetState(isReady: false, isOpen: true);

@@ -33,6 +33,7 @@ public sealed class UiDailyActivityViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
@@ -83,6 +84,7 @@ public sealed class UiDailyActivityViewPresenter(
     {
         if (!IsShow())
             return;
+
         UpdateAttentionStates();
         if (_view.UiTabDailyRewardView.IsShow())
             rewardsTab.UpdateTimer();

@@ -38,6 +38,7 @@ public sealed class UiDailyRewardsButtonPresenter(
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.Button, () => window.Open());
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         Every(1, UpdateAttention);
@@ -69,15 +70,18 @@ public sealed class UiDailyRewardsButtonPresenter(
             rule.ShowTutorialUI && isFirst, () =>
         {
             _view.Visual.Active = true;
+
             // The player may have travelled to an island in the meantime.
             if (!_view.Object.Active)
                 return;
+
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button, features.GetInvitationKey(feature), window.Open);
         },
         appear: () =>
         {
             introductions.Add(feature);
+
             // Not earlier: the player may be using the other page when the building is finished.
             window.SelectTab(feature == Rewards ? 0 : 1);
         });
@@ -89,6 +93,7 @@ public sealed class UiDailyRewardsButtonPresenter(
         _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         if (hasAttention == _lastAttention)
             return;
+
         _lastAttention = hasAttention;
         _view.AttentionState.PlayAnimationNotification(hasAttention);
     }

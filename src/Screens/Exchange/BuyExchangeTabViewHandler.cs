@@ -55,6 +55,7 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
         item.LockedLevelText.Value = $"{row.BuyFromLevel}";
         if (level < row.BuyFromLevel)
             return;
+
         var price = rewardProvider.GetBuyPrice(row);
         item.Price = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), price);
         item.SourceCurrencyIconImg.Picture = item.Price.Currency?.Icon;

@@ -53,6 +53,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         var amount = currencyController.GetAmount(id);
         if (amount <= 0 || Table.GetConvertByCurrencyId(id) is not { } row)
             return;
+
         var isUnused = row.UnusedFromLevel < _market.BuildingView.BuildingView.Level;
         var item = (isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection).AddItem();
         var info = exchange.GetInfo(EExchangeType.Sell, id);
@@ -73,6 +74,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         {
             if (list.GetItems().FirstOrDefault(item => item.CurrencyId == id) is not { } item)
                 continue;
+
             isListed = true;
             var amount = currencyController.GetAmount(id);
             if (amount > 0)

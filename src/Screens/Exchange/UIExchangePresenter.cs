@@ -13,6 +13,7 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         InitToggleStates(_view.ToggleGroup);
         sale.Initialize(_view.SellExchangeTabView);
         purchase.Initialize(_view.BuyExchangeTabView);

@@ -21,6 +21,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
         On(_view.BuyBtn, () => Exchange(_view.BuyBtn));
         On(_view.SellBtn, () => Exchange(_view.SellBtn));
+
         // The player may receive the missing currency while the window is open.
         currencyController.OnCurrencyChange.Where(_ => IsShow() && _view.NotEnoughCurrencyText.Object.Active)
             .Subscribe(_ => UpdateButtons()).AddTo(Disposables);
@@ -64,6 +65,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     {
         if (_currencyId.Length == 0)
             return;
+
         _exchangeOperation = exchange.Evaluate(_exchangeType, _currencyId, _view.CurrencySrcSlider.Fill);
         _view.CurrencySrcAmount.Value = _exchangeOperation.SourceCurrencyRequired.ToFormatNumber();
         _view.CurrencyDsrAmount.Value = _exchangeOperation.DesiredCurrencyAmount.ToFormatNumber();
@@ -73,7 +75,9 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     {
         if (!button.Interactable)
             return;
+
         _view.BuyBtn.Interactable = _view.SellBtn.Interactable = false;
+
         // The currency may have been spent while the window was open.
         if (!_exchangeOperation.Invoke())
         {

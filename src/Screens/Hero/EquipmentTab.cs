@@ -110,6 +110,7 @@ public sealed class EquipmentTab(
     {
         if (characters.PlayerMain is not { } hero)
             return;
+
         foreach (var (type, text) in view.Stats)
             text.Value = ((long)upgrades.GetValue(type, hero)).ToFormatNumber();
     }

@@ -60,6 +60,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
         _hero?.Get<WornEquipment>()?.TryOn(item);
         if (_hero?.Get<CcWeaponSelector>() is not { } hand)
             return;
+
         if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
             TryOut(hand, picked);
         else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
@@ -85,6 +86,7 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     {
         if (hand.CurrentWeapon?.WeaponData.Id == weapon)
             return;
+
         hand.SetWeapon(weapon);
         hand.PlayAttackAnimation();
     }

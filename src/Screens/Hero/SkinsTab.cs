@@ -35,9 +35,11 @@ public sealed class SkinsTab(
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
                 SkinSetButtonsState(_selectedId);
         }).EndWith(_view);
+
         // Remembered now, since the player may select another skin before the advertisement starts.
         _view.ButtonUnlockRewarded.Button.Clicked.Merge(_view.ButtonUnlockTicket.Clicked)
             .Subscribe(_ => _adSkinId = _selectedId).EndWith(_view);
+
         // The offer counts as clicked only when the button is pressed, as it is visible whenever such a skin is selected.
         _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
         {
@@ -226,6 +228,7 @@ public sealed class SkinsTab(
     {
         // Updates the buttons first, so that the skin can't be bought again during the animation.
         SkinSetButtonsState(_selectedId);
+
         // The window may have been closed during the advertisement.
         if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
             cell.PlayAnimationUnlock(Refresh);

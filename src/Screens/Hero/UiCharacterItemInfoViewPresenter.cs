@@ -80,6 +80,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         // The currencies may have been spent since the window was opened.
         if (!inventory.CanUpgrade(_lastItemGuid, out _, out _))
             return;
+
         do
             inventory.Upgrade(_lastItemGuid, fireEvents: false);
         while (isToMax && inventory.CanUpgrade(_lastItemGuid, out _, out _));
@@ -109,6 +110,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         UpdateButtons(item);
         if (!hasUpgrade)
             return;
+
         _view.TextWorth.Transform.DoPunchScaleAnimation();
         _view.TextLevelCaption.Transform.DoPunchScaleAnimation();
         _view.UiStatMainValueView.PlayFxUpgrade();
@@ -119,6 +121,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         var statValue = inventory.GetWorth(item);
         if (inventory.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
+
         return statValue < 10
             ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
             : ((long)statValue).ToFormatNumber((long)inventory.GetWorth(other));

@@ -60,6 +60,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         _selected.Clear();
         ShowAvailableItems();
         UpdateSelection();
+
         // Scrolls to the first item that can be merged: the list starts with the best items, which are often unique.
         if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } mergeable)
             mergeable.Object.GetInParents<ScrollView>()?.ScrollToCenter(mergeable.RectOf());
@@ -133,6 +134,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     {
         if (!_view.ButtonMerge.Interactable)
             return;
+
         var result = inventory.Merge(_selected[0].Id, [.. _selected.Select(static cell => cell.Guid)]);
         _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = _view.ReadyRoot.Active = false;
         foreach (var cell in _view.CollectionInventoryCells.GetItems())

@@ -39,6 +39,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, () => Close(false));
         On(_view.ButtonCloseBack, () => Close(false));
         InitToggleStates(_view.ToggleGroup);
@@ -134,6 +135,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private void Fill(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
+
         // The hero may still wear a skin that was selected on another page but not equipped.
         stage.Create3dViewCurrent();
         page.Fill();
@@ -144,6 +146,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     {
         if (!IsShow())
             return;
+
         if (Array.Find(_pages, static page => page.Equipment is not null && page.View.IsShow()) is { } open)
             open.Fill();
         ShowAttention();
@@ -153,6 +156,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     {
         if (!IsShow())
             return;
+
         foreach (var page in _pages)
             page.Equipment?.SetAttentionStateCanUpgrade();
         ShowAttention();

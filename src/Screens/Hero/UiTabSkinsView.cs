@@ -99,6 +99,7 @@ public sealed class UiSkinCellView : UiView
     {
         if (value == SelectedRoot.Active)
             return;
+
         SelectedRoot.Active = value;
         ZindleAnimator.PlayEvent(value ? "select" : "deselect");
     }

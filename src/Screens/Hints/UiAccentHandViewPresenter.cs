@@ -26,6 +26,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         _view.Object.Active = false;
         On(_view.ButtonClose, Close);
         _localization.OnChangeLanguage.Subscribe(_ => ShowCaption()).AddTo(Disposables);
+
         // A task that needs another button may also begin later.
         Every(0.5, () =>
         {
@@ -44,6 +45,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         {
             if (isUsed)
                 return;
+
             // While the player needs another button for his task, only that one is highlighted.
             if (IsShow() || indicators.IsAnyVisible)
                 After(1, Wait);
@@ -73,6 +75,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         _view.PointTo(target);
         Show();
         _view.Object.SetLastSibling();
+
         // Ignores clicks for a moment, as the player may just be clicking something else.
         _view.Loop.Module<Canvases>().IgnoreClicks();
     }

@@ -40,6 +40,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             if (Advice is { } advice)
                 _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
         }).AddTo(Disposables);
+
         // Not before the start of the level, when the hero gets back what he carried.
         _signalBus.Subscribe<SignalLevelPrepareComplete>(() => characters.OnStack
             .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
@@ -105,6 +106,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     {
         if (caption.Length == 0)
             return;
+
         var hint = _view.HintUpgradeBuildingView;
         Show();
         hint.TextCaption.Value = caption;
@@ -117,6 +119,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     {
         var hint = _view.HintPurchasedShopItemView;
         Show();
+
         // In front of the shop window.
         _view.Object.SetLastSibling();
         hint.Icon.Picture = icon;
@@ -181,6 +184,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     {
         if (other == _view || _screensInFront.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
             return;
+
         // Waits a moment, since popups often follow one another.
         _close?.Kill();
         _close = After(ReturnDelay, () =>

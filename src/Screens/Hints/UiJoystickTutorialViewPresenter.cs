@@ -30,6 +30,7 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     private void ShowHelp(string key, Action? complete)
     {
         _view.Text.Value = Translate(key);
+
         // Not shown as a window: it has no sound, and windows open in front of it.
         Show();
         _view.FadeIn(_view.Body, _view.FadeGroup);
@@ -38,6 +39,7 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
         {
             if (inputProvider.InputVector.LengthSquared() < MinInputSquared)
                 return;
+
             _inputCheck?.Kill();
             Hide();
             complete?.Invoke();

@@ -45,6 +45,7 @@ public sealed class UiBottomButtonsViewPresenter(
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
+
         _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
         _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
         {
@@ -119,6 +120,7 @@ public sealed class UiBottomButtonsViewPresenter(
         {
             introductions.Add(feature);
             upgradeZone.BlockActivateTriggerZone(true);
+
             // The button is added while the popup covers the bar, so that the icon can fly to its position.
             var isNew = !entry.IsSeen;
             CheckShow();
@@ -145,6 +147,7 @@ public sealed class UiBottomButtonsViewPresenter(
         {
             entry.View.AttentionState.SetState(entry.Window!.HasAttention() ? entry.Badge : EAttentionState.None,
                 checkState: true);
+
             // There is only space for one of these texts.
             var text = hasText ? null : entry.Window.WordsOfWaiting;
             hasText |= text is not null;
@@ -167,6 +170,7 @@ public sealed class UiBottomButtonsViewPresenter(
     {
         if (value == _inventoryHighlight.Disposable is not null)
             return;
+
         _inventoryHighlight.Disposable = value ? indicators.Active($"{EFeatureUnlockType.Equipment}") : null;
         PlayAccent(_inventory, value);
     }

@@ -21,6 +21,7 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
         _view.Object.Active = !sceneController.IsTravelLevel;
         if (sceneController.IsTravelLevel)
             return;
+
         playerService.OnXpUpdate.Subscribe(UpdateXp).AddTo(Disposables);
         playerService.Player.Level.Subscribe(SetLevel).AddTo(Disposables);
         playerService.OnLevelUp.Subscribe(_ => LevelUp()).AddTo(Disposables);
@@ -43,6 +44,7 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
         (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
         if (!isLast)
             return;
+
         _fillTween?.Kill();
         _view.Slider.Fill = 1;
     }
@@ -51,6 +53,7 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
     {
         if (playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel)
             return;
+
         _fillTween?.Kill();
         if (data.DifferenceXp >= data.NextLevelXpBound)
         {

@@ -114,6 +114,7 @@ public sealed class UiFxView : UiView
     {
         if (Object.GetInParents<Canvas>() is not { } canvas)
             return;
+
         _defaultOrder ??= canvas.Order;
         canvas.Order = IsWindowOpen() ? _defaultOrder.Value : 0;
     }

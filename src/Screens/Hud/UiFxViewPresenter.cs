@@ -35,6 +35,7 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
     {
         if (gift?.Goods is not { } goods)
             return;
+
         ShowCollectAdvanceAnimation(goods.Amount, goods.Currency?.Icon, source, target,
             () => currencyController.CompleteTransaction(goods),
             () => _signalBus.Fire(new SignalPlaySoundFx(goods.Currency?.SoundGetCurrency)));

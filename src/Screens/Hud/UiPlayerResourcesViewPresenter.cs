@@ -39,6 +39,7 @@ public sealed class UiPlayerResourcesViewPresenter(
         _view.Object.Active = !sceneController.IsTravelLevel;
         if (sceneController.IsTravelLevel)
             return;
+
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyInitComplete.Take(1).Subscribe(_ => CurrencyInitComplete()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(OnResourcesChange).AddTo(Disposables);
@@ -52,6 +53,7 @@ public sealed class UiPlayerResourcesViewPresenter(
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
         });
+
         // There is no event when the goods on the hero's back change.
         Every(0.25, Refresh);
     }
@@ -86,6 +88,7 @@ public sealed class UiPlayerResourcesViewPresenter(
     {
         if (!_resourceItemViews.TryGetValue(id, out var item))
             return;
+
         // Only one number is animated at a time: the previous one jumps to its final value.
         _countTween?.Complete();
         _punchTween?.Complete();
@@ -107,6 +110,7 @@ public sealed class UiPlayerResourcesViewPresenter(
         var isKnown = _recentIds.Remove(id);
         if (!isKnown && currencyController.GetAmount(id) == 0)
             return;
+
         _recentIds.Add(id);
         if (!isKnown)
             _onHasSetValueNotZero.OnNext(id);
@@ -127,6 +131,7 @@ public sealed class UiPlayerResourcesViewPresenter(
             ItemSetCurrencyData(Regular.AddItem(), gameData.GetCurrencyData(id)!);
         if (added.Length == 0)
             return;
+
         // The first goods of the game are next to the coins, so that new ones don't move them.
         foreach (var item in Regular.GetItems().OrderByDescending(static item => item.SortOrder))
             item.Object.SetLastSibling();
@@ -147,6 +152,7 @@ public sealed class UiPlayerResourcesViewPresenter(
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
             cell.Set(other.Currency.Icon, $"{other.Amount.ToFormatNumber()} {currencyController.GetCaptionLocalize(other.Currency)}");
         _view.TextOthers?.Value = $"+{others.Length}";
+
         // The displayed amount may still be 0 while it counts up.
         Regular.CollectionRoot.Active = others.Length > 0
             || Regular.GetItems().Any(item => currencyController.GetAmount(item.CurrencyId) != 0);

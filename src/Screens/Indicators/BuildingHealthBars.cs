@@ -30,9 +30,11 @@ internal sealed class BuildingHealthBars(
     {
         if (_bars.ContainsKey(building))
             return;
+
         // The large bars don't follow anything: they are for bosses.
         var bar = view.CollectionUiHealthBarIndicatorsEnemy.AddItem();
         bar.Object.Active = false;
+
         // Bars are reused, and some units have no number.
         bar.TextHealth.Object.Active = true;
         bar.Slider.Fill = 1;
@@ -51,17 +53,22 @@ internal sealed class BuildingHealthBars(
         {
             if (!building.HasBuildingTarget)
                 continue;
+
             var target = building.BuildingTarget.Data;
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
+
             var place = PlaceOver(building);
+
             // In front of another object, the bar would seem to belong to it.
             var face = place + OcclusionOffset * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
             bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<Occluders>().IsHidden(face) ? 0 : 1;
             if (bar.FadeGroup.Alpha == 0)
                 continue;
+
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
+
             // Rounded up, so that a building that still stands never shows 0.
             bar.TextHealth.Value = ((int)MathF.Ceiling(target.CurrentHealth)).ToFormatNumber();
             places.Put(bar, place);

@@ -68,6 +68,7 @@ public sealed class FloatingNumberLayout(GameLoop loop)
             var (beside, above) = ScreenDistance(place, other);
             var left = 1 - (float)((now - start) / visibleSeconds);
             var risen = rise * (1 - left * left);
+
             // Between the other number's start and its current height, the two numbers would meet.
             var clear = MathF.Max(above - risen, -above);
             space = MathF.Min(space, MathF.Max(beside / width, clear / Height));

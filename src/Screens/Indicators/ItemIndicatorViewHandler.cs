@@ -59,6 +59,7 @@ public sealed class ItemIndicatorViewHandler(
     {
         if (_pause is { HasEnded: false } || _queue.Count == 0)
             return;
+
         var next = _queue[0];
         _queue.RemoveAt(0);
         Show(next);
@@ -69,6 +70,7 @@ public sealed class ItemIndicatorViewHandler(
     {
         if (IconOf(next.Item) is not { } icon)
             return;
+
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
         var origin = hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition;
@@ -94,6 +96,7 @@ public sealed class ItemIndicatorViewHandler(
                 indicator.Object.Active = false;
             if (hero is null || !hero.Exists())
                 return start;
+
             // The number moves back to the hero if it was shifted because of a sign, but not if it was shifted because of
             // other numbers.
             var end = origin + start - wanted + hero.Transform.Position - feet;
@@ -115,6 +118,7 @@ public sealed class ItemIndicatorViewHandler(
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
         if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
+
         var placement = _list.Loop.Module<SignPlacement>();
         return Shifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? Shifted(placement.FindFreeOffset(area));
 

@@ -58,6 +58,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         _damage = new DamageNumbers(_view, places, layout);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
+
         base.Initialize();
         itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
         Listen<SignalShowSingleDamageIndicator>(signal =>
@@ -93,6 +94,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         _stackEnd = loop.Clock.Time + StackLabelSeconds;
         if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
             return;
+
         _stack = _view.CollectionUiMaxStackIndicator.AddItem();
         _stack.Target = target;
         _stack.Object.Active = false;
@@ -115,6 +117,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
     {
         if (!IsShow())
             return;
+
         layout.ForgetBars();
         if (loop.Clock.Time > _stackEnd || (charactersController.PlayerMain is { } carrier && carrier.CanStack()))
             HideMaxStackIndicator();
@@ -127,6 +130,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
                 : top.Position with { Y = load };
             places.Put(_stack, place);
             layout.AddBar(place);
+
             // Waits until the last gains have disappeared, which rise at the same place.
             _stack.Object.Active = !loop.Module<HudAreas>().IsAside
                 && (_stack.Object.Active || _view.CollectionUiResourceIndicator.Count() == 0);
@@ -192,6 +196,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
     {
         if (inventoryItemsProvider.GetItemSchemeByItemType(signal.ItemType) is not { } tool)
             return;
+
         var isInBag = inventoryItemsProvider.GetAvailableItemsBySlots([tool.Slot], excludeEquipped: true).Count > 0;
         ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
             isInBag ? $"{Translate("ui_item_equip")}: {Translate(tool.Name)}" : Translate(tool.Name),
@@ -226,6 +231,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         ring.WorldPosition = signal.WorldPosition;
         ring.TargetGo = signal.TargetGo;
         places.Put(ring, ring.WorldPosition);
+
         // The tween only starts in the next frame.
         Show(0);
         ring.Tween = Change.Value(0f, 1f, signal.RepairTime, Show)
@@ -250,7 +256,9 @@ public sealed class UiCharactersIndicatorViewPresenter(
     {
         if (charactersController.PlayerMain is not { } hero)
             return false;
+
         var direction = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
+
         // Objects that are farther away appear higher on the screen.
         return MathF.Abs(direction.X) < CoverHalfWidth && MathF.Abs(direction.Y + direction.Z - CoverCenter) < CoverHalfHeight;
     }
@@ -259,6 +267,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
     {
         if (_view.CollectionUiRepairIndicator.GetItems().FirstOrDefault(ring => ring.TargetGo == target) is not { } ring)
             return;
+
         ring.Tween?.Kill();
         _view.CollectionUiRepairIndicator.RemoveItem(ring);
     }

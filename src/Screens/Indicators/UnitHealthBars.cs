@@ -33,10 +33,12 @@ internal sealed class UnitHealthBars(
     {
         if (_bars.ContainsKey(unit) || (gameData.showOnlyIsMainPlayer && unit is { IsEnemy: false, IsMainPlayer: false }))
             return;
+
         var list = !unit.IsEnemy ? view.CollectionUiHealthBarIndicators
             : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
+
         // The larger bar makes the hero easier to find in a crowd.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
@@ -60,6 +62,7 @@ internal sealed class UnitHealthBars(
     {
         if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var own))
             return;
+
         Place(_hero, own.Bar);
         ReserveSpace(_hero.Transform.Position, PlaceOver(_hero, own.Bar));
     }
@@ -101,6 +104,7 @@ internal sealed class UnitHealthBars(
     {
         if (!bar.IsShow())
             return;
+
         bar.OffsetFromFeet = Vector3.Lerp(bar.OffsetFromFeet, GetOffset(unit),
             Eases.SmoothingFactor(view.Loop.Clock.Delta, HeadDelay));
         var over = PlaceOver(unit, bar);
@@ -110,6 +114,7 @@ internal sealed class UnitHealthBars(
         bar.FadeGroup.Alpha = GetAlpha();
         if (bar.FadeGroup.Alpha == 0)
             return;
+
         occupied.Add(place);
         if (!bar.StaysInPlace)
             layout.AddBar(over);
@@ -118,11 +123,13 @@ internal sealed class UnitHealthBars(
         {
             if (unit.IsMainPlayer)
                 return 1;
+
             // Dead units and units outside the screen have no bar. Units on a tower use the bar of the tower.
             if (unit.IsDeath || unit.IsTowerCharacter || !IsOnScreen(unit))
                 return 0;
             if (bar.StaysInPlace)
                 return 1;
+
             // In front of a building that hides the unit, the bar would seem to belong to the building.
             return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
                 && !view.Loop.Module<Occluders>().IsHidden(over) ? 1 : 0;
@@ -172,12 +179,14 @@ internal sealed class UnitHealthBars(
         // Damage by the player's soldiers doesn't make a hidden bar appear: those fights are often far away.
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
             return;
+
         var fraction = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
         bar.TextHealth.Value = ((int)MathF.Max(0, unit.Health.Value)).ToFormatNumber();
         if (IsHiddenWhenFull)
             UpdateVisibility(bar, fraction);
         if (!bar.IsShow())
             return;
+
         bar.ShowEffectApplyDamage();
         bar.Slider.Fill = fraction;
         bar.SliderLazy.FillTo(fraction, gameData.healthBarSliderLazyChangeDuration);

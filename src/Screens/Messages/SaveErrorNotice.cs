@@ -37,6 +37,7 @@ public sealed class SaveErrorNotice(
 
         if (gameDataDao.SaveErrorMessage == _shown)
             return;
+
         _shown = gameDataDao.SaveErrorMessage;
         view.Object.Active = _shown is not null;
         if (_shown is not null)

@@ -48,6 +48,7 @@ internal sealed class MissionResources(
 
         if (_isAllClaimed || view.CollectionItemMissionResource.GetItems().Any(item => !item.UiCurrencyView.Wallet.IsClaim))
             return;
+
         _isAllClaimed = true;
         _hide = view.Loop.Timers.AfterUnscaled(CompletedSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
     }
@@ -76,6 +77,7 @@ internal sealed class MissionResources(
     {
         if (Find(currencyId) is not { } item)
             return;
+
         if (!IsMissing(item))
             UpdateMissing(item);
         else if (item.TextHeld is { Value.Length: > 0 } held)
@@ -112,11 +114,13 @@ internal sealed class MissionResources(
         var amount = item.UiCurrencyView;
         if (amount.Wallet.IsClaim)
             return;
+
         amount.TextAmount.Value = needed.ToFormatNumber();
         amount.Wallet.SetMaxProgress(needed);
         NoteChange(amount.CurrencyId);
         if (needed > 0)
             return;
+
         amount.Wallet.IsClaim = item.ClaimMark.Object.Active = true;
         item.ClaimMark.Play(isFirst() ? "doned" : "done");
     }

@@ -71,6 +71,7 @@ public sealed class UiMissionsViewPresenter(
         mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
         if (!gameData.missionsShowResRequired)
             return;
+
         mission.OnShowResources.Subscribe(amounts =>
         {
             ShowProgress(mission);
@@ -96,11 +97,14 @@ public sealed class UiMissionsViewPresenter(
     public void HideMissionInfo(Action? complete)
     {
         _resources.End();
+
         // The player may have paid to skip the rest of the time.
         _view.UiTimerMissionView.Object.Active = false;
+
         // The button would lead the player away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
         _showInfo?.Kill();
+
         // Missions that were complete before they were shown disappear without an animation.
         if (_isShown)
             _view.Animator.PlayFor(UiMissionsView.ActiveMissionDone, Finish);
@@ -123,6 +127,7 @@ public sealed class UiMissionsViewPresenter(
         Done.Reward = reward;
         Done.TextCaption.Value = mission.GetCaption();
         mission.OnUpdateCaption.Subscribe(_ => Done.TextCaption.Value = mission.GetCaption());
+
         // A disabled button would look as if the reward were locked.
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
@@ -174,6 +179,7 @@ public sealed class UiMissionsViewPresenter(
     {
         if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
+
         Active.ButtonFlyToTarget.Interactable = false;
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
@@ -210,11 +216,13 @@ public sealed class UiMissionsViewPresenter(
     {
         if (Done.Reward is not { } reward)
             return;
+
         Done.Reward = null;
         Done.ButtonGetReward.Interactable = false;
         _hint?.Kill();
         _view.HintRoot.Active = false;
         _view.FxRewardRoot.Active = true;
+
         // Keys fly to the shop, where they open chests.
         fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy

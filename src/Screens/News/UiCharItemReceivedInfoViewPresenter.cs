@@ -30,6 +30,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
+
         // Purchases from the previous session may be delivered while the level is still hidden by clouds.
         _signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
@@ -67,6 +68,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         if (!_isLevelVisible || _isOpen || _waiting.Count == 0)
             return;
+
         _isOpen = true;
         _hold.Disposable = presentations.Hold();
         (var fill, _closeAction) = _waiting.Dequeue();
@@ -81,6 +83,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         if (!_isOpen || _isClosing)
             return;
+
         _isClosing = true;
         foreach (var reveal in _reveals)
             reveal.Kill();
@@ -106,6 +109,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         // Without a list of items, the following cells appear immediately.
         if (items is null)
             return 0;
+
         foreach (var (id, count) in items)
         {
             if (inventory.GetItemData(id) is { } data)

@@ -44,6 +44,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQue
     {
         if (_isClosing || _shown is not { } news)
             return;
+
         _isClosing = true;
         _view.AnimationClose(() =>
         {

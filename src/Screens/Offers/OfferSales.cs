@@ -36,6 +36,7 @@ public sealed class OfferSales(
             // The content of chests isn't revealed.
             if (KindOf(category.Type) is not { } kind)
                 continue;
+
             foreach (var product in category.Products)
             {
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
@@ -56,6 +57,7 @@ public sealed class OfferSales(
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
         view.RootDiscountMark.Active = view.RootDiscountPrice.Active = IsReduced(offer);
+
         // The description and the full price have the same position.
         view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
@@ -76,6 +78,7 @@ public sealed class OfferSales(
     {
         if (view.Entity is not { } entity || !view.ButtonBuy.Interactable || !view.ButtonSmart.CanActivate())
             return;
+
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;
         PurchaseAttempt(source, entity);
@@ -116,6 +119,7 @@ public sealed class OfferSales(
         var amount = accrueOfferService.GetAmount(type, product);
         row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content, icons.GetIcon(type, product.Content),
             amount, inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+
         // A single item needs no number.
         if (amount <= 1)
             row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";

@@ -28,9 +28,11 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
     {
         using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
         _new.UnionWith(active.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
+
         // New buttons appear with an animation, so they wait until the HUD is visible.
         if (!_view.Object.IsActiveInHierarchy)
             return;
+
         active.RemoveAll(static offer => offer.IsNew);
         foreach (var icon in _view.Collection.GetItems().ToArray())
         {
@@ -42,6 +44,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
             icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
+
             // Not only in Add, since the player can change the language.
             icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
         }

@@ -42,6 +42,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         _view.Offer.Unlink();
         _view.Offer.Link(entity);
+
         // Offers that were bought or have expired disappear without a message.
         _endSubscription.Disposable = entity.OnDestroyEntityAsObservable().Subscribe(_ => Close());
         _newOffer.Disposable = null;
@@ -55,6 +56,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         if (Entity is not { } entity)
             return;
+
         var offer = entity.Settings.Value;
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
@@ -80,6 +82,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _newOffer.Disposable = _endSubscription.Disposable = _interstitialBlock.Disposable = null;
+
         // Players who decline the offer to remove advertisements get one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));

@@ -70,6 +70,7 @@ public sealed class UiRateUsPresenter(
     {
         if (_rating > 0)
             return;
+
         _rating = rating;
         for (var i = 0; i < _view.Stars.Count; i++)
         {
@@ -87,6 +88,7 @@ public sealed class UiRateUsPresenter(
     {
         if (!_view.RateBtn.Interactable)
             return;
+
         _view.RateBtn.Interactable = false;
         quorvoKit.ShowRateAppPopup();
         _hasShowRate = true;
@@ -107,6 +109,7 @@ public sealed class UiRateUsPresenter(
     {
         if (!_view.ButtonReward.Interactable)
             return;
+
         _view.ButtonReward.Interactable = false;
         fx.Fly(requests.Value.Thank(), _view.ButtonReward.Rect);
         After(CloseDelay, Close);

@@ -65,6 +65,7 @@ public sealed class UiChestRewardPresenter(
     {
         if (_onResult is null)
             return;
+
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiCurrencyOfferClose));
         End(isEarned: false);
     }

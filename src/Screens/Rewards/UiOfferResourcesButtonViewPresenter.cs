@@ -30,6 +30,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         On(_view.Button, OpenOffer);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
+
         // The hero can walk to a chest while the window of the offer is open. The chest then uses the same window, and the
         // offer gets no answer.
         _signalBus.Subscribe<SignalHideView>(closed =>
@@ -64,6 +65,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
     {
         if (_offer is null)
             return;
+
         offers.Consider();
         switch (_offer)
         {

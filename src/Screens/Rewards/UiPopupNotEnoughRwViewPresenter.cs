@@ -31,6 +31,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
             currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
@@ -46,6 +47,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
     {
         if (_choice is null)
             return;
+
         if (missingGoods.GetReward(offerCurrencyAmount) is null)
         {
             Log.Error("ShowOfferCurrencyAmount offerCurrencyAmount = "
@@ -106,6 +108,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         {
             if (price.Id == adsData.RwContextGetOfferCurrencySkip && _offer.Id != price.Id)
                 continue;
+
             var item = _view.CollectionUiItemNotEnoughPrice.AddItem();
             var isThere = currencyController.HasCurrency(price);
             item.Icon.Picture = price.Currency?.Icon;
@@ -119,12 +122,14 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
     {
         if (!_view.ButtonGems.Interactable)
             return;
+
         _view.ButtonGems.Interactable = false;
         var goods = missingGoods.Buy(_offer);
         fx.Fly(goods, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
         if (goods is not null)
             return;
+
         shop.Open();
         shop.ScrollToGems();
     }

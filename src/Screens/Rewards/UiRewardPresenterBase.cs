@@ -36,8 +36,10 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
         base.Initialize();
         if (IsTravelLevelRequired && !sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, () => End(_onCloseWithOutReward));
         On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
+
         // The buttons don't become active again: after a cancelled advertisement, the player can only close the popup.
         _choice = new RewardButtons(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(Earn));
@@ -62,6 +64,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     {
         if (_entity is not { } entity)
             return;
+
         _entity = null;
         _choice?.End();
         outcome.OnNext(entity);

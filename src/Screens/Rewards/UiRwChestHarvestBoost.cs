@@ -35,6 +35,7 @@ public sealed class UiRwChestHarvestBoostPresenter(
         base.Open(entity);
         if (buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is not { } boost)
             return;
+
         _view.TimerText.Value = TimeSpan.FromSeconds(boost.Duration + technologies.GetValue()).ToHmsString();
         _view.IncreaseValueText.Value = $"+{boost.DamagePercent:P0}";
     }

@@ -55,10 +55,12 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     {
         if (CountPeople() == _shown)
             return;
+
         cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.AfterUnscaled(1, () =>
         {
             if (CountPeople() == _shown)
                 return;
+
             Show();
             _view.PlayAnimationPop();
         }).EndWith(_view));

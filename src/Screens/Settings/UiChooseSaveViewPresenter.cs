@@ -18,6 +18,7 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ChooseSaveCurrent.ButtonChoose, () => Choose(_handlerCurrent));
         On(_view.ChooseSaveAlternative.ButtonChoose, () => Choose(_handlerAlternative));
     }
@@ -36,6 +37,7 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     {
         item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {record.MissionIndex + 1}";
         item.TextDate.Value = record.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+
         // Both games may be from the same day. The 24-hour format is unambiguous.
         item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
     }

@@ -71,6 +71,7 @@ public sealed class UiSettingsViewPresenter(
             ShowTexts();
         });
         ApplySettings();
+
         // F11 changes this setting too.
         var screen = loop.Module<Screen>();
         Observable.FromEvent(call => screen.Changed += call, call => screen.Changed -= call)
@@ -203,6 +204,7 @@ public sealed class UiSettingsViewPresenter(
         _view.UiLangSelectView.Hide();
         if (_selectedSystemLanguage == _localization.GetCurrentLanguage())
             return;
+
         _localization.ChangeLanguage(_selectedSystemLanguage);
         ShowTexts();
         modalWindowController.UiNotificationOk(Translate("ui_settings_language_update_notif"));

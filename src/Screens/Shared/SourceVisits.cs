@@ -29,6 +29,7 @@ public sealed class SourceVisits(
         button.Object.Active = missing is not null;
         if (missing is null)
             return;
+
         button.Text.Value = localization.Get(TextFor(missing.Id),
             (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatMissing(),
             localization.Get($"currency_caption_{missing.Id}"));
@@ -46,6 +47,7 @@ public sealed class SourceVisits(
     {
         if (_cameraMove is { HasEnded: false } || search.FindNextStep(needed, current: null) is not { } place)
             return;
+
         // There may be several: the window of an item is open in front of the hero's.
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
@@ -55,6 +57,7 @@ public sealed class SourceVisits(
         _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
+
             // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
         }, isAsked: true).EndWith(place.Object);

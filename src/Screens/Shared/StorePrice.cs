@@ -15,6 +15,7 @@ public static class StorePrice
         var price = purchases.GetLocalizedPriceString(product);
         text.Value = price.Length > 0 ? price : Unknown;
         button.Button.Interactable = price.Length > 0 && product is { IsAvailable: true };
+
         // Free products aren't bought online.
         button.NeedsInternet = product is { LocalizedPrice: > 0 };
         return product;

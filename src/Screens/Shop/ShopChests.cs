@@ -139,6 +139,7 @@ public sealed class ShopChests(
     {
         if (opening.Open(tile.Id, payment) is not { } content)
             return;
+
         received.OpenChestReward(content.Items, content.Money);
         foreach (var other in Tiles)
             UpdateOpening(other);

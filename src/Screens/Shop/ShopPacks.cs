@@ -71,6 +71,7 @@ public sealed class ShopPacks(
             other.ButtonSmart.ResetState();
         if (!pack.ButtonSmart.CanActivate())
             return;
+
         pack.ButtonBuy.Interactable = false;
         var id = pack.ProductId;
         pack.ButtonBuy.PlayPress(UiShopView.PurchaseClip, () => Buy(id, pack));

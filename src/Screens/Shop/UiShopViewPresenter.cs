@@ -32,6 +32,7 @@ public sealed class UiShopViewPresenter(
         {
             if (!IsShow())
                 return;
+
             offers.Update();
             chests.Update();
         });
@@ -58,6 +59,7 @@ public sealed class UiShopViewPresenter(
         packs.ShowItemsCurrency();
         chests.Fill();
         coins.ShowItemsGold();
+
         // The other gifts are gone after a single click, so the player has to know beforehand that he is choosing.
         _view.TextTrader.Value = Translate(packs.HasGift ? "ui_shop_gift_of_day" : "ui_trader_greeting");
     }

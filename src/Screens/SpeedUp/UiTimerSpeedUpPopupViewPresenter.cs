@@ -37,6 +37,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
             currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
         On(_view.ButtonClose, Close);
@@ -59,6 +60,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         ShowWithAnimation();
         if (_choice is null)
             return;
+
         _choice.Offer = new RewardOffer(adPlacement, adController, _signalBus);
         OfferSkip();
     }
@@ -140,6 +142,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         var button = _view.ButtonCurrencyClaim;
         if (!button.Interactable)
             return;
+
         button.Interactable = false;
         button.PlayPress(RewardButtons.PressClip, () =>
         {
@@ -152,6 +155,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     {
         if (_skip is not { } skip)
             return;
+
         var price = Price;
         if (!currencyController.TryPay(price))
         {

@@ -40,6 +40,7 @@ public sealed class UiTradeOffersView : UiView, IClosableView, IClosableBackgrou
     {
         if (VirtualCamera is not { } camera)
             return;
+
         camera.Priority = isActive ? ActivePriority : 0;
         camera.Object.Active = isActive;
     }

@@ -25,6 +25,7 @@ public sealed class TechnologyCards(
         item.ShowLocked(isLocked);
         if (item.HasUpgradeProcess)
             return;
+
         // The card of a technology that is complete keeps its text until it is removed.
         if (lessons.IsOffered(item.Type))
             Describe(item);
@@ -48,6 +49,7 @@ public sealed class TechnologyCards(
     {
         if (item.HasUpgradeProcess)
             return;
+
         var price = lessons.NextOf(item.Type).Price;
         if (price is not null)
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());

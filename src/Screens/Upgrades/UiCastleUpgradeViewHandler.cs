@@ -88,9 +88,11 @@ public sealed class UiCastleUpgradeViewHandler(
             level++;
             if (level > 1 && research.IsLocked(level - 1))
                 break;
+
             var offered = Array.FindAll(block, entry => lessons.IsOffered(entry.Type));
             if (offered.Length == 0)
                 continue;
+
             var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
             header.BuildingLevel = level;
             foreach (var entry in offered)
@@ -165,6 +167,7 @@ public sealed class UiCastleUpgradeViewHandler(
     {
         if (item.HasUpgradeProcess || item.IsDestroy)
             return;
+
         cards.Count(item, () =>
         {
             learn();
@@ -199,6 +202,7 @@ public sealed class UiCastleUpgradeViewHandler(
                     RemoveIfEmpty(header);
                     if (!item.Choice.IsOn)
                         return;
+
                     UiUpgradeCard.ChooseMostUrgent(Items);
                     _tab.Loop.Module<Canvases>().LockPayButtons();
                 });
@@ -210,6 +214,7 @@ public sealed class UiCastleUpgradeViewHandler(
     {
         if (header.IsDestroy || header.CollectionUiItemCastleUpgradesCastle.Count() > 0)
             return;
+
         header.IsDestroy = true;
         header.ZindleAnimator.Play(COLLAPSE_TRIGGER, () =>
         {

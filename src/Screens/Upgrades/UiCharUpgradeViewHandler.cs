@@ -56,6 +56,7 @@ public sealed class UiCharUpgradeViewHandler(
         upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_subscriptions);
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_subscriptions);
         OfferCoins();
+
         // Upgrades that need another building come last.
         _view.CollectionCharUpgradeItem.Clear();
         foreach (var line in training.Lines.OrderBy(training.IsLocked))
@@ -108,6 +109,7 @@ public sealed class UiCharUpgradeViewHandler(
         visits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? next!.Price : []);
         if (next is null)
             return;
+
         var (now, then) = training.GainOf(line.Type);
         item.TextStatOld.Value = FormatValue(line.Type, now, then);
         item.TextStatNew.Value = FormatValue(line.Type, then, now);
@@ -138,6 +140,7 @@ public sealed class UiCharUpgradeViewHandler(
     {
         if (!training.Buy(item.Line))
             return;
+
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
         item.ButtonUpgrade.ShowReceipt();
@@ -188,6 +191,7 @@ public sealed class UiCharUpgradeViewHandler(
         _coins!.ShowButtons(isOpen && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
+
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })
             view.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
     }

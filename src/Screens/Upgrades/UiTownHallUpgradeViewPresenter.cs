@@ -60,6 +60,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         _view.MaxLevel.Active = price.Count == 0;
         if (price.Count == 0)
             return;
+
         _view.TextNextLevel.Value = $"{TownHall.BuildingView.BuildingView.Level + 1}";
         _view.IconCurrency.Picture = price[0].Currency?.Icon;
         _view.TextPrice.Value = price[0].Amount.ToFormatNumber();
@@ -74,6 +75,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     {
         if (GetPrice() is not { Count: > 0 } price || !currencyController.TryPay(price))
             return;
+
         TownHall.BuildingView.BuildingView.Upgrade();
         Fill();
         _view.MaxLevelFx.Active = true;

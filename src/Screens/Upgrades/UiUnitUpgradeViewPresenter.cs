@@ -37,6 +37,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         {
             if (barracks.Entity.BuildingView.BuildingView.Level == 0)
                 continue;
+
             var row = _view.CollectionUnitUpgrade.AddItem();
             row.Barracks = barracks;
             row.TextCaption.Value = Translate(KindOf(barracks, 0).GetCaptionTemplateLocalize);
@@ -64,6 +65,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         row.MaxLevel.Active = isLast;
         if (isLast)
             return;
+
         var next = KindOf(barracks, level + 1);
         Compare(EUpgradeSequenceType.Health, row.TextStatCaption, row.TextStatOld, row.TextStatNew);
         Compare(EUpgradeSequenceType.Damage, row.TextStatCaptionSecond, row.TextStatOldSecond, row.TextStatNewSecond);

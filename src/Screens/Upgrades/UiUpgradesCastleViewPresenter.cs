@@ -26,6 +26,7 @@ public sealed class UiUpgradesCastleViewPresenter(
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
@@ -37,6 +38,7 @@ public sealed class UiUpgradesCastleViewPresenter(
         OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
+
         // The delay lets the player see first what he has learned.
         _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside))
             .AddTo(Disposables);
@@ -72,6 +74,7 @@ public sealed class UiUpgradesCastleViewPresenter(
         // A window that is fading out stays closed.
         if (!IsShow() || !_view.FadeGroup.Interactable)
             return;
+
         Hide();
         presentations.Add(Presentation.News, Open);
     }

@@ -16,6 +16,7 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);

@@ -29,6 +29,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
         _view.ButtonSelect.Object.Active = false;
         if (sceneController.IsTravelLevel || !adsData.RwWarehouseButtonEnabled)
             return;
+
         _view.Object.SetFirstSibling();
         collecting.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
         collecting.OnCollectFromStockComplete.Where(_ => !warehouse.HasFullInCollectionZones)
@@ -49,6 +50,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
     {
         if (_view.IsWanted || window.IsShow() || !warehouse.HasFullInCollectionZones)
             return;
+
         _hasSendAnalytics = sendAnalytics;
         if (sendAnalytics && !currencyController.HasTickets())
             new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus).CountShow();

@@ -21,6 +21,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
+
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
@@ -37,6 +38,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         // The window can be opened again while it is still fading out.
         if ((IsShow() && _refresh is { HasEnded: false }) || _choice is null)
             return;
+
         _choice.Begin(hasSendAnalytics ? () => _choice.Offer.Click() : null);
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();

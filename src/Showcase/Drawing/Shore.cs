@@ -28,6 +28,7 @@ public sealed class Shore : Exhibit
             var place = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 80;
             if (land.FootingAt(place.X, place.Y) < 1.6f)
                 continue;
+
             var kinds = new[] { Trees.Oak, Trees.Pine, Trees.Blossom };
             scene.Add(new SceneObject("Tree")
             {

@@ -83,6 +83,7 @@ public sealed class HolmView : Exhibit
             {
                 if (!HomeYards.HasRoomForTree(place))
                     continue;
+
                 var tree = Put(scene, model[0], place, turn, size);
                 tree.Tint = tint;
                 tree.Material = letter == MapLegend.Rock ? Material.Plain : Surfaces.Leafy;

@@ -98,6 +98,7 @@ public sealed class IslandView(Island island) : Exhibit
         {
             if (building.Get<OcBuildingTarget>()?.NonDestroyedTemplate?.Build() is not { } ruin)
                 continue;
+
             ruin.Transform.LocalPosition = building.Transform.LocalPosition;
             building.Active = false;
             _scene.Add(ruin);

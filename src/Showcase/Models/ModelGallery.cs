@@ -23,6 +23,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
         var meshes = models().ToList();
         var spacing = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
         var rows = (meshes.Count + columns - 1) / columns;
+
         // The camera looks down on the rows, so tall models need more space behind them.
         var depth = MathF.Max(spacing * 0.8f, 0.4f * spacing + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
         for (var i = 0; i < meshes.Count; i++)

@@ -54,6 +54,7 @@ public class CaptureMoment : Exhibit
             Components = { new VirtualCamera { FieldOfView = 35 } },
         });
         scene.Stage.Loop.Module<WalkableGround>().Bake();
+
         // The effects depend on the camera, which must be in position first.
         scene.Stage.Loop.Timers.After(0.07, Play).EndWith(_keep);
     }

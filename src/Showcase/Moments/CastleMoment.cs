@@ -31,6 +31,7 @@ public sealed class CastleMoment : Exhibit
             stage.Person(Figures.Archer, 2.8f, -4.3f, place), stage.Person(Figures.Buyer, 5.2f, -3.6f, place),
         ];
         stage.Look(0, 1.8f, 25);
+
         // The effects depend on the camera, which must be in position first.
         scene.Stage.Loop.Timers.After(0.07, Grow).EndWith(_castle);
     }

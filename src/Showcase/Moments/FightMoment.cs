@@ -17,6 +17,7 @@ public sealed class FightMoment : Exhibit
     {
         var island = Island.All()[0];
         island.Build(scene, Samples.Islands.TableData[0]);
+
         // Clears the space for the fighters.
         foreach (var root in scene.Roots.Where(static root => root.Get<Squad>() is not null
             || root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6"
@@ -89,6 +90,7 @@ public sealed class FightMoment : Exhibit
             Left -= Clock.Delta;
             if (Left > 0 || !enemy.Exists() || _hits >= Strikes)
                 return;
+
             Left = Object.Name == "Brute" ? 1.6f : 0.95f;
             Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
         }
@@ -115,6 +117,7 @@ public sealed class FightMoment : Exhibit
         {
             if (!enemy.Exists())
                 return;
+
             if (++_hits < Strikes)
                 HitEffects.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else

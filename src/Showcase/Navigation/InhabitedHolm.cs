@@ -85,6 +85,7 @@ public sealed class InhabitedHolm : Exhibit
             });
             var soldier = AddUnit(Figures.Militia.Build(), start + place.Transform.LocalPosition,
                 Folk.Soldier(place.Transform));
+
             // The formation keeps the soldiers apart. Other units still avoid them.
             soldier.Get<NavigationAgent>()!.AvoidsOthers = false;
         }

@@ -11,6 +11,7 @@ internal sealed class RunFrom(Transform danger, float speed) : ActionTask<Naviga
         away = Vector3.Normalize(away with { Y = 0 } + new Vector3(1e-4f, 0, 0)) * 3;
         var ground = Loop.Module<WalkableGround>();
         var best = Transform.Position;
+
         // Tries several directions, as the sea may be in the way, and takes the one that leads farthest from the danger.
         for (var turn = -80; turn <= 80; turn += 40)
         {

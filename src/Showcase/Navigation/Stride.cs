@@ -14,6 +14,7 @@ internal sealed class Stride(float maxSpeed) : ActionTask<StateAnimator>
     {
         if (Clock.Delta <= 0)
             return;
+
         var speed = Vector3.Distance(_lastPosition, Transform.Position) / Clock.Delta / maxSpeed;
         _lastPosition = Transform.Position;
         _speed += (Math.Min(speed, 1) - _speed) * MathF.Min(1, Clock.Delta * 12);

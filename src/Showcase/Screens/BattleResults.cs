@@ -44,6 +44,7 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         view.TextButtonTicketsGetX.Value = view.TextButtonRewardGetX.Value;
         foreach (var gain in new[] { view.CurrencyViewButtonReward, view.CurrencyViewButtonTickets })
             gain.Set(GameData.GetCurrencyData("RegularCoins"), 117_200);
+
         // The game shows only one of these buttons.
         view.ButtonReward.Object.Active = view is UiDefeatView;
         view.ButtonTickets.Object.Active = view is UiVictoryView;

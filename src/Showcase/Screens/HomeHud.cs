@@ -74,6 +74,7 @@ public sealed class HomeHud : UiExhibit
             body.Transform.LocalEulerAngles = new(0, turn, 0);
             scene.Add(body);
         }
+
         _gameData = Samples.GameData;
     }
 

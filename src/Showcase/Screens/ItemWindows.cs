@@ -45,6 +45,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     {
         var hero = Hero(0);
         _hand = Figure.PartOf(hero, Figure.Hand);
+
         // In the game, this is the picture of the hero's window.
         var picture = PersonScenes.Before(new SceneObject("Hero") { Children = { hero } });
         view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;

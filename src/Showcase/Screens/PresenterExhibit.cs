@@ -47,8 +47,10 @@ public abstract class PresenterExhibit<TView, TPresenter> : Exhibit where TView 
         Services.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
             (string key, object[] arguments) => Samples.Text(key, arguments))));
         Services.Bind<LocalizationSetter>();
+
         // Travel levels create no flying goods in advance, and none are needed here.
         Services.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
+
         // Every advertisement is watched to the end.
         Services.Bind(Fake.For<IAdController>((nameof(IAdController.IsRewardedOffered), true),
             (nameof(IAdController.IsRewardedAvailable), true),

@@ -23,6 +23,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
     {
         if (View is not UiViewCanvasGroup window)
             yield break;
+
         yield return new ExhibitStep("Close", () => window.HideAnimation(), 0.3f);
         yield return new ExhibitStep("Open", () => window.ShowAnimation());
     }

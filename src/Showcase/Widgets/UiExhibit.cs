@@ -15,6 +15,7 @@ public abstract class UiExhibit : Exhibit
         scene.Add(canvas.Object);
         if (canvas.Object.GetInChildren<UiView>(withInactive: true) is null)
             return;
+
         var services = new Container(scene);
         services.Install(new UIDevelopSceneInstaller(canvas));
         services.Start();

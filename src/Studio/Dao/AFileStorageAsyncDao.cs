@@ -16,6 +16,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     protected AFileStorageAsyncDao(string filename)
     {
         var path = GameLoop.Current.Module<DataFolder>().Combine(filename);
+
         // If the file is a link, its target is saved, with the backup next to that.
         MainPath = File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } real ? real.FullName : path;
         BackupPath = MainPath + BACKUP_PREFIX;
@@ -49,6 +50,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     {
         if (IsSaveInProgress)
             return false;
+
         var bytes = ToBytes(value);
         foreach (var step in Steps(bytes))
             step();
@@ -80,6 +82,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     {
         if (_saveAsyncThread is not { } worker)
             return;
+
         worker.Wait();
         Complete(worker);
     }
@@ -132,6 +135,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     {
         if (_saveAsyncThread != worker)
             return;
+
         _saveAsyncThread = null;
         SaveError = worker.Error;
         if (worker.Written is { } bytes)

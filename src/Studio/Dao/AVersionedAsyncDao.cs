@@ -31,6 +31,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         if (IsSaveInProgress)
             return false;
+
         var size = 0;
         try
         {
@@ -54,6 +55,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         if (IsSaveInProgress)
             return;
+
         IsSaveInProgress = true;
         try
         {
@@ -89,6 +91,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             if (!copies.Any(static copy => File.Exists(copy.Path)))
                 return null;
+
             LoadLoss = LoadLoss.All;
             Log.Error(Exists()
                 ? $"[{Name}] Load Cannot load file because local data is corrupted."
@@ -164,11 +167,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         if (copy.Save is not { } save)
             return null;
+
         try
         {
             var bytes = save.Data;
             if (!JsonSum.Take(ref bytes) && !skipsFaults)
                 return null;
+
             var isMigrated = daoMigration.Migrate(save.Version, ref bytes);
             return byteConverter.FromBytes(bytes, skipsFaults) is { } state
                 ? new Loaded(copy, save.Version, state, isMigrated)
@@ -221,6 +226,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         if (!IsSaveInProgress)
             return;
+
         IsSaveInProgress = false;
         Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
     }

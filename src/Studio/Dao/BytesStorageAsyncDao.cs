@@ -13,6 +13,7 @@ public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao
     {
         if (IsRequiredLoadBackup)
             return LoadFromBackup();
+
         return File.Exists(MainPath) ? File.ReadAllBytes(MainPath) : null;
     }
 

@@ -9,6 +9,7 @@ public static class FileUtils
     {
         if (Path.GetDirectoryName(path) is not { Length: > 0 } folder)
             return false;
+
         Directory.CreateDirectory(folder);
         return true;
     }
@@ -17,6 +18,7 @@ public static class FileUtils
     {
         if (!CreateDirectory(path))
             return false;
+
         File.WriteAllBytes(path, bytes);
         return true;
     }
@@ -27,6 +29,7 @@ public static class FileUtils
     {
         if (!File.Exists(path))
             return false;
+
         File.Delete(path);
         return true;
     }

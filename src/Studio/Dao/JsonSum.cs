@@ -23,6 +23,7 @@ public static class JsonSum
     {
         if (json.Length < Length || !json.AsSpan(^Length..).StartsWith(",\"Sum\":\""u8))
             return true;
+
         var text = json[..^Length];
         var member = json[^Length..];
         json = [.. text, (byte)'}'];

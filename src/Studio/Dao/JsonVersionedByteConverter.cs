@@ -24,10 +24,12 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
         try
         {
             var text = Strict.GetString(bytes);
+
             // A failing disk can leave zero bytes. The parser accepts them like spaces or letters, so the data that was
             // there would be lost unnoticed.
             if (!skipsFaults)
                 return text.Contains('\0') ? null : JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
+
             // The text must still be valid JSON. Only invalid values are skipped.
             var serializer = JsonSerializer.Create(_jsonSerializerSettings);
             serializer.Error += static (_, error) => error.ErrorContext.Handled = true;

@@ -110,6 +110,7 @@ public static class ToJsonExtension
     {
         if (value is null)
             return;
+
         writer.WritePropertyName(name);
         writer.WriteStartArray();
         foreach (var item in value)
@@ -122,6 +123,7 @@ public static class ToJsonExtension
     {
         if (value is null)
             return;
+
         writer.WritePropertyName(name);
         writer.WriteStartObject();
         foreach (var (key, item) in value)

@@ -18,6 +18,7 @@ public sealed class VersionedBytes(Version version, byte[] data)
     {
         var bytes = new byte[HeaderSize + record.Data.Length];
         var version = record.Version;
+
         // If a version only has two numbers, its build is -1, which would make the file unreadable.
         ReadOnlySpan<int> header = [version.Major, version.Minor, Math.Max(version.Build, 0), record.Data.Length];
         for (var i = 0; i < header.Length; i++)
@@ -31,6 +32,7 @@ public sealed class VersionedBytes(Version version, byte[] data)
     {
         if (bytes.Length < HeaderSize)
             return null;
+
         Span<int> header = stackalloc int[4];
         for (var i = 0; i < header.Length; i++)
         {

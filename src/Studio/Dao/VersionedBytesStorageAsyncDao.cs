@@ -42,6 +42,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
         {
             if (!File.Exists(path))
                 continue;
+
             var bytes = File.ReadAllBytes(path);
             Array.Reverse(bytes);
             FileUtils.WriteAllBytes(path, bytes);
@@ -49,6 +50,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 
         if (!_preferences.Has(PREFERENCE_KEY))
             return;
+
         var copy = Convert.FromBase64String(_preferences.GetString(PREFERENCE_KEY));
         Array.Reverse(copy);
         _preferences.Set(PREFERENCE_KEY, Convert.ToBase64String(copy));

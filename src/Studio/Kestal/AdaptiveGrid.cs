@@ -20,6 +20,7 @@ public sealed class AdaptiveGrid : SceneComponent
     {
         if (_gridLayout is null)
             return;
+
         var rect = this.RectOf();
         var size = rect.Size;
         var count = Object.Children.Count;

@@ -11,6 +11,7 @@ public sealed class AdaptiveGridElement : SceneComponent
     {
         if (ImageRectTransform is null || TextRectTransform is null)
             return;
+
         var size = this.RectOf().Size;
         ImageRectTransform.SizeDelta = size / new Vector2(1.2f, 1.6f);
         ImageRectTransform.AnchoredPosition = new Vector2(0, -0.125f * size.Y / 1.6f);

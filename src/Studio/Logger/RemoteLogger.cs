@@ -73,6 +73,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         var session = preferences.GetInt(SESSION_SAVE_KEY) + 1;
         preferences.Set(SESSION_SAVE_KEY, session);
         _sessionNumber = session.ToString(CultureInfo.InvariantCulture);
+
         // A random id that distinguishes installations without identifying the player.
         if (!preferences.Has(InstallationKey))
             preferences.Set(InstallationKey, Guid.NewGuid().ToString());
@@ -117,12 +118,14 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         // Getters of custom properties may also write to the log.
         if (_hasException || _isRecording)
             return;
+
         var level = LevelOf(record.Level);
         _hasException = level == ELogLevel.Exception;
         if (!LogLevelMask.Has(level) || !MaySend())
             return;
         if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
             return;
+
         _isRecording = true;
         if (_messagePool.Count >= MESSAGE_POOL_SIZE)
             _messagePool.Dequeue();

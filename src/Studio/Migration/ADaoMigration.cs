@@ -24,6 +24,7 @@ public abstract class ADaoMigration<TMigrator>(IEnumerable<TMigrator> daoMigrato
         {
             if (migrator.Version <= version)
                 continue;
+
             bytes = migrator.Migrate(bytes);
             isChanged = true;
         }

@@ -17,6 +17,7 @@ public class MigrationService : IMigrationService
     {
         if (fromVersion >= toVersion)
             return false;
+
         foreach (var migration in migrations.OrderBy(static migration => migration.Version))
         {
             if (migration.Version > fromVersion && migration.Version <= toVersion)

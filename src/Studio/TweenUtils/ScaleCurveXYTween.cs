@@ -21,6 +21,7 @@ public sealed class ScaleCurveXYTween : SceneComponent
     {
         if (!Object.IsActiveInHierarchy)
             return;
+
         OnDisabled();
         OnEnabled();
     }

@@ -19,6 +19,7 @@ public static class CollectionExtensions
     {
         if (list.Contains(element))
             return false;
+
         list.Add(element);
         return true;
     }

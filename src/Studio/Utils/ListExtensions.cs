@@ -35,6 +35,7 @@ public static class ListExtensions
         {
             if (!condition(list[i]))
                 continue;
+
             list.RemoveWithSwapAtIndex(i);
             return true;
         }

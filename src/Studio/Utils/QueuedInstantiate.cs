@@ -73,6 +73,7 @@ public static class QueuedInstantiate
                 var request = _requests.Dequeue();
                 if (request.IsDisposed)
                     continue;
+
                 try
                 {
                     request.Instantiate(Loop.Stage);

@@ -18,6 +18,7 @@ public static class WeightableExtensions
         var total = items.Sum(getWeight);
         if (total == 0)
             return default;
+
         var remaining = random.Next(total);
         foreach (var item in items)
         {

@@ -99,6 +99,7 @@ public sealed class CaptureTests
         var island = Island.All()[number - 1];
         var scene = loop.Stage.Active;
         island.Build(scene, new IslandsScheme());
+
         // The raiders have fallen before.
         foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
             squad.Destroy();

@@ -40,6 +40,7 @@ internal sealed class Expedition : SceneComponent
         _secondsLeft -= Clock.Delta;
         if (_secondsLeft > 0)
             return;
+
         _secondsLeft = UpdateInterval;
         var place = Hero.Transform.Position;
         if (_goals.TryPeek(out var goal) && new Vector2(goal.X - place.X, goal.Z - place.Z).Length() < 1.5f)

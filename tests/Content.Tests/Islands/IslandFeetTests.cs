@@ -32,6 +32,7 @@ public sealed class IslandFeetTests : IDisposable
         var island = Island.All().First(island => island.Scene == name);
         var land = island.Land;
         island.Build(_loop.Stage.Active, new IslandsScheme());
+
         // Trees that can be felled are removed, since people may walk below their branches.
         foreach (var thing in _loop.Stage.FindAll<SceneComponent>()
             .Where(static thing => thing is CharacterView or InteractiveObject))
@@ -59,8 +60,10 @@ public sealed class IslandFeetTests : IDisposable
             var place = new Vector3(at % GridSize - GridSize / 2, 0, at / GridSize - GridSize / 2) * CellSize;
             if (!ground.IsOnGround(place))
                 continue;
+
             all++;
             var height = land.HeightAt(place.X, place.Z);
+
             // Feet don't sink into the gaps between boards.
             var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]),
                 MathF.Max(_tops[at - GridSize], _tops[at + GridSize]));
@@ -71,6 +74,7 @@ public sealed class IslandFeetTests : IDisposable
         }
 
         Assert.True(wrong.Count < all / 200, $"{wrong.Count} of {all}: {string.Join("; ", wrong.Take(20))}");
+
         // A few points are tolerated: flames move, and some trunks are wider than their outline.
         Assert.True(inside.Count < all / 1000, $"Inside of things: {string.Join("; ", inside.Take(20))}");
     }
@@ -152,6 +156,7 @@ public sealed class IslandFeetTests : IDisposable
         var above = height - ground(place.X, place.Y);
         if (height > _tops[at] && above < 1.4f)
             _tops[at] = height;
+
         // A point is inside a body if there are more upper than lower surfaces above it.
         if (above > KneeHeight)
             _bodies[at] += isTop ? 1 : -1;

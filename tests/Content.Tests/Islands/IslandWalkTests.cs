@@ -31,6 +31,7 @@ public sealed class IslandWalkTests : IDisposable
         var island = Open(name);
         var land = island.Land;
         var scene = _loop.Stage.Active;
+
         // Only the walk is tested, so all units are removed.
         foreach (var thing in scene.Roots.Where(static root => root.GetInChildren<CharacterView>() is not null).ToList())
             thing.Destroy();

@@ -23,6 +23,7 @@ internal sealed class Footprint
                 var to = points[body.Mesh.Indices[i % 3 == 2 ? i - 2 : i + 1]];
                 if (from.Y > floor && to.Y > floor)
                     continue;
+
                 low.Add(Cut(from, to, floor));
                 low.Add(Cut(to, from, floor));
             }
@@ -46,6 +47,7 @@ internal sealed class Footprint
     {
         if (Min.X > other.Max.X || Min.Y > other.Max.Y || Max.X < other.Min.X || Max.Y < other.Min.Y)
             return 0;
+
         return _bodies.SelectMany(_ => other._bodies,
             static (one, another) => MathF.Min(Depth(one, another), Depth(another, one))).Max();
     }
@@ -64,6 +66,7 @@ internal sealed class Footprint
             var side = one[(i + 1) % one.Length] - one[i];
             if (side.LengthSquared() < 1e-8f)
                 continue;
+
             var inwards = Vector2.Normalize(new Vector2(-side.Y, side.X));
             var corner = one[i];
             depth = MathF.Min(depth, other.Max(point => Vector2.Dot(point - corner, inwards)));

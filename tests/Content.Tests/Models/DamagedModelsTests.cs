@@ -13,6 +13,7 @@ public class DamagedModelsTests
         foreach (var whole in (Mesh[])[CampGear.Tent(0), CampGear.Infirmary, Palisades.Watchtower, StormCastles.WarTower])
         {
             var broken = DamagedModels.Of(whole, stage, isManned: whole == Palisades.Watchtower);
+
             // The triangles of holes and rubble are stored before those of the original mesh.
             var old = PlacesOf(whole);
             var now = PlacesOf(broken)[^whole.Indices.Length..];

@@ -25,6 +25,7 @@ public sealed class HitEffectsTests
             {
                 if (!ground.IsOnGround(new Vector3(x, 0, z)))
                     continue;
+
                 foreach (var from in new Vector3[] { new(1, 0, 0), new(-1, 0, 0), new(0, 0, 1), new(0, 0, -1) })
                 {
                     var giant = loop.Stage.Active.Add(Figures.Brute.Build());

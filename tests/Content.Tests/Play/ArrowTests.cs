@@ -81,6 +81,7 @@ public sealed class ArrowTests
         var stone = player.Arrow;
         player.RunInFrame(() =>
             player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(castle.Transform).HasPriority = true);
+
         // From a window.
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Brick"), 25)));
@@ -201,6 +202,7 @@ public sealed class ArrowTests
         var first = HomePlayer.Zone(stall, "Collect zone");
         var second = HomePlayer.Zone(other, "Collect zone");
         Assert.Equal(first, player.Arrow);
+
         // On the way, the other till becomes the larger one.
         FillTill(player, other, 25);
         player.Give("RegularCoins", 1);
@@ -261,10 +263,12 @@ public sealed class ArrowTests
         var camera = loop.Stage.Find<TargetCameraView>()!;
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
+
         // The camera is still moving a little.
         var place = arrow.Visible!.VisibleBounds.Center;
         player.Play(0.7);
         Assert.True(Vector2.Distance(place, arrow.Visible.VisibleBounds.Center) > 30);
+
         // Nobody can aim at the arrow once the camera has begun to move away.
         var seen = place;
         player.Until(() =>
@@ -299,6 +303,7 @@ public sealed class ArrowTests
         var view = loop.Module<MainCamera>().View;
         Assert.False(arrow.Bounds.IsEmpty, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
+
         // The arrow is small, so a click slightly beside it has to be enough.
         player.Input.Click(onArrow ? arrow.Bounds.Max + new Vector2(8) : new Vector2(model.X, model.Y));
         player.WaitUntil(() => player["Wood"] < 12, atMost: 20);
@@ -394,6 +399,7 @@ public sealed class ArrowTests
         player.FellRaiders();
         player.Play(2);
         player.Put(new Vector2(0, -20));
+
         // 180 degrees is to the left, 270 down.
         Assert.InRange(player.Hero.Loop.Stage.FindObject("Small arrow")!.Transform.LocalEulerAngles.Z, 90, 180);
     }

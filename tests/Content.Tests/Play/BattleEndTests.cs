@@ -73,6 +73,7 @@ public sealed class BattleEndTests : IDisposable
             new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 50),
             _player.Hero.Transform.Position + new Vector3(0, 0, 17), shouldStack: false, maxInDrop: 5));
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+
         // Quitting would lose even more, so it also asks first.
         _player.Press<UiSettingsView>(static settings => settings.ButtonQuit);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel);
@@ -154,6 +155,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
+
         // The first wall is destroyed by the hero, not by the soldiers.
         _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var hero = _player.Hero.Transform.Position;
@@ -166,6 +168,7 @@ public sealed class BattleEndTests : IDisposable
     private void StartAgain(bool isKilled = false)
     {
         var now = _loop.Clock.UtcNow;
+
         // Files that another thread is still writing are lost.
         var written = Directory.EnumerateFiles(_folder).Where(static file => !file.EndsWith(".tmp", StringComparison.Ordinal))
             .ToDictionary(static file => file, File.ReadAllBytes);

@@ -105,6 +105,7 @@ public sealed class BoardTests
         {
             if (Timer() is not { } timer)
                 return;
+
             looks++;
             var hero = player.Hero.Loop.Module<HeroLocator>().GetScreenArea(camera.View);
             if (Seen(timer, camera.View) is var seen && !seen.Overlap(hero).IsEmpty)

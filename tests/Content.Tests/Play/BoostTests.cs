@@ -69,10 +69,12 @@ public sealed class BoostTests
         player.RiseTo(4);
         player.CloseMessagesFor(40);
         var missions = player.GetService<IMissionsController>();
+
         // Normally the boost is offered after ten minutes. The mission brings that forward.
         player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
+
         // First the camera shows what has to be cleared, and returns.
         player.CloseMessagesFor(7);
         var steps = new List<object>();

@@ -138,6 +138,7 @@ public sealed class BottomBarTests
         player.WaitForScreen<UiNewFeatureView>(atMost: 60);
         player.WalkTo(smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position);
         player.Play(1);
+
         // The card of a new building hides him for a moment.
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>().BuildNow(player.Building("BuildingScales").Entity));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);

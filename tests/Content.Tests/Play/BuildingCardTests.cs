@@ -97,6 +97,7 @@ public sealed class BuildingCardTests
         player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => visits++);
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 5);
         player.CloseMessagesFor(5);
+
         // The Porters' Lodge and the Great Market Stall need the sawmill, and its chest is new.
         Assert.Equal(3, visits);
         Assert.True(player.Building("BuildingQuarryHut").Object.Find("Build zone")!.IsActiveInHierarchy);
@@ -116,6 +117,7 @@ public sealed class BuildingCardTests
         Assert.Equal((true, "Needs level", "8", "More room: +60"),
             (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
+
         // It doesn't cover what the camera shows.
         player.RunInFrame(() => player.GetService<SourceVisits>().Show(
             new(player.GetService<ICurrencyController>().GetCurrencyDataById("Wood"), 9)));

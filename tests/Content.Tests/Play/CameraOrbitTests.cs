@@ -174,6 +174,7 @@ public sealed class CameraOrbitTests
             {
                 if (view.WorldToScreen(lamp.Transform.Position) is not { Z: > 0, Y: > 0 })
                     continue;
+
                 seen.Add(lamp);
                 Assert.True(lamp.IsThere, $"{lamp.Transform.Position} from {z}");
             }
@@ -230,6 +231,7 @@ public sealed class CameraOrbitTests
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
         Assert.All(tree.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Visibility));
+
         // He shows through, but doesn't seem to stand in front of the tree.
         Assert.InRange(Figure.PartOf(player.Hero.Object, Figure.Head).GetInChildren<MeshRenderer>()!.Silhouette, 0.3f, 0.8f);
     }
@@ -267,9 +269,11 @@ public sealed class CameraOrbitTests
             var place = player.Hero.Transform.Position + new Vector3(2, 0, -before);
             player.RunInFrame(() => soldier.Transform.Position = place);
             var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.PlaceOf(soldier.Object)).Y;
+
             // Within a step of the edge, it depends on whether the soldier is entering or leaving the screen.
             if (MathF.Abs(feet) < 30)
                 continue;
+
             Assert.Equal(feet > 0, head.IsThere);
             isSeen.Add(head.IsThere);
         }

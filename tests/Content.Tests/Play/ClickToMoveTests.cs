@@ -38,6 +38,7 @@ public sealed class ClickToMoveTests : IDisposable
         {
             var thing = _loop.Stage.FindAll<NavigationObstacle>().First(thing => thing.Object.Path.StartsWith(name));
             var place = thing.Transform.TransformPoint(thing.Center);
+
             // Starts on the side of the island's centre, from where the object is visible.
             _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
             _player.Play(1);
@@ -165,6 +166,7 @@ public sealed class ClickToMoveTests : IDisposable
         LootAnimation coin = null!;
         _player.RunInFrame(() =>
             coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
+
         // The coin is still rolling when the hero arrives.
         _player.Play(0.6);
         _player.Input.Click(Seen(coin.Transform.Position));

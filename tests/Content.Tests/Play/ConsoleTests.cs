@@ -39,6 +39,7 @@ public sealed class ConsoleTests
         Assert.StartsWith("5: ", player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[0].Caption.Value);
         player.Screen<UiDebugConsoleView>()!.Input.Value = "12";
         player.Press<UiDebugConsoleView>(static console => console.Entries.GetItems()[0].Button);
+
         // The card of this mission only comes after two seconds.
         player.Play(0.5);
         Assert.StartsWith("13_UpgradeSkill", player.Screen<UiMissionsView>()!.MissionNameText.Value);
@@ -65,6 +66,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(isDebug: true);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Resources", "Build all buildings");
+
         // The camera shows some of the buildings one after the other.
         player.CloseMessagesFor(20);
         Assert.DoesNotContain(player.All<BuildingView>(), static plot => plot is { Entity.HasBuildTrigger: true, Level: 0 });
@@ -131,6 +133,7 @@ public sealed class ConsoleTests
         using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
+
         // The hero captures the castle as soon as no window is open.
         player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.WaitForScreen<UiVictoryView>();
@@ -161,6 +164,7 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.GetService<MissionCompleteService>().HasButton = true;
+
         // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
         var missions = player.GetService<IMissionsController>();
@@ -168,6 +172,7 @@ public sealed class ConsoleTests
         {
             if (player.CloseMessage() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
                 continue;
+
             if (player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
             else if (missions.GetCurrentMissionIndex() == FirstLesson)
@@ -206,6 +211,7 @@ public sealed class ConsoleTests
         player.WaitUntil(() => !player.CloseMessage() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
         player.GetService<MissionCompleteService>().HasButton = true;
+
         // The mission card is still moving into place.
         player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);

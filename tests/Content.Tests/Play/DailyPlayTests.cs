@@ -26,6 +26,7 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
+
         // The building unlocks the shop, too.
         player.MeetNewFeature();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);

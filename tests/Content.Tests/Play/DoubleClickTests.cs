@@ -64,6 +64,7 @@ public sealed class DoubleClickTests : IDisposable
         });
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token", "Tickets" })
             _player.Give(good, 50_000);
+
         // The camera shows everything that has been unlocked.
         _player.CloseMessagesFor(40);
         _player.RunInFrame(() =>
@@ -169,6 +170,7 @@ public sealed class DoubleClickTests : IDisposable
         var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
         lesson.Choice.IsOn = true;
         _player.Play(0.5);
+
         // Both buttons overlap at this point.
         var bolt = lesson.UiTimerSpeedUp.ButtonSpeedup;
         Click(bolt, times: 2, pause, aside: -16);
@@ -205,6 +207,7 @@ public sealed class DoubleClickTests : IDisposable
         stall.RestoreState(new BuildingVo { Level = 2 });
         _player.CloseMessagesFor(3);
         _player.WalkTo(price);
+
         // Buttons ignore clicks for a moment after he has paid what he has.
         _player.Play(4);
         var market = _player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button;

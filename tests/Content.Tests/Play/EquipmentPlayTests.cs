@@ -33,6 +33,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(2);
         _player.RunInFrame(() =>
             _player.GetService<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
+
         // The inventory is unlocked before the first journey, so that the items won there have a place.
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
@@ -40,6 +41,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitForScreen<UiTabResourcesView>();
         _player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
+
         // Not the page that was open last, since this one has the badge.
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
@@ -61,10 +63,12 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Play(0.5);
         Assert.False(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade.Interactable);
+
         // The windows of the item and of the hero are both hidden while the camera shows where to get it.
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonMissing.Button);
         _player.WaitUntilClosed<UiCharacterUpgradeView>();
         _player.WaitForScreen<UiCharacterItemInfoView>(15);
+
         // Money that arrives while the price is open counts.
         _player.Give("RegularCoins", 10_000);
         _player.Give("Token", 100);
@@ -82,6 +86,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);
         _player.Press<UiCharacterItemDisassembleView>(static question => question.ButtonDisassemble);
         _player.WaitForScreen<UiCharItemReceivedInfoView>();
+
         // The player leaves the window open for a while.
         _player.Play(8);
         Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
@@ -147,6 +152,7 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
+
         // Other messages wait until the player has seen the new window.
         _player.MeetNewFeature();
         Choose("Knight");
@@ -155,6 +161,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.RunInFrame(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
+
         // Selects the slot for future skins while the new skin is still celebrated.
         Choose("0");
         _player.Play(1);

@@ -17,11 +17,13 @@ public sealed class FeastTests
         player.Play(1);
         var missions = player.GetService<IMissionsController>();
         var feast = missions.GetMaxMissionIndex();
+
         // After the last island, the player has lost the first one again.
         var stars = player.GetService<IGameDataController>().CurrentGameData.CompleteLevelStarsCount;
         stars[0] = 1;
         stars[1] = 3;
         missions.SetNewMissionIndexDebug(feast);
+
         // It doesn't interrupt a player who uses a window.
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Play(5);

@@ -70,6 +70,7 @@ public sealed class FullHolmTests : IDisposable
         foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
         {
             _player.WalkTo(barrier.Transform.Position + new Vector3(0, 0, -1.2f));
+
             // Each new level opens a message.
             _player.WaitUntil(() => !_player.CloseMessage() && !barrier.CanCollect, atMost: 20);
         }
@@ -81,6 +82,7 @@ public sealed class FullHolmTests : IDisposable
         while (_settler.Build())
         {
             _player.Sleep(7200);
+
             // What is finished is only shown in the next frame.
             _player.Play(0.1);
         }
@@ -116,6 +118,7 @@ public sealed class FullHolmTests : IDisposable
     {
         if (!_player.Until(() => Trade.AmountOf(pile) > 0, 60))
             return false;
+
         var good = pile.StockZone!.StockFormation!.LootAnimations[0].CurrencyAmount!.Id;
         var owned = _player[good];
         _player.WalkTo(pile.CollectTriggerZone!.Transform.Position);

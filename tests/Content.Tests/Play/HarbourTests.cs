@@ -25,6 +25,7 @@ public sealed class HarbourTests
         player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
         player.Play(2);
+
         // Messages that present a building hide the hero for a moment.
         player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(false));
         player.Play(1);
@@ -57,6 +58,7 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         player.Play(2);
+
         // From this level on, goods are sold in a window, and not by standing there.
         player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
@@ -170,6 +172,7 @@ public sealed class HarbourTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
+
         // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
         player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
@@ -290,6 +293,7 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         player.WalkTo(player.PositionOf("Journey zone"));
+
         // It unlocks a plot, which the camera would visit soon.
         player.RunInFrame(() => player.Building("BuildingStall1").LevelUp(setLevel: 1));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
@@ -298,6 +302,7 @@ public sealed class HarbourTests
         var seat = player.Hero.Transform.LocalPosition;
 
         player.RunInFrame(() => player.GetService<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
+
         // The card of a new building would cover the departure.
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .BuildProcessDone(player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
@@ -314,6 +319,7 @@ public sealed class HarbourTests
         using var player = new HomePlayer();
         player.Read("Take the axe");
         player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalHideAllUi(null)));
+
         // A worker moves in, which completes the mission.
         player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkToPickup("PickupAxe");

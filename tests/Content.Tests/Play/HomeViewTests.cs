@@ -68,6 +68,7 @@ public sealed class HomeViewTests
             player.Put(place);
             player.Play(4);
             var view = player.Hero.Loop.Module<MainCamera>().View;
+
             // Points behind the camera have no position on the screen.
             var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
                 static point => point.Z > 0);

@@ -28,6 +28,7 @@ internal sealed class InstantUpgrades
             Assert.True(_lessons.Buy(technology), $"can't buy {technology}");
             if (_lessons.TimeOf(technology) is not { } time)
                 continue;
+
             _research.SpeedUp(technology, time.Total);
             Assert.True(_lessons.Claim(technology), $"{technology} isn't ready");
         }

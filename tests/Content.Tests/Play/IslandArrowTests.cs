@@ -26,16 +26,19 @@ public sealed class IslandArrowTests
         var newcomer = new Newcomer(player);
         var scenes = player.GetService<ISceneController>();
         var battle = player.GetService<IBattleController>();
+
         // The player has no soldiers and rests after each fight, which must not count as giving up.
         player.GetService<GameData>().defeatTravelDelayTime = float.MaxValue;
         var end = player.Now + MaxBattleSeconds;
         var fall = player.Now + 30;
+
         // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
         {
             Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.All<CharacterView>()
                 .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
+
             // Only the path is tested, so the hero can't lose a fight.
             if (player.HasHero)
             {

@@ -27,6 +27,7 @@ public sealed class IslandTests
         using var player = new HomePlayer();
         player.GetService<GameData>().combatStartByTriggerZone = isAtOnce;
         player.Sail();
+
         // The arrow leads to a better weapon first.
         player.WalkTo(player.Arrow!.Value);
         player.Play(3);
@@ -40,6 +41,7 @@ public sealed class IslandTests
         Assert.Equal(!isAtOnce, player.Has("Battle zone"));
         if (isAtOnce)
             return;
+
         // He returns before it can be used again.
         var zone = player.PositionOf("Battle zone");
         player.WalkTo(zone - new Vector3(3, 0, 0));
@@ -184,6 +186,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(9, 0, -18));
         var arrow = loop.Module<ArrowPriority>();
         player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
+
         // People need a moment to react to the arrow.
         player.Play(0.2);
         player.Input.Click(arrow.Bounds.Center);

@@ -70,6 +70,7 @@ public sealed class KitchenTests
 
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
         ShowsWood();
+
         // Until the camera has returned, a click only calls it back.
         player.Play(8);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
@@ -120,6 +121,7 @@ public sealed class KitchenTests
         var warehouse = player.Building("BuildingWarehouse");
         maker.LevelUp();
         warehouse.LevelUp();
+
         // Both buildings open messages.
         player.CloseMessagesFor(40);
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);

@@ -60,6 +60,7 @@ public sealed class LearnedValuesTests
         Assert.Equal(speed, player.Hero.SpeedMove);
         Migrate(playerLevel: 1, newLevel: 2);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
+
         // Players who have learned more keep it.
         Migrate(playerLevel: 1, newLevel: 1);
         Assert.Equal(speed + 1.4f, player.Hero.SpeedMove, 0.01f);
@@ -87,6 +88,7 @@ public sealed class LearnedValuesTests
         player.Play(10);
         var training = player.GetService<HeroUpgrades>();
         var lessons = player.GetService<IUpgradeTechnologiesSequenceController>();
+
         // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
         // researched.
         Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
@@ -148,6 +150,7 @@ public sealed class LearnedValuesTests
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
+
         // The axe adds 16 damage and a bonus of its own.
         Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 17, DamageOfHit(player, player.Hero, "Wood"));
     }
@@ -275,6 +278,7 @@ public sealed class LearnedValuesTests
     private static long Sell(HomePlayer player, string good)
     {
         var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;
+
         // Everything that was unlocked opens a message first, and some of these bring coins.
         player.Play(5);
         while (player.CloseMessage())

@@ -40,6 +40,7 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesCastleView>(static window => window.ButtonClose);
         player.WaitUntil(() => castle.TextWaiting.Value == "Light feet: ready to collect!", atMost: 125);
         player.Play(0.5);
+
         // It looks like a button, too.
         player.Input.Click(castle.TextWaiting);
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
@@ -60,6 +61,7 @@ public sealed class LearningPlayTests
             loop.RunFrame(1 / 30.0);
             if (window.FadeGroup.Alpha == 0)
                 continue;
+
             var way = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
             Assert.True(MathF.Abs(way.X) < 20, $"picture {picture}: {way}");
         }
@@ -136,6 +138,7 @@ public sealed class LearningPlayTests
         player.CloseAllMessages();
         using var light = player.GetService<IUiIndicatorService>().Active("tech_hero_speed");
         player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+
         // A new building may be shown first.
         player.WaitForScreen<UiUpgradesCastleView>();
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
@@ -172,6 +175,7 @@ public sealed class LearningPlayTests
         player.RunInFrame(() => player.GetService<IUiHintsViewPresenter>().ShowSimpleHint("lesson_train"));
         var advice = player.All<UiHintSimpleNotificationView>()[0].Object;
         player.WaitUntil(() => IsAvoided(advice) && !IsAvoided(hand), atMost: 2);
+
         // The hand appears again, and is then the newer one.
         player.RunInFrame(() => hand.Active = false);
         player.RunInFrame(() => hand.Active = true);
@@ -237,6 +241,7 @@ public sealed class LearningPlayTests
         using var light = player.GetService<IUiIndicatorService>().Active($"{card.Line.Type}");
         player.Play(0.1);
         Assert.Equal(0, card.IndicatorGo.Object.GetInParents<FadeGroup>()!.Alpha);
+
         // The popup opens a moment later. Rounding down would then lose almost a second.
         player.WaitUntil(() => training.Awaited.Value.Left % 1 < 0.1, atMost: 2);
         player.Press<UiUpgradesSkillsView>(_ => card.UiTimerSpeedUp.ButtonSpeedup);
@@ -254,6 +259,7 @@ public sealed class LearningPlayTests
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Press("Training");
         player.WaitForScreen<UiUpgradesSkillsView>();
+
         // The hero demonstrates the skill himself.
         Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Visibility < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);

@@ -103,6 +103,7 @@ public sealed class LevelUpTests
         player.Play(2);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
+
         // The camera shows the castle.
         player.Play(3);
         Assert.False(player.CanPress(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel));

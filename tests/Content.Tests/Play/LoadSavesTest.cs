@@ -77,6 +77,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
         // Missions that are already fulfilled complete themselves, and missions that were added since then come first.
         var mission = new SaveInfo(name).Mission;
         Assert.InRange(_player.GetService<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
+
         // If that brings a new level, its message comes first.
         _player.CloseMessagesFor(10);
         var place = _player.Hero.Transform.Position;

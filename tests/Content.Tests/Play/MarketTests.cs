@@ -44,6 +44,7 @@ public sealed class MarketTests
         player.Give("Wood", 8);
         player.Give("Apple", 26);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+
         // The price of 8 wood and 20 apples.
         player.Read("76", atMost: 1);
         player.Play(4);
@@ -64,6 +65,7 @@ public sealed class MarketTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.RunInFrame(() => stall.LevelUp());
+
         // The orchard costs coins, and the lumber hut that comes two missions later costs 15 wood, of which 3 are paid.
         player.BeginMission(MissionTypes.BuildBuildingX, "BuildingOrchard1");
         player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
@@ -125,6 +127,7 @@ public sealed class MarketTests
         player.RunInFrame(() => stall.LevelUp());
         player.WaitUntil(() => player.Customers > 1, atMost: 60);
         player.Play(15);
+
         // Customers who have learned to order more still take the last piece.
         new InstantUpgrades(player).Learn("tech_buyer_orders");
 

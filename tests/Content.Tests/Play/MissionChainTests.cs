@@ -35,6 +35,7 @@ public sealed class MissionChainTests
         using var player = new HomePlayer();
         player.Play(1);
         var chain = player.GetService<IMissionsController>();
+
         // Then everybody celebrates.
         var gift = chain.GetMaxMissionIndex() - 1;
         player.RunInFrame(() => chain.SetNewMissionIndexDebug(gift));

@@ -44,6 +44,7 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 9);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
+
         // The player has done nothing for this mission, so he needn't press a button for its reward either.
         var coins = _player["RegularCoins"];
         _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task is not null, atMost: 5);
@@ -80,6 +81,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_that_is_replaced_before_it_starts_does_not_start_later()
     {
         var missions = _player.GetService<IMissionsController>();
+
         // Training missions wait a moment before they show what to do.
         _player.BeginMission(MissionTypes.UpgradeSkillXToLevelY);
         missions.SetNewMissionIndexDebug(0);
@@ -109,6 +111,7 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingSawmill");
         _player.ClearPlot(_player.Building("BuildingSawmill"));
         _player.WaitUntil(() => _player.Task == "Build: Sawmill", atMost: 20);
+
         // Closing the game reports what was changed without a save.
         _player.Play(1);
     }
@@ -147,6 +150,7 @@ public sealed class MissionTests : IDisposable
         _player.BeginMission(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
+
         // The card now leads to the building, and not to the technology that was needed for it.
         _player.Play(5);
         var before = _player.Camera;

@@ -106,6 +106,7 @@ public sealed class NewPlayerTests : IDisposable
 
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 12);
+
         // Coins that the hero receives while he stands there are paid, too.
         _player.Give("RegularCoins", 10);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 6);

@@ -24,6 +24,7 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
+
         // The offer opens by itself, and can be opened again later.
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => Icon is { RootMarks.Active: true }, atMost: 5);

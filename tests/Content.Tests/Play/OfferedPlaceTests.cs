@@ -138,6 +138,7 @@ public sealed class OfferedPlaceTests : IDisposable
     {
         player.Give("RegularCoins", 10_000_000);
         player.Play(1);
+
         // The first cards are already learned, or are learned without waiting.
         var card = player.All<UiUpgradeCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
         player.Press<TWindow>(_ => card.Choice);
@@ -152,6 +153,7 @@ public sealed class OfferedPlaceTests : IDisposable
         SampleTests.Advertise(loop);
         File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), BundledSaves.Read("mission-120"));
         _player = new HomePlayer(loop);
+
         // First the game shows what has been unlocked in the meantime.
         _player.CloseMessagesFor(50);
     }
@@ -179,6 +181,7 @@ public sealed class OfferedPlaceTests : IDisposable
             var before = gain(_player);
             _player.WaitUntilClosed<UiSampleAdView>();
             Assert.True(_player.Until(() => !Equals(gain(_player), before), 10), $"{place} brings nothing");
+
             // An island has its own services, whose events don't arrive here.
             if (place != AdRewardedRewardScreen)
                 Assert.Equal($"{place}: show click claim income", $"{place}: {string.Join(' ', StepsAt(place))}");

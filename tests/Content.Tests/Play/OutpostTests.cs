@@ -94,6 +94,7 @@ public sealed class OutpostTests : IDisposable
         ]);
         var heading = _player.All<UiLevelNumberView>()[0];
         _player.StartBattle();
+
         // They have joined the ranks when the battle began, and are counted a few times a second.
         _player.Play(0.5);
         foreach (var (fallen, notice) in new[] { (2, ""), (1, "Half of your soldiers have fallen. Help the others!"), (1, "") })
@@ -176,6 +177,7 @@ public sealed class OutpostTests : IDisposable
         var health = _player.Hero.MaxHealth;
         var beside = _player.PositionOf("Sword") + new Vector3(-0.6f, 1, 0);
         var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(beside);
+
         // The camera moves on between these clicks.
         for (var i = 0; i < 3; i++)
         {
@@ -355,6 +357,7 @@ public sealed class OutpostTests : IDisposable
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(1);
+
         // The open settings pause the battle.
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.Play(20);
@@ -417,6 +420,7 @@ public sealed class OutpostTests : IDisposable
             AssertSeen(_player.Hero.Transform.Position, _player.PositionOf("BuildingBallista"), captain.Transform.Position);
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(1);
+
             // Players click once more, also after the last bolt.
             _player.Tap(_player.All<UiBallistaView>()[0].ButtonAttack);
             _player.Play(3);
@@ -475,6 +479,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
             (Person(assets, "EnemyRaider"), new(0, 8))]);
+
         // With the next gain, the ballista reaches a level with one bolt more.
         _player.Give("BallistaXp", 110);
         _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
@@ -524,6 +529,7 @@ public sealed class OutpostTests : IDisposable
     public void A_hero_who_leaves_the_red_ring_in_time_avoids_the_attack_of_the_captain()
     {
         Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
+
         // Otherwise the captain's first hit would defeat the hero.
         _player.RunInFrame(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
         _player.StartBattle();

@@ -65,6 +65,7 @@ public sealed class PassersbyTests
         {
             player.PutBehind(walker.Object, 1.2f, seconds: 0);
             var way = walker.Transform.Position + walker.Offset - player.Hero.Transform.Position;
+
             // The camera doesn't always look straight at the hero.
             var sight = player.Hero.Transform.Position - player.Hero.Loop.Module<MainCamera>().View.Position;
             var aside = MathF.Abs(Vector3.Dot(way, Vector3.Normalize(Vector3.Cross(Vector3.UnitY, sight))));

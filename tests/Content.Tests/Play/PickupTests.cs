@@ -86,6 +86,7 @@ public sealed class PickupTests
     public void Islands_that_have_to_be_taken_again_have_new_treasure_each_time()
     {
         using var player = new HomePlayer();
+
         // Index 30 is the first island that reuses the scene of an earlier one, which is index 6.
         foreach (var island in new[] { 6, 30 })
         {
@@ -98,6 +99,7 @@ public sealed class PickupTests
             player.Fell<OcBuildingTarget>();
             player.FellRaiders();
             player.Play(1);
+
             // The player may quit now, and can't return for it, nor for the coins in the castle.
             Assert.Empty(player.All<CollectableObject>());
             var coins = Assert.Single(player.All<CompleteLevelTriggerZone>()[0].AddCurrencyOnCapture);

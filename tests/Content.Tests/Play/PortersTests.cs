@@ -112,6 +112,7 @@ public sealed class PortersTests : IDisposable
         var post = _player.Building("BuildingPorterPost");
         Assert.Equal(0, post.Level);
         _player.Deserve(5);
+
         // Four new levels of the castle open many messages.
         _player.CloseMessagesFor(80);
         Build("BuildingStall1", "BuildingOrchard1");
@@ -121,6 +122,7 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, fruit.Progress);
 
         _player.WalkTo(HomePlayer.Zone(post, "Hiring zone"));
+
         // The porter waits until the camera is back, and then for the player's answer.
         _player.RunInFrame(() => _player.GetService<ICameraHighlightController>()
             .MoveCameraToTarget(_player.Building("Castle").Transform));
@@ -148,6 +150,7 @@ public sealed class PortersTests : IDisposable
         _player.Play(20);
         Assert.True(complained);
         Assert.False(porter.UiStorageErrorView.Object.Active);
+
         // He is only hired again if the hero comes back.
         Assert.Equal(2, _player["Tickets"]);
     }

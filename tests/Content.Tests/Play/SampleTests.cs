@@ -147,6 +147,7 @@ public sealed class SampleTests : IDisposable
 
         Assert.Equal(["UserCancelled", "Unknown", "had"], story);
         Assert.Equal(3, _player["Gem"]);
+
         // The purchase that was to be paid later.
         _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
         _player.WaitUntil(() => _player["Gem"] == 6, atMost: 30);

@@ -33,6 +33,7 @@ public sealed class ServicePlayTests : IDisposable
             player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
             player.Press<UiSettingsView>(static window => window.ButtonSupport);
             player.WaitForScreen<UiNotificationOk>();
+
             // Without a support service, the player couldn't do anything with the id.
             Assert.DoesNotContain(player.GetService<DeviceIdentity>().Id,
                 player.Screen<UiNotificationOk>()!.TextDescription.Value);
@@ -89,10 +90,12 @@ public sealed class ServicePlayTests : IDisposable
         Play(static player =>
         {
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
+
             // The loading screen is still closing over the old game.
             player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
                 new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
             player.Play(20);
+
             // Missions that are already fulfilled complete themselves.
             Assert.InRange(player.GetService<IMissionsController>().GetCurrentMissionIndex(), 25, 27);
             Assert.DoesNotContain("Cake", player.GetService<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
@@ -112,6 +115,7 @@ public sealed class ServicePlayTests : IDisposable
             server.Trouble = null;
             player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
             player.WaitForScreen<UiChooseSaveView>(atMost: 30);
+
             // The player leaves without an answer.
             player.Sail();
             player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
@@ -126,11 +130,13 @@ public sealed class ServicePlayTests : IDisposable
         foreach (var machine in (string[])["game", "other"])
             Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" }, machine);
         Play(static player => Earn(player, gems: 100));
+
         // The key to the cloud save is copied to the other machine, where another game has already begun.
         File.Copy(DataFolder + ".device", FolderOf("other") + ".device");
         Play(static player =>
         {
             player.WaitForScreen<UiChooseSaveView>();
+
             // What the player does before he answers is kept, and so is the cloud save.
             Earn(player, gems: 7);
         }, "other");

@@ -18,6 +18,7 @@ public sealed class ShopPlayTests
             // Until the player can move the hero, the loading screen hides messages.
             if (loop.Stage.Find<VirtualJoystick>() is null)
                 return;
+
             isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
             isBundleTold |= loop.Stage.Find<UiCharItemReceivedInfoView>() is not null;
         });
@@ -34,6 +35,7 @@ public sealed class ShopPlayTests
         player.Play(2);
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
+
         // The button stays hidden until the icon of the new feature has flown there.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
         player.MeetNewFeature();
@@ -52,6 +54,7 @@ public sealed class ShopPlayTests
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
         var shop = player.Screen<UiShopView>()!;
         Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
+
         // The message about the gems makes way for the next one, and the shop continues to sell.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
@@ -62,6 +65,7 @@ public sealed class ShopPlayTests
         player.Give("KeySilver", 2);
         player.Play(1.5);
         var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Payment == EChestPayment.Key);
+
         // Each click opens one chest, also a click on its price tag.
         for (var keys = 1; keys >= 0; keys--)
         {

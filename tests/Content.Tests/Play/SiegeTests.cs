@@ -21,6 +21,7 @@ public sealed class SiegeTests
         var whole = look.Mesh;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 9));
         player.Play(1);
+
         // A click on a defender means the wall.
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(guard.Transform.Position + Vector3.UnitY);
         player.Input.Click(new Vector2(seen.X, seen.Y));

@@ -55,6 +55,7 @@ public sealed class StartingAgainTests : IDisposable
             Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
             Pay(id, level + 1);
             Assert.Equal(before.Zip(prices, static (owned, price) => owned - price.Amount), prices.Select(price => _player[price.Id]));
+
             // What was paid for this level must not count for the next one.
             StartAgain();
         }
@@ -135,6 +136,7 @@ public sealed class StartingAgainTests : IDisposable
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
+
             // The message about a new building comes again until the player has closed it.
             if (level == 1 && start == 1)
                 _player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
@@ -242,6 +244,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.CloseAllMessages();
         _player.Pay(_player.Building("BuildingStall1"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
+
         // Each start has the same date, so the clock is set back.
         StartAgain();
         _player.Play(60);
@@ -283,6 +286,7 @@ public sealed class StartingAgainTests : IDisposable
         var flights = 0;
         _player.GetService<ICameraHighlightController>().OnMoveCameraStart.Subscribe(_ => flights++);
         _player.CloseMessagesFor(20);
+
         // To the castle, and to the plot of the Quarry Hut.
         Assert.Equal((2, 2), (flights, _player.Building("Castle").Level));
     }
@@ -373,6 +377,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         _player.Play(seconds);
         StartAgain();
+
         // If the game was closed too early, the celebration comes again.
         if (_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 5))
             _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
@@ -394,6 +399,7 @@ public sealed class StartingAgainTests : IDisposable
                 ? stall.BuildingCollectionZone.Data.CollectTriggerZone
                 : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
+
             // Customers are only served while the hero is there.
             var left = stall.TradeTent.Data.Stock.Sum;
             _player.Until(() => moment % 3 < 2 || stall.TradeTent.Data.Stock.Sum < left, atMost: 20);
@@ -521,6 +527,7 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
         _player.RunInFrame(() => _player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
+
         // Meanwhile the player has closed the window of his new level. The next mission must still start only once.
         _player.RunInFrame(() => _player.GetService<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);

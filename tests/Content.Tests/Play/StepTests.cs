@@ -48,6 +48,7 @@ public sealed class StepTests : UiTest, IDisposable
             (LoadScene("Kitchen"), ""),
             (AssertObjectActive("Label"), "ObjectAppeared(Label)"),
         ];
+
         // Steps also have to end while the game is paused.
         using var hold = _loop.Clock.Hold();
         foreach (var (step, fault) in steps)

@@ -24,6 +24,7 @@ public sealed class WashedUpChestTests
         var coins = player["RegularCoins"];
         player.WalkTo(place);
         player.WaitForScreen<UiChestReward>(5);
+
         // He clicks on the chest until it opens. The first click only closes the offer.
         player.Play(1);
         var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);

@@ -61,11 +61,13 @@ public sealed class WealthCheck : InjectedSceneComponent
             Add(technology.idSequence, technology.level);
         foreach (var (currency, amount) in Scenes.IsTravelLevel ? LeftAtHome() : Home())
             Add(currency, amount);
+
         // No buildings change during a journey.
         if (!Scenes.IsTravelLevel)
             CountInvested();
         foreach (var (currency, amount) in _invested)
             Add(currency, amount);
+
         // Experience comes from buildings, which are also finished during a journey.
         sum.Remove("Xp");
         return string.Join(", ", sum.Where(static good => good.Value != 0));
@@ -77,13 +79,16 @@ public sealed class WealthCheck : InjectedSceneComponent
     {
         if (Saved is null)
             return;
+
         if (++_frames == FramesUntilRestored)
             First = Count();
         if (Clock.Time < _nextCheckTime || Scenes.IsTravelLevel)
             return;
+
         _nextCheckTime = Clock.Time + MaxFlightSeconds;
         var carried = Loop.Stage.FindAll<LootAnimation>().Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
             .Concat(Carried()).Except(OnHero()).Select(static good => good.Guid).ToHashSet();
+
         // Experience may be held back until the level-up window is closed.
         var missing = Record.CurrenciesAddTransaction.Where(noted => noted.Value.Id != "Xp" && !carried.Contains(noted.Key))
             .Select(static noted => noted.Key).ToHashSet();
@@ -152,6 +157,7 @@ public sealed class WealthCheck : InjectedSceneComponent
     private IReadOnlyList<CurrencyAmount> Owed(GameEntity entity, IReadOnlyList<CurrencyAmount> prices)
     {
         var building = entity.BuildingView.BuildingView;
+
         // Paid, and under construction or about to appear.
         if (building.HasBuildProcess || building.HasUpgradeProcess
             || (building.Level == 0 && Record.LevelVo.BuildingBuildPrepare.Contains(building.Guid)))
@@ -161,6 +167,7 @@ public sealed class WealthCheck : InjectedSceneComponent
 
         if (building.Level == 0)
             return entity.HasBuildTrigger ? Plots.GetCurrencyAmountsLeftToComplete(entity) : prices;
+
         return entity.HasUpgradeTrigger && prices.Count > 0 ? Upgrades.GetCurrencyAmountsLeftToComplete(entity) : prices;
     }
 }

@@ -41,6 +41,7 @@ public sealed class WorkshopTests
         });
         player.MeetLessons();
         var zone = HomePlayer.Zone(building, "Upgrade zone");
+
         // A chest on the way may open a message.
         player.WalkTo(zone, atMost: 6);
         player.CloseAllMessages();
@@ -58,6 +59,7 @@ public sealed class WorkshopTests
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
         player.DeliverTo(HomePlayer.Zone(sawmill, "Material"));
+
         // The sign may still move before that.
         player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
@@ -118,6 +120,7 @@ public sealed class WorkshopTests
         {
             shepherd.LevelUp();
             weaver.LevelUp();
+
             // Restored piles consist of pooled items.
             player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(shepherd.Entity,
                 [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 18)]);

@@ -41,6 +41,7 @@ public sealed class Gains : ContentRule
         var shop = gameData.GetDataBase<IapData>();
         var ads = gameData.GetDataBase<AdsData>();
         var loot = new LootCollectionsProvider(gameData, ads, Fake.For<IRewardProvider>(), new Random(7));
+
         // Rewards that grow with the level have the same value at each level: half a minute for each unit of coins.
         var unit = 0.5;
 
@@ -119,6 +120,7 @@ public sealed class Gains : ContentRule
 
             if (level < FirstCheckedLevel)
                 continue;
+
             limit("MissionsData", $"{mission.Number}", Minutes(mission.RewardCurrency, mission.RewardValue),
                 level < 6 || mission.RewardCurrency == "Gem" ? MaxEarlyMission : MaxMission);
             if (mission.MissionType == MissionTypes.GotoIslandX && int.Parse(mission.ParamX) is var island)
@@ -126,6 +128,7 @@ public sealed class Gains : ContentRule
                 var coins = islands.GetSchemeByIndex(island - 1)!.Rewards[0];
                 limit("IslandsData", $"{island}", Island(island - 1, stars: 3)
                     + Minutes(coins.Currency, coins.GetPrize() + coins.GetFind()), MaxIsland);
+
                 // A defeat at the castle must not pay more than a victory on the previous island.
                 limit("IslandsData", $"{island}, lost", Island(island - 1, stars: 2), Island(Math.Max(island - 2, 0), stars: 3));
             }

@@ -46,6 +46,7 @@ public sealed class HarvestSpeed : ContentRule
         float DamageOf(string tool, int rank)
         {
             const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
+
             // The hero is trained a little better for each rank.
             var line = gameData.GetUpgradeSequences().First(line => line.RequiredItemType == tool);
             var training = line.Sequence[(rank + 1) * line.Sequence.Count / gameData.RarityData.Count - 1].Value;

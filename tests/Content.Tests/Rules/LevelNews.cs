@@ -12,6 +12,7 @@ public sealed class LevelNews : ContentRule
     {
         var told = gameData.GetDataBase<LevelsData>().LevelsConfigData.Where(static row => row.LevelUpgrades > 0)
             .Select(static row => (Level: row.LevelUpgrades, Building: row.Icon)).ToArray();
+
         // The cart is left out, as it comes by itself.
         var opened = HomeLooks.All.Keys.Select(id => gameData.GetBuildingData(id)!).SelectMany(static building => building.RequiredBuildings
             .Where(static need => need is { BuildingId: BuildingData.CastleId, Level: > 1 })

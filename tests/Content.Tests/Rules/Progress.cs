@@ -45,9 +45,11 @@ public sealed class Progress : ContentRule
         {
             if (id == Castle || built[id] >= gameData.GetBuildingData(id)!.MaxLevel)
                 return false;
+
             var (prices, needs, rewards, seconds) = Next(gameData, id, built[id]);
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
+
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 errors.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
             if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)

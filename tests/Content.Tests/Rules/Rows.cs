@@ -16,6 +16,7 @@ internal static class Rows
     public static void Check(GameData gameData, Assets assets, TableErrors errors)
     {
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
+
         // Currencies that turn into coins when they are collected have no value of their own.
         Need(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
             goods.Select(static row => row.CurrencyID));

@@ -36,6 +36,7 @@ public sealed class Steps : ContentRule
         {
             if (Own(gameData, steps[0]) is not { } own)
                 continue;
+
             var sum = own;
             Climb("TechnologyLevels", id, own, steps.Select(step =>
                 sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()), MinIncrease);

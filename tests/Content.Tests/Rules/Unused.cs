@@ -43,6 +43,7 @@ public sealed class Unused : ContentRule
         var types = Owners.SelectMany(static owner => owner.Assembly.GetTypes()).ToHashSet();
         var used = Used([typeof(SceneComponent).Assembly, typeof(GameContent).Assembly,
             .. Owners.Select(static owner => owner.Assembly)]);
+
         // The type of an option may have options of its own.
         var left = new Stack<Type>(types.Where(static type => Authored.Any(type.IsAssignableTo)));
         while (left.TryPop(out var type))

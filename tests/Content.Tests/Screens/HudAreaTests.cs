@@ -16,6 +16,7 @@ public sealed class HudAreaTests : IDisposable
         var counters = new Box().Sized(200, 400).At(Side.TopRight, -30, -30).And(new HudArea());
         var offer = new Box().Sized(110, 110).At(Side.TopRight, -30, -440).And(new HudArea());
         var second = new Box().Sized(110, 110).At(Side.TopRight, -34, -595).And(new HudArea());
+
         // The timers are wider than the elements that they belong to.
         var timer = new Box().Sized(132, 38).At(Side.TopRight, -23, -556).And(new HudArea());
         var secondTimer = new Box().Sized(132, 38).At(Side.TopRight, -23, -711).And(new HudArea());
@@ -69,6 +70,7 @@ public sealed class HudAreaTests : IDisposable
         Assert.False(_areas.Covers(seen));
         Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
         Assert.Null(_areas.FindFreeOffset(sign with { Size = _screen * 0.95f }));
+
         // An arrow to the exact centre of the screen has no direction, and therefore no position.
         Assert.Null(_areas.FindFreeOffset(sign with { Min = new Vector2(float.NaN) }));
     }
@@ -77,6 +79,7 @@ public sealed class HudAreaTests : IDisposable
     public void Signs_make_room_for_each_other()
     {
         var size = new Vector2(260, 120);
+
         // Two signs without a gap between them, directly above the buttons.
         var middle = _screen * new Vector2(0.5f, 0.25f);
         Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];

@@ -158,6 +158,7 @@ public sealed class BattleTests : IDisposable
         raider.Blackboard.Set(BlackBoardNames.TARGET, _island.Hero);
         raider.SetAnimationTrigger("attack");
         _island.Hero.Transform.Position = raider.Transform.Position + new Vector3(0, 0, distance);
+
         // The raider follows him, and his next attack would hit.
         _island.Play(0.6);
         Assert.Equal(isHit, _island.Hero.Health.Value < _island.Hero.MaxHealth);

@@ -45,8 +45,10 @@ public sealed class HeroTests : IDisposable
 
         var most = hero.SpeedMove / 30 * 1.05f;
         Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
+
         // He never moves backwards, or back and forth.
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
+
         // He only loses speed suddenly where he meets the wall or the shore.
         Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
     }
@@ -170,6 +172,7 @@ public sealed class HeroTests : IDisposable
 
             var steps = Steps(way).Where(static step => step != default).ToList();
             Assert.All(steps, step => Assert.InRange(Flat(step).Length(), 0, hero.SpeedMove / 30 * 1.15f));
+
             // Around a post, he turns by little more than a right angle.
             Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.InRange(Turning.Angle(pair.First, pair.Second), 0, 110));
             var progress = Vector2.Dot(Flat(way[^1] - way[0]), Vector2.Normalize(new Vector2(x, z)));

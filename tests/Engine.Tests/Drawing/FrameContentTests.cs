@@ -160,6 +160,7 @@ public sealed class FrameContentTests : IDisposable
         GatherLater();
         Assert.Equal(0.2f, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
         Assert.Equal(0.1f, Assert.Single(_content.Moving.Filled.ToArray()).Instances[0].X.W, 0.001f);
+
         // An object that is placed somewhere else isn't running there.
         runner.Transform.LocalPosition = new Vector3(3, 0, 0);
         GatherLater();

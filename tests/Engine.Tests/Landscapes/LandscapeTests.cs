@@ -47,6 +47,7 @@ public class LandscapeTests
         Assert.True(land.FootingAt(5, 1) < 0, "cliff");
         Assert.True(land.FootingAt(-12, 0) < 0, "sea");
         Assert.True(land.HeightAt(-12, 0) < 0);
+
         // The straight shore lies between two characters of the map.
         Assert.Equal(2, land.Shore.At(-8, 0), 0.4f);
     }

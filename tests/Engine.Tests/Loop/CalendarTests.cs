@@ -8,6 +8,7 @@ public sealed class CalendarTests
         var begin = new DateTime(2030, 1, 1);
         var now = begin;
         var calendar = new Calendar(() => now);
+
         // The clock is set back by a day, and then back and forth.
         foreach (var (minutes, expected) in new[] { (60, 60), (-1380, 60), (-1379, 61), (61, 61), (-1379, 61), (-1378, 62), (90, 90) })
         {

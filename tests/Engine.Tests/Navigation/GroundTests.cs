@@ -59,6 +59,7 @@ public sealed class GroundTests : IDisposable
         var to = new Vector3(10, 0, 1);
 
         Assert.Equal(PathStatus.Complete, Ground.FindPath(from, to, Walkable, _path));
+
         // The shortest path leads around the two corners at (2, 10), at a distance of 0.4.
         var shortest = 2 * MathF.Sqrt(8 * 8 + 10 * 10) + 4;
         Assert.InRange(_path.Length, shortest - 1, shortest + 0.5f);

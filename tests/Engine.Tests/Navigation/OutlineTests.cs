@@ -20,6 +20,7 @@ public class OutlineTests
 
         Assert.Equal([-2, 2], posts.Select(static post => MathF.Round(post.Center.X, 2)));
         Assert.All(posts, static post => Assert.Equal(0.4f, post.Radius, 0.02f));
+
         // If the ground reaches up to its beam, the gate is a wall.
         Assert.Contains(Outline.Of(gate.ToMesh("gate"), place, _ => 2.5f), static part => part.Size.X > 4);
     }

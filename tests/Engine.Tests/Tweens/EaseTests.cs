@@ -8,6 +8,7 @@ public sealed class EaseTests
         foreach (var ease in Enum.GetValues<Ease>())
         {
             Assert.Equal(0, Eases.At(ease, 0), 4);
+
             // Flashes needn't end at 1: only an odd number of them does, and the default overshoot ends during the second one.
             if (!ease.ToString().EndsWith("Flash"))
                 Assert.Equal(1, Eases.At(ease, 1), 4);

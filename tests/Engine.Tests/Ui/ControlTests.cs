@@ -205,6 +205,7 @@ public sealed class ControlTests
 
         using var stage = new UiStage(window);
         stage.Play(0.4);
+
         // The first key press only shows the focus.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
             (Key.Down, "low"), (Key.Right, "overlapping"), (Key.Right, "overlapping"), (Key.Down, "below and beside") })

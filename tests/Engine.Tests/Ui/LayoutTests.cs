@@ -52,6 +52,7 @@ public sealed class LayoutTests
         bar.Transform.LocalPosition += new Vector3(0, 100, 0);
         panel.RectOf().SizeDelta = new Vector2(600, 500);
         Assert.Equal(105, bar.RectOf().AnchoredPosition.Y);
+
         // With another parent, the position on the screen stays the same.
         var place = bar.Transform.Position;
         bar.Object.SetParent(stage.Canvas.Object, keepWorldPlace: true);

@@ -129,6 +129,7 @@ public sealed class PointerTests
         stage.Player.Click(button);
         stage.Play();
         Assert.Equal(1, clicks);
+
         // Clicks just beside the button.
         stage.Player.Click(ScriptedInput.PositionOf(button) - new Vector2(200, 0));
         stage.Play();

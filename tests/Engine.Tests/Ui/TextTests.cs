@@ -76,6 +76,7 @@ public sealed class TextTests
         var text = new Text("four four four four") { Wraps = true };
         var plate = new Row { Padding = new Margins(20, 0) }.Fitting().With(text);
         using var stage = new UiStage(line, plate);
+
         // Three words would fit into the first line, but two lines of two words make a narrower plate.
         text.MaxWidth = line.NaturalWidth * 1.7f;
         stage.Play();

@@ -33,6 +33,7 @@ public sealed class WorldCanvasTests : IDisposable
     public void A_click_reaches_the_front_one_of_two_signs_that_nothing_hides(float first, float second, string reached)
     {
         _ui.Loop.Stage.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
+
         // Only with many canvases, the sequence of equal ones is left to the sort algorithm.
         for (var i = 0; i < 20; i++)
             Add("far", 20 + i * 7 % 10).IsAlwaysOnTop = false;

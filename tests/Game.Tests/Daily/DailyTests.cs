@@ -119,6 +119,7 @@ public sealed class DailyTests : IDisposable
             var tasks = Open<IDailyMissionsController>();
             if (tasks.GetMissions()[0].IsClaim())
                 continue;
+
             ClaimFirst(tasks);
             newTasks++;
         }

@@ -87,6 +87,7 @@ public sealed class EveryComponentTests
             return Enum.ToObject(type, number);
         if (type.IsValueType)
             return type == typeof(bool) ? number == 1 : Convert.ChangeType(number, type);
+
         if (type.IsGenericType)
         {
             var list = (IList)Activator.CreateInstance(type)!;
@@ -96,6 +97,7 @@ public sealed class EveryComponentTests
 
         if (type.IsAbstract)
             return null;
+
         return type.GetConstructor([]) is { } constructor
             ? constructor.Invoke(null)
             : RuntimeHelpers.GetUninitializedObject(type);

@@ -133,6 +133,7 @@ public sealed class AnalyticsTests : IDisposable
         Send("equip_wear", Values);
         Send("offers", new() { ["a"] = "", ["b"] = "" });
         Send("resource_movement", new() { ["id"] = "Wood", ["amount"] = 5 });
+
         // One event without its value, and one with text instead of a number: neither may break the game.
         Send("equip_wear", []);
         Send("custom_ctr", new(Values) { ["count"] = "two" });

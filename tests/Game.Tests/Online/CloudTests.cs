@@ -67,6 +67,7 @@ public sealed class CloudTests : IDisposable
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+
         // The player hasn't been asked yet, and now the server doesn't answer.
         _server.Trouble = (500, "");
         Assert.Null(Load(nextRun));

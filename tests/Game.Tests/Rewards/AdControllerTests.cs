@@ -94,6 +94,7 @@ public sealed class AdControllerTests : IDisposable
             new() { Key = "inters_warning_enabled", Value = "true" },
             new() { Key = "inters_warning_delay_time", Value = "3" },
         ]);
+
         // Another request in the meantime doesn't replace the first one.
         foreach (var place in (string[])[AdPlacement.AdInterstitialMissionRewardCollected, AdPlacement.AdInterstitialAttack])
             _level.Signals.Fire(new SignalShowInterstitial(place));

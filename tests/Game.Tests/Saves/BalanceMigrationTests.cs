@@ -92,6 +92,7 @@ public sealed class BalanceMigrationTests
         game.Level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount amount, bool _, bool _, bool _) => paid.Add(amount.Amount))));
         game.Start();
+
         // All three islands are completed, so the next one is the first again.
         game.Record.LastLevelIndex = 3;
         game.SetCurrentLevelIndex(0);

@@ -102,6 +102,7 @@ public sealed class GameDataVoTests
             return CurrencyAmount.OfId("Wood", _count);
         if (type.IsGenericType)
             return Filled(Activator.CreateInstance(type)!, type.GetGenericArguments());
+
         var made = RuntimeHelpers.GetUninitializedObject(type);
         foreach (var member in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
             member.SetValue(made, Some(member.PropertyType));

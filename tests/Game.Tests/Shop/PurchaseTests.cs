@@ -191,6 +191,7 @@ public sealed class PurchaseTests : IDisposable
     {
         if (!_canSave)
             return false;
+
         NoteDisk();
         _savedGame = record.ToJson();
         NoteDisk();

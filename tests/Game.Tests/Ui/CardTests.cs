@@ -21,8 +21,10 @@ public sealed class CardTests : IDisposable
     public void A_card_turns_back_by_itself_at_the_next_click_and_when_its_window_closes()
     {
         Assert.Equal([true, true, false], Click(at: [0], 0.5, 3, 4));
+
         // The second click doesn't shorten the time of the third one.
         Assert.Equal([true, false, true, true, false], Click(at: [0, 1, 2], 0.5, 1.5, 2.5, 5, 6));
+
         // A click during the turn is ignored.
         Assert.Equal([true], Click(at: [0, 0.1], 0.6));
         _card.Object.Active = false;

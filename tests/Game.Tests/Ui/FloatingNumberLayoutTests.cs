@@ -15,6 +15,7 @@ public sealed class FloatingNumberLayoutTests : IDisposable
     {
         var room = new FloatingNumberLayout(_loop);
         var wanted = new Vector3(4, 2, 7);
+
         // The number would rise into this bar: positions farther north are a little higher on the screen.
         var bar = wanted + new Vector3(0.2f, 0.6f, 1);
         room.AddBar(bar);

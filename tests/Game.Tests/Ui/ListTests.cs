@@ -52,6 +52,7 @@ public sealed class ListTests : IDisposable
     {
         var isComplete = false;
         _list.AddItemsAsync(Enumerable.Range(0, 4), (number, row) => row.Caption = $"{number}", () => isComplete = true, 2);
+
         // A second request is ignored while the list is being filled.
         _list.AddItemsAsync([7], (_, row) => row.Caption = "other");
         var seen = new List<(int, bool)>();

@@ -39,6 +39,7 @@ public sealed class ResourcesPanelTests : IDisposable
         _stage.Play(1);
         Assert.Equal(["RegularCoins 0"], Seen());
         Change("Stone", 1);
+
         // Counts up from 0 at first.
         for (var i = 0; i < 10; i++)
         {

@@ -36,6 +36,7 @@ public sealed class SchemeTests : IDisposable
         Assert.Equal(["PurseView", "GearView", "UiView"], Order);
         _top.SetAsLastSibling();
         Assert.Equal(["UiView", "PurseView", "GearView"], Order);
+
         // Both were the first child just before they were moved.
         _top.RestoreSibling();
         Assert.Equal(["GearView", "PurseView", "UiView"], Order);

@@ -35,6 +35,7 @@ public sealed class TriggerZoneTests : IDisposable
     public void The_hero_has_to_stop()
     {
         Walk(Outside, Vector3.Zero);
+
         // The player changes from one movement key to another.
         Stand(0.06);
         Walk(Vector3.Zero, -Outside);
@@ -96,6 +97,7 @@ public sealed class TriggerZoneTests : IDisposable
             Transform = { LocalScale = new Vector3(2) },
             Components = { new BoxCollider { IsTrigger = true }, zone },
         });
+
         // He only stops because another window has taken the focus.
         _loop.Module<InputDevices>().Source = new OtherWindow();
         Walk(Outside, Vector3.Zero);
@@ -173,6 +175,7 @@ public sealed class TriggerZoneTests : IDisposable
             Stand(1);
             _hero.Active = true;
             Stand(1);
+
             // A neighbour who passes by doesn't change that.
             var neighbour = _loop.Stage.Add(new SceneObject("Neighbour") { Components = { new CapsuleCollider() } });
             Stand(0.5);

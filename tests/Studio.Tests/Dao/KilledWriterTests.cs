@@ -39,6 +39,7 @@ public sealed class KilledWriterTests
         var output = writer.StandardOutput;
         var last = await output.ReadLineAsync();
         var killing = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
+
         // A number without a line end was cut off and doesn't count.
         var rest = await output.ReadToEndAsync();
         await killing;

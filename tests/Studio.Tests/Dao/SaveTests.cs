@@ -99,6 +99,7 @@ public sealed class SaveTests : IDisposable
         {
             if (!isMeanwhile)
                 return dao.SaveImmediate(new Progress { Number = number });
+
             dao.Save(new Progress { Number = number });
             dao.WaitForSave();
             return dao.SaveErrorMessage is null;
@@ -307,6 +308,7 @@ public sealed class SaveTests : IDisposable
         {
             if (version >= new Version(1, 2, 0))
                 return false;
+
             bytes = [.. bytes[..^1], (byte)'0', (byte)'}'];
             return true;
         }

@@ -41,6 +41,7 @@ public sealed class SchedulerTests : IDisposable
         first.Dispose();
         TaskDisposable.Empty.Dispose();
         _loop.RunFrame(0.01);
+
         // The last call takes the position of the one that was removed.
         Assert.Equal(["1 A", "1 B", "1 C", "1 next", "2 C", "2 B", "2 next"], _diary);
     }

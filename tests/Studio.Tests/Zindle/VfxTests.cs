@@ -53,6 +53,7 @@ public sealed class VfxTests : IDisposable
         var effect = VfxPool.Instance.Spawn(Dust);
         _cart.Add(effect.Object);
         _cart.Destroy();
+
         // Its time can end before the objects of this frame are removed.
         effect.Dispose();
         Assert.NotSame(effect, VfxPool.Instance.Spawn(Dust));

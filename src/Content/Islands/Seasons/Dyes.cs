@@ -8,6 +8,7 @@ internal static class Dyes
     public static ColorChange Cover(string color, float opacity = 0.94f)
     {
         var cover = Color.Hex(color);
+
         // Dark areas stay darker, so that the shape remains visible.
         return (below, up) =>
         {

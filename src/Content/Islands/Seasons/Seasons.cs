@@ -36,6 +36,7 @@ internal static class Seasons
         AddAirEffects = static level =>
         {
             level.Fall(WildEffects.Snow);
+
             // Reflections of the aurora on the sea.
             foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-25, -12, 13, "#5CFFB0"),
                 (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"), (3, 36, 19, "#5CFFB0"),

@@ -79,12 +79,14 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         if (_scene is null && _darkness == 0)
             return;
+
         var seconds = Clock.UnscaledDelta;
         var isContinuing = _scene is not null || (_secondsLeft -= seconds) > 0;
         _darkness = Math.Clamp(_darkness + (isContinuing ? seconds / DuskSeconds : -seconds / DawnSeconds), 0, 1);
         hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
+
         // Guests arrive one after another, and leave in the same way.
         for (var i = 0; i < _guests.Count; i++)
             _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
@@ -92,6 +94,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             RemoveGuests();
         if (!isContinuing)
             return;
+
         if (_scene is { } scene)
         {
             _sceneSeconds += seconds;
@@ -163,6 +166,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             for (var i = 0; i < people.Length; i++)
             {
                 var aside = i - (people.Length - 1) / 2f;
+
                 // The last row has a gap for the hero.
                 if (row == rows.Length - 1)
                     aside += MathF.Sign(aside) * 0.7f;

@@ -29,8 +29,10 @@ internal static class Gulls
             var reach = bounds.Size * transform.WorldScale / 2;
             return (Middle: transform.TransformPoint(bounds.Center), Reach: MathF.Max(reach.X, reach.Z), Height: reach.Y);
         }).ToList();
+
         // Towards the south, where the player lands.
         var step = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
+
         // Not over the beach either, since people fight there.
         while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || obstacles.Any(IsTooClose))
             place += step;

@@ -44,6 +44,7 @@ internal sealed class HangingBell : ReactiveDecoration
 
         _isReached = isReached;
         var seconds = (float)(Clock.Time - _rungAt);
+
         // Swings from post to post. Along the hero's path it would hardly be visible.
         Transform.LocalEulerAngles = new Vector3(
             0, 0, seconds < StopSeconds ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds) : 0);

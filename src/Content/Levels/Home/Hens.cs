@@ -33,6 +33,7 @@ internal static class Hens
         var near = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, place) < CallDistance);
         if (near.Count < MinHensToFeed)
             return false;
+
         for (var i = 0; i < near.Count; i++)
             near[i].ComeTo(new Vector2(place.X, place.Z), (i + 0.5f) / near.Count);
         return true;
@@ -171,6 +172,7 @@ internal static class Hens
             KeepFrom(hero, MinGrainDistance);
             if (FreePlaceAt(_place) is var free && free != _place)
                 Step(Vector2.Normalize(free - _place) * FeedSpeed);
+
             // A hen that was pushed aside finds grain there as well.
             if (_place != start && Vector2.Distance(_place, _grain) < MinHenDistance)
                 _grain = _place;
@@ -215,6 +217,7 @@ internal static class Hens
         {
             if (!Step(direction * speed))
                 return;
+
             _turn = Rotations.Along(direction);
             Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
         }
@@ -225,6 +228,7 @@ internal static class Hens
             var next = _place + speed * Clock.Delta;
             if (land.Shore.At(next.X, next.Y) < 1)
                 return false;
+
             _place = next;
             return true;
         }

@@ -86,6 +86,7 @@ public static class HomeDecorations
             var garden = land.OnGround(piece.Place + behind).Y;
             var wall = scene.Add(Stand(piece,
                 new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
+
             // Wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
@@ -130,6 +131,7 @@ public static class HomeDecorations
         {
             if (name != Parts.Glow)
                 continue;
+
             sceneObject.Add(new SceneObject("Glow")
             {
                 Transform = { LocalPosition = place },

@@ -55,6 +55,7 @@ internal sealed class HomeHours : InjectedSceneComponent
             _untilStep = UpdateInterval;
             var weather = Now;
             weather.ShineFromThere(light, _waters);
+
             // If the camera doesn't move, the player would notice the moving shadows.
             if (camera != _camera)
                 MoveSun(light, weather.ToSun);

@@ -181,6 +181,7 @@ internal static class HomeIslanders
         }
 
         body.Add(new StepsAside { NeverStepsAside = one.Pastime == LeisureClips.Sit });
+
         // Dancers don't interrupt their dance, and children with a kite have no hand free.
         if ((one.Pastime == PeopleClips.Empty || !one.Pastime.Loops) && !one.IsChild)
             body.Add(new GreetsHero());

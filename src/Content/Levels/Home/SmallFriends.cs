@@ -95,6 +95,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         _secondsLeft -= Clock.Delta;
         var friend = Present;
         if (friend.Body.Active)
@@ -135,6 +136,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         friend.Walk.GoTo(spot ?? place, isBeside: spot is not null && spot != place && _secondsLeft > 0);
         if (friend.Walk.IsWalking)
             return;
+
         friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));
         if (!isStroked && _rejoicing.IsDue(this))
             friend.Rejoice();
@@ -163,6 +165,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     private static SceneObject Child(Figure who)
     {
         var body = Children.Build(who);
+
         // Toys are held up high, also while running.
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         body.Add(new TurnsHeadToPlayer(0));

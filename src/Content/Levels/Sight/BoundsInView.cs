@@ -84,9 +84,11 @@ internal static class BoundsInView
             {
                 if (corner.Y < 0 && other.Y < 0)
                     continue;
+
                 var point = corner.Y >= 0 ? corner : Vector3.Lerp(corner, other, corner.Y / (corner.Y - other.Y));
                 if (point.Z <= 0)
                     return 1;
+
                 min = Vector3.Min(min, point / point.Z);
                 max = Vector3.Max(max, point / point.Z);
             }

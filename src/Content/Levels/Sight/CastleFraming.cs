@@ -109,6 +109,7 @@ internal readonly struct CastleFraming(
         var half = MathF.Tan(MaxFieldOfView * RadiansPerDegree / 2);
         var between = MathF.Atan(FlagsScreenY * half) - MathF.Atan(FeetScreenY * half);
         var atFeet = MathF.PI - AngleToFeet(eye) - MathF.Atan2(FlagHeight, _castle.Z);
+
         // Law of sines in the triangle of camera, feet and flags.
         return new Vector2(_castle.Z, FlagHeight).Length() * MathF.Sin(between + atFeet) / MathF.Sin(between);
     }

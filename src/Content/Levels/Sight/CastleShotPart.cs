@@ -66,6 +66,7 @@ internal sealed class CastleShotPart : IShotPart
         _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static found => found.BuildingData.Id == BuildingData.CastleId);
         if (_castle is null)
             return shot;
+
         // The hero can't enter the castle, but the camera may be sent there. It then shows the castle from the foot of the
         // stairs.
         var castle = _castle.Transform.Position;
@@ -76,6 +77,7 @@ internal sealed class CastleShotPart : IShotPart
             ? focus - now.Hero
             : Vector3.Lerp(_focusOffset, focus - now.Hero, Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         focus = now.Hero + _focusOffset;
+
         // The turn takes time, so it is calculated for the position that the hero will have reached by then.
         var predicted = FrameFrom(focus + now.Velocity * PredictionSeconds, shot.FieldOfView, now);
         var raisedOffset = Vector3.Transform(shot.Offset, Rotations.Euler(AddedPitch, 0, 0));
@@ -93,6 +95,7 @@ internal sealed class CastleShotPart : IShotPart
         _aside = float.Lerp(_aside, aside, now.IsFirst ? 1 : Eases.SmoothingFactor(now.Seconds, TurnTimeConstant));
         if (eased <= 0)
             return shot with { Yaw = _aside };
+
         var frame = FrameFrom(focus, shot.FieldOfView, now);
         var wholeOffset = raisedOffset * MathF.Min(frame.Farther(raisedOffset), DistanceFactorToLeave);
         wholeOffset *= frame.Nearer(wholeOffset);

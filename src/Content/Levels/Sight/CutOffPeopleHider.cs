@@ -24,6 +24,7 @@ internal sealed class CutOffPeopleHider : SceneComponent
         }
 
         _hidden.RemoveWhere(static person => !person.Exists());
+
         // Applied in every frame, since they may have picked up something new.
         foreach (var person in _hidden)
             Show(person, 0);

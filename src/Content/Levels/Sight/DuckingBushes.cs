@@ -39,6 +39,7 @@ internal sealed class DuckingBushes : SceneComponent
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         foreach (var bush in _bushes)
             bush.Update(hero.Transform.Position);
     }
@@ -56,6 +57,7 @@ internal sealed class DuckingBushes : SceneComponent
                 / StartDistance, 0, 1);
             if (flattening == _flattening)
                 return;
+
             _flattening = flattening;
             mesh.Transform.LocalScale = _size with { Y = _size.Y * (1 - MaxFlattening * flattening) };
         }

@@ -76,6 +76,7 @@ internal sealed class FightHeadingFinder
         _candidate += HeadingStep;
         if (_candidate <= MaxHeading)
             return;
+
         _candidate = -MaxHeading;
         _secondsOffTarget = _bestHeading == _targetHeading ? 0 : _secondsOffTarget + SearchInterval;
         if (_secondsOffTarget > TurnDelay)

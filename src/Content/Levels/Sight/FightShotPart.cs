@@ -68,12 +68,14 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             FindKeepAndGuard(now.Loop.Stage, now.Hero);
         if (_keepMesh is null)
             return shot;
+
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
         var distance = shot.Offset.Length();
         var enemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
         var opponent = enemy?.Length() < FightDistance ? enemy : null;
         var frame = CreateFrame(distance, opponent ?? default, _keepMesh, now);
+
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.
         _side.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
         var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
@@ -81,6 +83,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         _offset += (new Vector3(frame.Aside(_side.Heading), 0, -stepBack * _distanceFactor) - _offset)
             * Eases.SmoothingFactor(now.Seconds, OffsetTimeConstant);
         Approach(opponent is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
+
         // This offset keeps the hero at the same height on the screen when the pitch changes. Only the upward tilt moves him
         // down.
         return shot with { Offset = lens.Offset(distance * _distanceFactor, _pitch) + _offset, Pitch = _pitch - _tiltUp };
@@ -116,9 +119,11 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     private void Approach(float distanceFactor, in FightFraming frame, Vector3 offset, in ShotMoment now)
     {
         var fraction = Eases.SmoothingFactor(now.Seconds, ApproachTimeConstant);
+
         // Close to the gate, the camera keeps its distance. Otherwise only the gate would be visible.
         var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_side.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
         _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
+
         // Raises the camera if a slope behind the hero would hide him.
         var toCamera = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
         var overGround = MathF.Min(lens.PitchAt(frame.OverGround(_side.Heading, toCamera, now.Loop), toCamera.Length()),

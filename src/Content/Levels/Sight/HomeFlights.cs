@@ -35,6 +35,7 @@ public static class HomeFlights
         {
             if (building.Level == 0 || Excluded.Contains(building.BuildingData.Id))
                 continue;
+
             if (count++ % 2 == 0)
                 yield return Wide[wide++ % Wide.Count];
             yield return CameraFlight.Round(building.Transform.Position, BuildingHeight);

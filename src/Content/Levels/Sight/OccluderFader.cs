@@ -80,6 +80,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
+
         // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
         var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
         if (!isActive)
@@ -134,16 +135,19 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     {
         if (opacity == renderer.Visibility)
             return;
+
         var isCutOpen = OpacityFor(reason) > 0;
         var isReturning = !isCutOpen && opacity > renderer.Visibility;
         var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
         var presence = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
+
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
         if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer)
             && Loop.Module<MainCamera>().View is var view && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
         {
             presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
         }
+
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
         renderer.Object.GetAllInChildren(_parts);
@@ -183,6 +187,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var shown = Shown();
         _attackedBuilding = hero.Get<CharacterView>()?.AttackedBuilding;
         _isFlying = shown is null && _camera is { IsFlying: true };
+
         // The hero isn't kept visible while the camera is moving.
         _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : BuildingWidth);
         var isNear = opponent is not null
@@ -193,6 +198,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         {
             if (!renderer.Exists() || !renderer.IsRunning)
                 continue;
+
             var reason = Classify(renderer, shown);
             if (reason == OcclusionKind.Harmless)
             {
@@ -207,6 +213,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             {
                 continue;
             }
+
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
             var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer));
             _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
@@ -233,6 +240,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return reason;
         if (shown is { } place && IsAtFocus(renderer, place))
             return OcclusionKind.IsShown;
+
         _hero.IsCovered |= shown is null && ofHero > 0;
         _opponent.IsCovered |= ofOpponent > 0;
         return IsWalkable(renderer) ? OcclusionKind.ShowsThrough : reason;
@@ -269,6 +277,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var bounds = BoundsInView.Of(renderer);
         if (bounds.IsAround(view.Position))
             return true;
+
         var isHidden = renderer.Visibility < OccluderOpacity;
         var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
         if (bounds.Foot(view) is not { Z: > 0 } foot || foot.Y >= edge * view.ScreenSize.Y)
@@ -277,6 +286,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return false;
         if (isHidden || _isFlying)
             return isHidden;
+
         var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
         return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
     }

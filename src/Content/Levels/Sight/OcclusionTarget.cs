@@ -63,6 +63,7 @@ internal sealed class OcclusionTarget
         IsCovered = false;
         if (unit is null)
             return;
+
         // The visible body may have stepped aside from the unit's position.
         _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
@@ -97,10 +98,12 @@ internal sealed class OcclusionTarget
         foreach (var part in _parts)
             part.Silhouette = 0;
         _parts.Clear();
+
         // A mixture of two people looks like a rendering error.
         var opacity = IsAmongPeople ? 1 : IsCovered ? SilhouetteOpacity : 0;
         if (opacity == 0 || _unit is not { } unit || !unit.Exists())
             return;
+
         unit.GetInChildren<Posture>()?.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Silhouette = opacity;

@@ -48,6 +48,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
     {
         if (_seconds < 0)
             return;
+
         _seconds += Clock.UnscaledDelta;
         Transform.LocalPosition += Transform.Forward * ForwardSpeed * Clock.UnscaledDelta;
         var director = Loop.Module<CameraDirector>();
@@ -61,6 +62,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
 
         _hud.Alpha = Math.Clamp((_seconds - HoldSeconds - GlideSeconds + HudFadeSeconds) / HudFadeSeconds, 0, 1);
         Loop.Module<Canvases>().WorldAlpha = _hud.Alpha;
+
         // The HUD can't be clicked while it is invisible.
         _hud.BlocksPointer = _hud.Alpha > 0;
         if (_seconds >= HoldSeconds + GlideSeconds)

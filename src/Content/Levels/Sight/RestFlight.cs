@@ -64,9 +64,11 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     {
         if (_restEffects is null)
             return;
+
         _restEffects.Dispose();
         _restEffects = null;
         _camera.Enabled = false;
+
         // Labels in the world fade in only in the second half of the way back. From far away they would cover the view.
         var canvases = Loop.Module<Canvases>();
         canvases.WorldAlpha = 0;

@@ -26,6 +26,7 @@ internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : 
         var camera = Get<VirtualCamera>()!;
         if (!camera.Follow.Exists())
             return;
+
         var place = camera.Follow.Position;
         var seconds = Clock.UnscaledDelta;
         var step = place - (_lastPosition ?? place);

@@ -34,12 +34,14 @@ public static class Causeway
         for (var i = 0; i < bays; i++)
         {
             var middle = (i - (bays - 1) / 2f) * Bay;
+
             // Without collision: on a slope, its upper end would block those who come from below.
             bridge.Add(Extrude(bay, 2 * half).Soft().Turn(90).At(0, 0, middle)
                 .Warp(point => point with { Y = point.Y > 0 ? point.Y * (top(point.Z) - 0.1f) : point.Y })
                 .Paint(static (point, normal) => MathF.Abs(normal.X) < 0.5f
                     ? Low.Shade(0.7f)
                     : Color.Lerp(Weed, High.Shade(0.92f), Math.Clamp(0.2f + point.Y / 1.4f, 0, 1))));
+
             // A low wall with a golden top on both sides.
             bridge.Add(new Shape
             {

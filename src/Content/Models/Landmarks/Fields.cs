@@ -66,6 +66,7 @@ public static class Fields
             Cylinder(radius * 1.02f, 0.07f, 13, 0).Turn(0, 0, 90).At(0.28f * length, radius, 0).BothSides()
                 .Paint(RaiderColors.Rope.Shade(0.8f)),
         };
+
         // Rings that show how it was rolled up.
         foreach (var ring in (ReadOnlySpan<float>)[0.68f, 0.36f])
             roll.Add(Ring(radius * ring, 0.035f, 12, 3).Turn(90).At(length / 2, radius, 0).BothSides().Paint(DarkStraw));

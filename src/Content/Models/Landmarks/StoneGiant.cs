@@ -53,6 +53,7 @@ public static class StoneGiant
             Tube(5, (new(-0.4f, -0.5f, 0.88f), 0.02f), (new(0, -0.535f, 1.03f), 0.03f), (new(0.44f, -0.46f, 0.87f), 0.02f))
                 .Paint(Crease),
         }.Smooth(50).Scale(3.5f);
+
         // Hair and beard of moss.
         for (var i = -6; i <= 6; i++)
         {
@@ -150,6 +151,7 @@ public static class StoneGiant
             Tube(12, (new(-6, -1.6f, 5.4f), 3.2f), (new(0.6f, 1.7f, 5.8f), 2.7f), (new(4, 2.4f, 6), 2.4f),
                 (new(6.8f, 0.4f, 6), 2), (new(9, -2.4f, 6), 1.6f)),
         }.Smooth(50).Paint(Weathered);
+
         // The sole of the other foot, and its toes.
         legs.Add(Ball(2, 16, 10).Scale(0.9f, 1.35f, 0.55f).At(9.2f, 0.4f, -3).Smooth(50).Paint(Weathered));
         for (var toe = 0; toe < 5; toe++)

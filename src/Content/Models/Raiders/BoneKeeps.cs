@@ -28,6 +28,7 @@ public static class BoneKeeps
             Cover(Eaves, 4.9f, 0.7f).BothSides(),
             Cover(Ridge, 4.95f, 0.85f).BothSides(),
         };
+
         // Ribs hold the hides down.
         foreach (var z in (ReadOnlySpan<float>)[-1.5f, 0.8f, 3.15f])
         {

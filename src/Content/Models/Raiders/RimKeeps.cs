@@ -25,6 +25,7 @@ public static class RimKeeps
                 .BothSides().Paint(Palette.Straw, RaiderColors.Bone),
             Parts.Banner(Palette.Crimson, 0.95f, 1.5f).At(2.5f, 2.1f, 3).BothSides(),
         };
+
         // The wall consists of columns, which are highest at the corners, like organ pipes.
         for (var i = 0; i < 9; i++)
         {

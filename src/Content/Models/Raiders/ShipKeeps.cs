@@ -27,9 +27,11 @@ public static class ShipKeeps
             (rib, row, side) => (row == 10 ? Palette.Crimson : row == 9 ? Color.Hex("#F6DFB4") : row % 2 == 0 ? wood
             : wood.Shade(0.82f))
             .Shade(0.93f + 0.12f * Chance.At(rib, row, side, 4)));
+
         // The rail and the deck behind it.
         foreach (var side in (int[])[-1, 1])
             hull.Add(Tube(6, [.. KeepRibs.Select(rib => (At(rib, 1, 0.02f, side), 0.16f))]).Paint(Palette.Gold));
+
         // The stern ends in a wall with windows.
         hull.Add(Box(0.3f, 4.2f, 3.7f, 0.05f).At(6, -0.4f, 0).Paint(dark, wood));
         hull.Add(Box(0.1f, 0.36f, 3.62f, 0.03f).At(6.16f, -0.32f, 0).Repeat(6, 0, 0.4f, 0).Paint(wood.Shade(0.85f), wood));

@@ -40,6 +40,7 @@ public static class SporeKeeps
         {
             keep.Add(Dormer().Scale(size).At(0, CapBottom + CapHeight * 0.54f, distance).Turn(angle));
         }
+
         // Smaller mushrooms on the side of the stem.
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),
             (58, 2.3f, 0.5f), (-61, 1.2f, 0.8f), (-70, 1.9f, 0.6f), (98, 1.4f, 0.8f), (-100, 1.5f, 0.8f)])

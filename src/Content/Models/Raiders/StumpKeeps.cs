@@ -67,6 +67,7 @@ public static class StumpKeeps
             var angle = 24 + root * 39f;
             if (angle > 340)
                 continue;
+
             var reach = 2.4f + 0.9f * Chance.At(root, 1, 0, 5);
             roots.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
                 (new(0.3f, 0.25f, 4.6f + reach * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + reach * 0.7f), 0.3f),

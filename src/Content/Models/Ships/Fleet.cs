@@ -86,6 +86,7 @@ public static class Fleet
         {
             const float floor = DeckHeight, half = 0.23f;
             var x = -2.5f + plank * 0.5f;
+
             // As wide as the hull at the narrower end of the plank. Otherwise, its corners would stick out.
             var halfWidth = MathF.Min(HalfWidthAt(x - half, floor), HalfWidthAt(x + half, floor));
             deck.Add(Box(2 * half, 0.08f, 2 * halfWidth, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
@@ -106,8 +107,10 @@ public static class Fleet
         for (var i = 0; i <= pieces; i++)
         {
             var x = end * (2f * i / pieces - 1);
+
             // Rises beyond the last plank of the deck, since bow and stern dip deepest.
             var y = i is 0 or pieces ? height + 0.35f : height;
+
             // Reaches into the planks of the hull, so that there is no gap.
             var half = HalfWidthAt(x, y) + 0.08f;
             bilge.Point(new(x, y, -half));
@@ -134,6 +137,7 @@ public static class Fleet
     private static Shape Sail(Color main, Color other, int wind)
     {
         var sail = new Shape();
+
         // Each piece is a separate shape, as the stripes would blend within a single one.
         for (var strip = 0; strip < 6; strip++)
         {
@@ -166,6 +170,7 @@ public static class Fleet
         {
             var from = strip * 0.54f - 1.62f;
             var color = strip % 2 == 0 ? main : other;
+
             // Ropes pull it in between the strips.
             sail.Add(Tube(7, (new(0.34f, 3.24f, from), 0.15f), (new(0.34f, 3.2f, from + 0.27f), 0.23f),
                 (new(0.34f, 3.24f, from + 0.54f), 0.15f)).Paint(color.Shade(0.85f), color));

@@ -34,6 +34,7 @@ public static class Hulks
     {
         var ribs = Ribs[(part * 2)..(part * 2 + 3)];
         var gapProbability = part is 1 or 2 ? 0.4f : 0.1f;
+
         // Missing planks let light in.
         var hull = Planked(ribs, Rows, (rib, row, side) =>
             row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability ? null
@@ -108,6 +109,7 @@ public static class Hulks
             {
                 if (Chance.At(i, kind, (int)up, 9) > 0.85f)
                     continue;
+
                 var length = drop * (0.62f + 0.5f * Chance.At(i, kind, (int)up, 8));
                 var left = half * (i * 2f / Strips - 1) * 0.94f;
                 var right = half * ((i + 1) * 2f / Strips - 1) * 0.94f;
@@ -202,6 +204,7 @@ public static class Hulks
         {
             var low = row / (float)Courses;
             var high = (row + 1f) / Courses;
+
             // Reaches behind the course above, or people would see through the seam.
             var (top, inset) = row + 1 < Courses ? (high + 0.5f / Courses, 0.05f) : (high, 0);
             var course = Loft(0.3f, (Wide(low) + 0.1f, Deep(low) + 0.1f, height * low),

@@ -19,6 +19,7 @@ public static class Hulls
                 {
                     if (plank(rib, row, side) is not { } color)
                         continue;
+
                     var low = row / (float)rows;
                     var high = (row + 1) / (float)rows;
                     var piece = new Shape
@@ -30,6 +31,7 @@ public static class Hulls
                     };
                     if (row + 1 == rows || plank(rib, row + 1, side) is null)
                         piece.Add(Face(rib, (high, 0), (high, -0.1f)));
+
                     // The inside is smooth.
                     piece.Paint(color).Add(Face(rib, (high, -0.09f), (low, -0.09f)).Paint(color.Shade(0.74f)));
                     hull.Add(piece.Scale(1, 1, side));

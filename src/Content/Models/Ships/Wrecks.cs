@@ -49,6 +49,7 @@ public static class Wrecks
             (new(5.4f, 0.8f, 0), 0.28f), (new(6.6f, 2.4f, 0), 0.27f), (new(7, 4.4f, 0), 0.22f),
             (new(6.8f, 5, 0), 0.18f), (new(6.35f, 5.25f, 0), 0.13f), (new(6, 5.05f, 0), 0.02f))
             .Paint(Weathered, Color.Hex("#FBE6C2")));
+
         // The mast has broken off; a rag of the sail hangs from its yard.
         wreck.Add(Tube(7, (new(0.6f, 0, 0), 0.27f), (new(0.9f, 2.6f, -0.3f), 0.23f), (new(1.05f, 3.9f, -0.5f), 0.2f),
             (new(1.25f, 4.5f, -0.65f), 0.01f))

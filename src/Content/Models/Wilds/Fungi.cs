@@ -69,6 +69,7 @@ public static class Fungi
                 // The gills on the lower side are pale.
                 if (normal.Y < -0.3f)
                     return Color.Lerp(Flesh, high, 0.3f);
+
                 var up = Math.Clamp(point.Y / tall, 0, 1);
                 return up < 0.12f ? Color.Lerp(high, Flesh, 0.35f) : Color.Lerp(low, high, 0.15f + 0.85f * up);
             }).Soft();

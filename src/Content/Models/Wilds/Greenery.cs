@@ -23,6 +23,7 @@ public static class Greenery
 
         var form = new Vector3(1, flat, 1);
         var crown = (radius > 0.9f ? Ball(1, 17, 10) : Ball(1, 11, 7)).Turn(seed * 37);
+
         // The lower side is never visible.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
         crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)

@@ -16,6 +16,7 @@ public static class WildTrees
             var radius = 1.18f * MathF.Pow(0.76f, tier);
             var up = 0.75f + tier * 0.66f;
             var isTop = tier == tiers - 1;
+
             // Light at the edge, and dark below the next tier.
             tree.Add(Lathe(9, (radius * 0.3f, 0.02f), (radius * 0.96f, -0.16f), (radius, 0), (radius * 0.52f, 0.5f),
                 (0, 1.05f))

@@ -10,6 +10,7 @@ internal static class BattleScreens
     public static UiVictoryView Victory()
     {
         var view = new UiVictoryView();
+
         // The stars are next to the title: above it, they would cover the hero.
         Result(view, parts => RewardLayouts.Sheet(
             Panels.Ribbon(Tone.Neutral, RewardLayouts.Title(48).Localized(view, "ui_victory_caption"), Stars(view)), parts));
@@ -19,9 +20,11 @@ internal static class BattleScreens
     public static UiDefeatView Defeat()
     {
         var view = new UiDefeatView();
+
         // A low strip, because the hero stands on his ship right above it.
         var stage = Result(view, parts => RewardLayouts.Strip(
             Panels.Ribbon(Tone.Wood, view.TextCaption = RewardLayouts.Title(40), Stars(view)), parts));
+
         // At the top of the screen, where it doesn't cover the hero.
         stage.With(RewardLayouts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
         return view;

@@ -96,6 +96,7 @@ internal static class IslandHelpScreens
         var body = Pictures.WithShadow(Bolt, 72);
         var used = Labels.Icon(Bolt, 72);
         view.Body = body.RectOf();
+
         // Faded copy that stays when the bolt was fired.
         used.ColorOverride = Color.Hex("#8FA6D6");
         used.Color = Color.White.WithAlpha(0.35f);

@@ -99,6 +99,7 @@ internal static class MapPictures
         var min = MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B));
         if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)
             return Palette.Blue.Shade(0.45f + 0.65f * max);
+
         // Dark stone is almost grey, with a hint of violet.
         return theirs.B > theirs.G && max < 0.62f && max - min < 0.2f
             ? Palette.Plaster.Shade(0.5f + 0.8f * max)

@@ -49,6 +49,7 @@ internal static class TravelScreens
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
         view.RootAlone = alone.Object;
         view.RootArmy = army.Object;
+
         // Only for its margins on very wide screens. The buttons have no space to grow.
         var edges = new SafeArea { MaxScale = 1 };
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(
@@ -79,6 +80,7 @@ internal static class TravelScreens
     private static UiResourceEnergyItemView Energy(UiBattleActivateMapView journey)
     {
         var view = new UiResourceEnergyItemView();
+
         // Less prominent than the rest: the player shouldn't wait for it.
         (view.TextCaptionTimerReset = HudStyle.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),

@@ -18,6 +18,7 @@ internal static class BuildingScreens
     {
         var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
         var aside = new FadeGroup();
+
         // At the left of the hero, who stands in the middle of the screen.
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = Panels.Sheet(640, 300).At(Side.Bottom, -400, 40).And(aside, new HidesDuringShow(aside)).With(

@@ -24,6 +24,7 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup(), FeedbackShow = CameraShakes.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
+
         // A low strip, so that the hero stays visible above it.
         var stage = RewardLayouts.Of(RewardLayouts.Strip(
             Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")), Reward(view), Choice(view)));
@@ -32,6 +33,7 @@ internal static class Celebrations
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem));
         view.RootUnlocked = news.Object;
         view.Body = stage.Body;
+
         // The player can move on and still choose his reward later. Keys only select the other buttons.
         stage.Ground.And(new ClickForwarder()).Interactable = false;
         return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())

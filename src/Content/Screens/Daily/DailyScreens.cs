@@ -140,6 +140,7 @@ internal static class DailyScreens
     private static UiChestRewardsPopUpView Preview()
     {
         var view = new UiChestRewardsPopUpView();
+
         // The popup is below its chest: above it, it would overlap the title.
         var slots = Panels.Line(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };

@@ -128,6 +128,7 @@ internal static class ExchangeScreens
             CollectionTemplate = new("Sale", static () => Sale(Panels.CardBox).Object),
             CollectionRoot = used.Object,
         };
+
         // Has the same colour as the cards of these goods.
         var leftovers = new Column { Spacing = 16, Alignment = Side.Center }.Stretched().With(
             Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Localized(view, "ui_market_unused")),

@@ -96,6 +96,7 @@ internal static class HeroScreens
         }
 
         var cells = ShelfWindow.Line();
+
         // If the row were centred, all items would move by half a cell when one is put on.
         cells.Alignment = Side.Left;
         view.CollectionInventoryCells = new()
@@ -254,6 +255,7 @@ internal static class HeroScreens
         protected override void OnLateUpdate()
         {
             var needed = Needed;
+
             // Goods are added a few at a time. The window is only resized when all are there.
             if ((needed.Page == _fitted.Page && needed.Width <= _fitted.Width)
                 || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)

@@ -26,6 +26,7 @@ internal static class MergeScreen
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
             CollectionRoot = cells.Object,
         };
+
         // The hero looks at the result.
         var place = new SceneObject("Hero") { Transform = { LocalEulerAngles = new(0, -24, 0) } };
         view.SpawnPointPlayerMain = place.Transform;

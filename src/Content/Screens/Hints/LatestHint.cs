@@ -18,6 +18,7 @@ internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : S
     {
         var isShown = Loop.Module<Shown>().Latest == this;
         fade.Show(isShown);
+
         // Signs in the world only avoid a hint that is visible.
         Object.Get<HudArea>()?.Enabled = isShown;
     }

@@ -43,10 +43,12 @@ internal static class BottomBar
         change?.Invoke(icon);
         var badge = HudButtonRow.Badge();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.WindowButton(), Button = HudButtonRow.Button(icon) };
+
         // Larger than the button: icons of towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         var fade = new FadeGroup();
+
         // Not animated like other halos: missions also highlight hidden buttons, and no animation can start there.
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
@@ -54,6 +56,7 @@ internal static class BottomBar
         var place = new EdgeLinePlace(EdgeLine.WindowButtons, order);
         var name = HudStyle.Words("", 23).Localized(view, key);
         var waiting = view.TextWaiting = HudStyle.Words("", 23);
+
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
         var area = new HudArea();

@@ -69,6 +69,7 @@ internal static class Hud
     {
         view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
+
         // With more columns, a long list would reach beyond the left edge of the screen.
         var all = new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8), Constraint = GridConstraint.FixedColumns };
         var fade = new FadeGroup();

@@ -51,6 +51,7 @@ internal static class Passage
         }
 
         land.Transform.LocalPosition = LandPosition;
+
         // Turns its front to the camera, as models for images face the other way.
         land.Transform.LocalEulerAngles = new Vector3(0, 190, 0);
         return new SceneObject("Passage")
@@ -97,6 +98,7 @@ internal static class Passage
     private static SceneObject Pose(SceneObject figure, Vector3 place, float turn, float arm)
     {
         figure.Put(place.X, place.Y, place.Z, turn);
+
         // Weapons are held upright. They would point through the deck otherwise.
         Figure.PartOf(figure, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
         if (arm > 0)
@@ -113,6 +115,7 @@ internal static class Passage
         // Values at the edge of the grid also apply outside it.
         if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > FoamRadius)
             return -20;
+
         var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
         var side = MathF.Abs(place.X * cos - place.Y * sin);
         var ahead = place.X * sin + place.Y * cos;
@@ -121,6 +124,7 @@ internal static class Passage
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;
         var wake = ahead > -3 ? float.MaxValue : side - 0.7f - 0.3f * (ahead + 3);
         var away = MathF.Min(hull, MathF.Min(wave, wake));
+
         // Falls off quickly, so that only the water close to the ship is bright.
         return -away - 5 * MathF.Max(0, away - 0.5f);
     }

@@ -30,8 +30,10 @@ internal static class Messages
     public static UiSaveErrorView NotSaved()
     {
         var view = new UiSaveErrorView { TextError = Labels.Plain("", 30, Color.White) };
+
         // The text contains the path of a file, which can be long.
         view.TextError.Wraps = true;
+
         // Below the mission, the hints and the countdown to defeat.
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
             .And(new EdgeLinePlace(EdgeLine.Tasks, 3));

@@ -47,6 +47,7 @@ internal static class MissionCard
         view.TextCaption = Title(24);
         var plate = HudStyle.Plate();
         plate.CatchesPointer = true;
+
         // The button comes first, so that it doesn't move when the length of the text changes.
         return view.And(new Row { Spacing = HudStyle.Gap, Alignment = Side.Left }).With(
             view.ButtonFlyToTarget = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Search, 30)),

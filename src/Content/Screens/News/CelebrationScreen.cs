@@ -15,6 +15,7 @@ internal static class CelebrationScreen
             .Sized(290, RewardLayouts.ButtonHeight);
         var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(UiIcons.Clock, 44));
         view.RootHours = hours.Object;
+
         // The texts are on the plate too, since a crowd is behind them.
         var stage = RewardLayouts.Of(new Column { Alignment = Side.Center, Padding = new Margins(30, 30, 14, 14) }
             .And(new Image(HudStyle.Box) { CatchesPointer = false }).With(

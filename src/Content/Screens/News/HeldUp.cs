@@ -31,6 +31,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
             FindItem();
         if (!_hero.Exists() || _item is null)
             return;
+
         _time += Clock.UnscaledDelta;
         _item.Transform.Position = _hero.Transform.Position + new Vector3(0, ItemHeight, 0);
         _item.Transform.Rotation = Loop.Module<MainCamera>().View.Heading * Rotations.Euler(0,
@@ -46,6 +47,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
             .FirstOrDefault();
         if (shown == _shown)
             return;
+
         Remove();
         if ((_shown = shown) is not null)
             Raise(shown!);
@@ -56,6 +58,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         _hero = Loop.Module<HeroLocator>().Hero?.Get<CharacterView>();
         if (_hero is null)
             return;
+
         _time = 0;
         _hero.Object.Stage.Add(_item = Copy(picture));
         _hero.Animator?.SetBool(FigureAnimator.HoldingUp, true);

@@ -41,6 +41,7 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Gains(CellSize),
             CollectionRoot = cells.Object,
         };
+
         // A low strip, so that the hero, who holds up an item, is completely visible above it.
         view.ButtonClose = ContinueButton(view);
         var stage = RewardLayouts.Of(
@@ -63,6 +64,7 @@ internal static class NewsScreens
         const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
         var goOn = view.ButtonClose = ContinueButton(view);
+
         // Everything except the icon is hidden during the flight. The HUD is then visible again, with the button to which it
         // flies.
         var plate = RewardLayouts.Plate(34,
@@ -109,6 +111,7 @@ internal static class NewsScreens
             var count = cells.Object.Children.Count(static cell => cell.Active);
             if (count == _count)
                 return;
+
             _count = count;
             list.SizeDelta = new Vector2(Math.Clamp(count, 1, MaxInRow) * (CellSize + 12), CellSize + 8);
             this.Sized(list.SizeDelta.X, list.SizeDelta.Y);

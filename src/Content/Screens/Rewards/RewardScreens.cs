@@ -78,6 +78,7 @@ internal static class RewardScreens
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = RewardLayouts.Title(46)).With(parts),
             view.ButtonReward = payment.Sized(260, RewardLayouts.ButtonHeight),
             view.ButtonTickets = ticket.Sized(320, RewardLayouts.ButtonHeight));
+
         // Otherwise, who clicks just beside a button would close the offer.
         plate.Get<Image>()!.CatchesPointer = true;
         if (close is not null)

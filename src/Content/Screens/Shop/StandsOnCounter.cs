@@ -24,6 +24,7 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
     {
         if (!stall.Wares.TryGetValue(view.Id, out var ware))
             return;
+
         if (_id != view.Id)
         {
             _id = view.Id;

@@ -38,6 +38,7 @@ internal static class KitchenSigns
             {
                 ready.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
                 hurry.Object.Active = !ready.Object.Active && view.UiTimeUpdate.Object.Active;
+
                 // The board below already shows the current dish.
                 dish.Object.Active = cook.Object.Active = !ready.Object.Active && !hurry.Object.Active;
             }));

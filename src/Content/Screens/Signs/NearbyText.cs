@@ -20,6 +20,7 @@ internal sealed class NearbyText(CanvasRequiredLevel sign, SceneObject words, Sc
     protected override void OnUpdate()
     {
         padlock.Active = caption.Active = !sign.IconLevelStar.Active;
+
         // The text would cover the object that the hero is harvesting.
         words.Active = !sign.IsFarOff && Loop.Module<HeroLocator>().Hero is { } hero
             && hero.Get<CharacterView>() is not { IsHarvesting: true }

@@ -11,6 +11,7 @@ internal static class SpeedUpScreens
     public static UiTimerSpeedUpPopupView Faster()
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup() };
+
         // Only one of these buttons is visible at a time.
         var rewards = new Row().Fitting().With(
             view.ButtonRewardClaim = Elements.Watch(view, 50).Sized(270, 112),

@@ -15,6 +15,7 @@ internal sealed class TechnologyDemo : HeroDemo
     public void Begin(Picture? picture)
     {
         var icon = picture as ModelPicture;
+
         // The hero holds tools in his hand, since they would float in the air otherwise.
         var tool = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh is { } mesh && mesh == Gear.Axe[0] ? mesh : null;
         Hold(tool);

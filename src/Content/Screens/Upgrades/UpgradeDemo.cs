@@ -53,6 +53,7 @@ internal sealed class UpgradeDemo : HeroDemo
         _timeToRepeat -= Clock.UnscaledDelta;
         if (_timeToRepeat > 0)
             return;
+
         _timeToRepeat = RepeatSeconds;
         Animator.SetTrigger(_exercise.Trigger);
     }

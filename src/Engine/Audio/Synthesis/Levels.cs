@@ -14,6 +14,7 @@ internal static class Levels
     public static void NormaliseLoudness(Span<float> samples)
     {
         var bassFraction = 1 - MathF.Exp(-MathF.Tau * 200 / SoundClip.SampleRate);
+
         // The ear averages the energy of about a tenth of a second.
         const float energyFraction = 10f / SoundClip.SampleRate;
         var bass = 0f;

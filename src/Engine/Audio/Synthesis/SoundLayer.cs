@@ -53,9 +53,11 @@ public abstract record SoundLayer
     {
         if (time < Attack)
             return time / Attack;
+
         time -= Attack + Hold;
         if (time < 0)
             return 1;
+
         // Loudness is perceived logarithmically, so an exponential decay sounds even. The last eighth also fades to
         // zero.
         var left = 1 - time / Decay;

@@ -54,6 +54,7 @@ public sealed record Tone : SoundLayer
             phase = (phase + step) % 1;
             if (RingDepth == 0)
                 return Sample(phase, step);
+
             ringPhase = (ringPhase + step * RingRatio) % 1;
             var bend = RingDepth * MathF.Exp(-4 * time / Length) * MathF.Sin(MathF.Tau * ringPhase);
             return MathF.Sin(MathF.Tau * phase + bend);

@@ -43,6 +43,7 @@ public sealed class Tune
         var wrong = beats.FindIndex(length => MathF.Abs(length - beats[0]) > 0.01f);
         if (wrong >= 0)
             throw new FormatException($"track {wrong} must have {beats[0]} beats like track 0, but has {beats[wrong]}");
+
         Seconds = beats[0] * _secondsPerBeat;
     }
 
@@ -56,6 +57,7 @@ public sealed class Tune
     private unsafe short[] Render()
     {
         var length = (int)(Seconds * FrameRate) * 2;
+
         // Native memory is returned at once, whereas the managed heap would keep this size.
         var memory = NativeMemory.AllocZeroed((nuint)length, sizeof(float));
         try
@@ -78,6 +80,7 @@ public sealed class Tune
         var left = MathF.Sqrt((1 - track.Pan) / 2);
         var right = MathF.Sqrt((1 + track.Pan) / 2);
         var random = new Random(1);
+
         // PERF: a tune plays the same few notes over and over; each is rendered once.
         var rendered = new Dictionary<(float Pitch, float Beats), float[]>();
         var beat = 0f;
@@ -125,11 +128,13 @@ public sealed class Tune
     {
         if (Reverb <= 0)
             return;
+
         float[] a = new float[659], b = new float[811], c = new float[997], d = new float[1213];
         var softA = 0f;
         var softB = 0f;
         var softC = 0f;
         var softD = 0f;
+
         // The first round, through the last seconds, only fills the echoes.
         var frames = samples.Length / 2;
         for (var i = -Math.Min(frames, 2 * FrameRate); i < frames; i++)
@@ -170,6 +175,7 @@ public sealed class Tune
         {
             if (word == "|")
                 continue;
+
             var strength = word[^1] switch { '!' => 1.35f, '?' => 0.6f, _ => 1f };
             var parts = word.TrimEnd('!', '?').Split(':');
             var beats = parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : 1;

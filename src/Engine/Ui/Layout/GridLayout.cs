@@ -80,6 +80,7 @@ public class GridLayout : LayoutGroup
         var count = Children.Count;
         if (count == 0)
             return;
+
         var (columns, rows) = CountCells(count);
         var (perLine, lines) = _fillsColumns ? (rows, columns) : (columns, rows);
         var isAlongLine = axis == 0 != _fillsColumns;

@@ -50,6 +50,7 @@ internal static class LayoutPass
         {
             if (component is not ILayoutContent { } measured || !component.Enabled)
                 continue;
+
             content = content.Or(measured.Measure(axis));
             hasContent = true;
         }
@@ -57,6 +58,7 @@ internal static class LayoutPass
         var (min, preferred, flexible, size) = axis == 0
             ? (rect.MinSize.X, rect.PreferredSize.X, rect.FlexibleSize.X, rect.Width)
             : (rect.MinSize.Y, rect.PreferredSize.Y, rect.FlexibleSize.Y, rect.Height);
+
         // Without content or a preferred size, the rectangle keeps its current size.
         if (float.IsNaN(preferred))
             preferred = hasContent ? content.Preferred : flexible > 0 ? 0 : size;

@@ -17,6 +17,7 @@ internal sealed class LayoutQueue : LoopModule
     {
         if (top.IsWaitingForLayout)
             return;
+
         top.IsWaitingForLayout = true;
         _waiting.Add(top);
     }
@@ -34,6 +35,7 @@ internal sealed class LayoutQueue : LoopModule
                 var top = _waiting[i];
                 if (!IsBelow(top, tree) && !IsBelow(tree, top))
                     continue;
+
                 _waiting.RemoveAt(i--);
                 top.IsWaitingForLayout = false;
                 Rebuild(top);

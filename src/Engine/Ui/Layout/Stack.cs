@@ -74,6 +74,7 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         var total = Measure(axis);
         var space = SizeAlong(axis);
         var isTight = space < total.Preferred;
+
         // From 0, where all children have their minimum size, to 1, where they have their preferred size.
         var ease = isTight && total.Preferred > total.Min
             ? Math.Clamp((space - total.Min) / (total.Preferred - total.Min), 0, 1)

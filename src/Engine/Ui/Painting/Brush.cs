@@ -98,7 +98,9 @@ public sealed class Brush
     {
         if (rect.IsEmpty || (top.A <= 0 && bottom.A <= 0))
             return;
+
         var half = rect.Size / 2;
+
         // The smooth edge reaches beyond the box by half a pixel, a shadow by half its softness.
         var rim = new Vector2(MathF.Max(softness / 2, _pixel));
         var stroke = new Stroke
@@ -214,8 +216,10 @@ public sealed class Brush
             count = PolygonClipper.Cut(ref corners, ref spare, count, cut);
         if (count < 3)
             return;
+
         var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
         var traits = (uint)stroke.Kind | Color.Pack(0, Desaturation, stroke.Softness, stroke.Foot);
+
         // Splits the polygon into a fan of quads. With an odd number of corners, the last quad is a triangle.
         for (var i = 1; i + 1 < count; i += 2)
         {

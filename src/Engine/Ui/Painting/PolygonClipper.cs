@@ -22,6 +22,7 @@ internal static class PolygonClipper
             return count;
         if (max.X <= cut.Min.X || max.Y <= cut.Min.Y || min.X >= cut.Max.X || min.Y >= cut.Max.Y)
             return 0;
+
         for (var side = 0; side < 4 && count > 0; side++)
         {
             count = CutSide(corners, spare, count, side, cut);
@@ -46,6 +47,7 @@ internal static class PolygonClipper
                 to[kept++] = a;
             if (inA >= 0 == inB >= 0 || kept >= to.Length)
                 continue;
+
             var fraction = inA / (inA - inB);
             to[kept++] = new Corner(Vector2.Lerp(a.Point, b.Point, fraction), Vector2.Lerp(a.Place, b.Place, fraction),
                 Vector4.Lerp(a.Color, b.Color, fraction));

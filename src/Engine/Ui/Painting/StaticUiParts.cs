@@ -85,6 +85,7 @@ public sealed class StaticUiParts
         foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
             hash = Mix(hash, part);
         var block = BlockOf(corners);
+
         // A quad in front of a moving one must be painted after it, so it can't be static.
         var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
         (isStatic ? _standingCells : _movingCells).Add(block);

@@ -47,6 +47,7 @@ public sealed class UiFrame
         Close(default);
         if (_quads == _layerStart)
             return;
+
         var min = Vector2.One;
         var max = -Vector2.One;
         foreach (ref readonly var vertex in _vertices.AsSpan(_layerStart * 4, (_quads - _layerStart) * 4))

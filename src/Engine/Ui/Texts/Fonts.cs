@@ -15,6 +15,7 @@ public sealed class Fonts : LoopModule
     {
         if (Metrics.TryGetAdvance(family.Main, character, out var advance))
             return (family.Main, advance);
+
         foreach (var fallback in family.Fallbacks)
         {
             if (Metrics.TryGetAdvance(fallback, character, out advance))

@@ -37,6 +37,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
 
         if (_at >= _text.Length)
             return false;
+
         Index = _at;
         if (char.IsHighSurrogate(_text[_at]) && _at + 1 < _text.Length && char.IsLowSurrogate(_text[_at + 1]))
         {
@@ -56,6 +57,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
         var end = _text[_at..].IndexOf('>');
         if (end < 0)
             return false;
+
         var tag = _text.Slice(_at + 1, end - 1);
         var isTag = tag switch
         {
@@ -92,6 +94,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
         {
             if (Count == MaxDepth)
                 return false;
+
             _items[Count++] = item;
             return true;
         }
@@ -100,6 +103,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
         {
             if (Count == 0)
                 return false;
+
             Count--;
             return true;
         }

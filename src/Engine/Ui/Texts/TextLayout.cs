@@ -46,6 +46,7 @@ internal sealed class TextLayout
         {
             if (source.Character is '\r' or '\u200B')
                 continue;
+
             var style = source.Style;
             if (source.Character == '\n')
             {
@@ -78,6 +79,7 @@ internal sealed class TextLayout
                 style.Color));
             _x += advance;
             _tallest = MathF.Max(_tallest, style.Size);
+
             // Chinese and Japanese have no spaces: a line may end after any character.
             if (!style.IsUnbroken && (isBlank || character is '-' or '/' or >= 0x2E80 and < 0xAC00))
                 _breakAt = layout._letters.Count;
@@ -101,10 +103,12 @@ internal sealed class TextLayout
         private void Wrap(bool isUnbroken)
         {
             var letters = layout._letters;
+
             // A word that is longer than a line is split anywhere, except within a no-break tag.
             var end = _breakAt > _first ? _breakAt : isUnbroken ? -1 : letters.Count;
             if (end < 0)
                 return;
+
             layout.BreaksWords |= _breakAt <= _first;
             Finish(end, isWrapped: true);
             for (var i = end; i < letters.Count; i++)
@@ -123,6 +127,7 @@ internal sealed class TextLayout
             {
                 var letter = layout._letters[i];
                 layout._letters[i] = letter with { Position = new Vector2(letter.Position.X, baseline) };
+
                 // Spaces at the end of a wrapped line don't count towards its width.
                 if (!isWrapped || letter.Character != ' ')
                     lineWidth = letter.Position.X + letter.Advance;

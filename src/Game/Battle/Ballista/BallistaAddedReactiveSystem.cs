@@ -57,6 +57,7 @@ public sealed class BallistaAddedReactiveSystem(
     {
         if (!sceneController.IsTravelLevel)
             return;
+
         ballistaService.OnSetBallistaLevel.Subscribe(_ => ApplyHomeLevels());
         ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
     }
@@ -134,6 +135,7 @@ public sealed class BallistaAddedReactiveSystem(
             arms.SetLevelViewAndWeapon(entity, () => volley.Shoot(entity));
         if (!isUsable)
             return;
+
         panel.SetBulletStorage(entity.Ballista.Data.BulletCount);
         _onBallistaActivateOnMap.OnNext(entity);
     }
@@ -163,6 +165,7 @@ public sealed class BallistaAddedReactiveSystem(
     {
         if (!ballistaService.CanActivateBallista(entity))
             return;
+
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
         _hold.Begin(entity.BuildingView.BuildingView,

@@ -16,6 +16,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         var ballista = entity.Ballista.Data;
         if (ballista.TargetIndicator is not { } marker)
             return;
+
         MoveMarker(ballista, marker);
         Turn(ballista, marker.Transform.Position);
         DrawTrajectory(entity, marker.Transform.Position);
@@ -48,9 +49,11 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     {
         if (ballista.RootRotate is not { } root)
             return;
+
         var direction = (target - root.Position) with { Y = 0 };
         if (direction.LengthSquared() < 1e-4f)
             return;
+
         var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), 0, 0);
         root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, wanted,
             Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1)));

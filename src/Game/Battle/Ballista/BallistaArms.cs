@@ -27,6 +27,7 @@ public sealed class BallistaArms(
         ballista.BulletCount = row.BallistaShotsNum;
         ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
         ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
+
         // Each model has its own anchors, so the weapon has to be set again with a new model, even if it is of the same
         // type. Until then it belongs to the previous model, which is inactive.
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
@@ -37,6 +38,7 @@ public sealed class BallistaArms(
 
         if (ballista.Shots is not { } shots)
             return;
+
         shots.SetBulletsCount(row.BulletsCount);
         shots.SetScatter(row.Scatter);
         shots.SetSplashRange(row.SplashRange);
@@ -51,6 +53,7 @@ public sealed class BallistaArms(
         building.SetBulletSpawnPoint(Find(OcBallista.FindBulletSpawnPoint));
         if (weapon is null || Find(ballista.FindBombContainer) is not { } container)
             return;
+
         weapon.Object.SetParent(container.Object, keepWorldPlace: false);
         weapon.Transform.Forward = container.Forward;
 

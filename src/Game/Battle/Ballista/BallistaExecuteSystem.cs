@@ -40,6 +40,7 @@ public sealed class BallistaExecuteSystem(
         {
             if (entity.BuildingView.BuildingView.Level == 0)
                 continue;
+
             var ballista = entity.Ballista.Data;
             if (ballista.CanvasInfo is { Object.IsActiveInHierarchy: true, View: var sign })
                 UpdateSign(entity, sign);
@@ -70,6 +71,7 @@ public sealed class BallistaExecuteSystem(
     {
         if ((int)left.TotalSeconds == _shownSeconds)
             return;
+
         _shownSeconds = (int)left.TotalSeconds;
         sign.TextCooldown.Value = left.ToString(@"mm\:ss");
     }

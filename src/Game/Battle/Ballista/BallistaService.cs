@@ -73,6 +73,7 @@ public sealed class BallistaService(
     private void UpdateXp()
     {
         BallistaXpValue = (int)Math.Min(currencyController.GetAmount(currencyController.GetBallistaXpCurrencyData()!), int.MaxValue);
+
         // The remaining experience depends on the current level, so the target level is determined again after each level-up.
         for (var target = GetLevelByXp(out _); BallistaLevel < target; target = GetLevelByXp(out _))
         {

@@ -62,6 +62,7 @@ public sealed class BallistaVolley(
     {
         if (IsRunning)
             return;
+
         _entity = entity;
         var ballista = entity.Ballista.Data;
         ballista.CurrentBulletCount = ballista.BulletCount;
@@ -98,6 +99,7 @@ public sealed class BallistaVolley(
     {
         if (entity != _entity || entity.Ballista.Data is not { TargetIndicator: { } marker } ballista)
             return;
+
         ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.BuildingView.BuildingView, marker,
             ballista.Damage, hit => BulletHit(entity, hit), null);
     }
@@ -120,6 +122,7 @@ public sealed class BallistaVolley(
     {
         if (_entity is not { } entity || entity.Ballista.Data is not { CurrentBulletCount: > 0 } ballista)
             return;
+
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaAttack));
         _button?.Kill();
         EnableAttackButton(false);
@@ -158,6 +161,7 @@ public sealed class BallistaVolley(
         panel.ShowAttackButton(false, useAnimation: true);
         _end?.Kill();
         xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
+
         // Neither later hits nor a victory complete it again. The experience can lead to a level with more bolts.
         var ballista = entity.Ballista.Data;
         ballista.CurrentBulletCount = 0;
@@ -178,6 +182,7 @@ public sealed class BallistaVolley(
         aiming.ResetHighlight();
         _entity = null;
         ShowSights(ballista, false);
+
         // Clicks during the volley were meant for the attack button, and not for the ground behind it.
         if (ballista.ActivateTriggerZone is { } zone)
             inputProvider.Choose(zone);

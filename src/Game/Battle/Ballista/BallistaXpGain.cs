@@ -40,6 +40,7 @@ public sealed class BallistaXpGain(
         sign.TextMaxLevelXp.Value = sign.TextNextLevelXp.Value = sign.TextLevelXp.Value = $"{level}";
         if (isMaxed || isLevelUp)
             return;
+
         var caption = localizationProvider.Get(currencyController.GetBallistaXpCurrencyData()?.GetCaptionForLocalize() ?? "");
         sign.TextProgressXp.Value = $"+{gain} {caption}";
         var before = (float)xp / neededXp;

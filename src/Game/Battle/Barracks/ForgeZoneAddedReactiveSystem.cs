@@ -55,6 +55,7 @@ public sealed class ForgeZoneAddedReactiveSystem(
     {
         if (GetMissingAmount(forge.Data) is not { } needed || !currencyController.TryPay(needed))
             return;
+
         forge.Data.CurrencyCurrent!.AddAmount(needed.Amount);
         forge.CanProduce = true;
         forge.Data.WorkIndicator?.Active = true;
@@ -101,8 +102,10 @@ public sealed class ForgeZoneAddedReactiveSystem(
         forge.TextAmount?.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
         if (forge is not { Price: { } price, CurrencyRequired: { } full })
             return;
+
         price.Wallet.SetMaxProgress(full.Amount);
         price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
+
         // Islands only show how many coins the player has.
         price.UpdateAmount(price.Wallet.Remaining, currencyController.GetAmount(full.Id));
     }

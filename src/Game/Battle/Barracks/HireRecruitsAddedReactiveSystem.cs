@@ -48,6 +48,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
+
         offer.OpenWithin(zone, entity, lastOffer, signalBus);
         zone.OnActivate.Subscribe(_ => Highlight(entity, true)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
@@ -67,6 +68,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
     {
         if (RowOf(entity) is not { } row)
             return;
+
         row.SquadFormation.Object.Active = true;
         row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
         for (var i = 0; i < row.MaxUnits; i++)
@@ -88,6 +90,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
         entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = false;
+
         // They count as soldiers at once. Otherwise, the island could be lost while they cheer.
         foreach (var recruit in Recruits(entity))
         {
@@ -118,6 +121,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
     {
         if (_isBattleActivate || RowOf(entity) is not { } row)
             return;
+
         MoveToStart(entity, row);
         foreach (var recruit in Recruits(entity))
         {
@@ -144,6 +148,7 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
         if (RowOf(entity) is not { } row)
             return;
+
         MoveToStart(entity, row);
         charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
     }

@@ -65,6 +65,7 @@ public class OcProductionAdvancedCharacter : OcProductionBase
     {
         if (!_isProducingNow || ++_productionCount < GetMaxUnits)
             return;
+
         _isProducingNow = false;
         _productionCount = 0;
         ProductionInterval = _startProductionInterval;

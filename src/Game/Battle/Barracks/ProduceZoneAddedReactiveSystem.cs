@@ -32,11 +32,13 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         var formationObjects = zone.SquadFormationRoot.Children;
         if (!zone.SquadFormationRoot.IsActiveInHierarchy || formationObjects.Count == 0)
             return;
+
         var shown = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, formationObjects.Count - 1);
         for (var i = 0; i < formationObjects.Count; i++)
             formationObjects[i].Active = i == shown;
         if (zone.GetSquadFormation() is not { } formation)
             return;
+
         formation.SetMaxCountIndicators(GetMaxUnitsCount(entity));
         AssignPositions(formation, zone.LastSquadFormation ?? formation);
         zone.LastSquadFormation = formation;
@@ -92,6 +94,7 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         {
             if (unit == charactersController.PlayerMain || unit.SquadFormation != last)
                 continue;
+
             unit.SetSquadFormation(formation);
             formation.SetIndicator(unit);
         }

@@ -22,9 +22,11 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             container.Inject(row.SquadFormation);
         if (entity.HasHireRecruits)
             return;
+
         var building = entity.BuildingView.BuildingView;
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
+
         // The zone can appear some time after the building was unlocked, as it waits for the camera.
         if (FindBuildZone(entity) is { } zone)
             zone.OnShow.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(zone);
@@ -36,6 +38,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
     {
         if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } parade)
             return;
+
         var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
         parade.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
         parade.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
@@ -49,6 +52,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         ShowBlockedFormationState(entity);
         if (entity.BuildingView.BuildingView.Level == 0)
             return;
+
         HideSquadFormations(entity);
         if (entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData is not { } row)
         {
@@ -67,13 +71,16 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
     {
         if (level <= 1)
             return;
+
         var barracks = entity.ProductionAdvancedCharacter.Data;
         var rows = barracks.ProductionAdvanceCharacterData;
         var before = rows[Math.Min(level - 2, rows.Count - 1)];
         var now = rows[Math.Min(level - 1, rows.Count - 1)];
+
         // Levels without a squad of their own use the previous one.
         if (before == now)
             return;
+
         training.SendHome(before.SquadFormation);
         barracks.ProduceNow();
     }

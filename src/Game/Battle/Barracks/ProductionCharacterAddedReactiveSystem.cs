@@ -25,6 +25,7 @@ public sealed class ProductionCharacterAddedReactiveSystem(
         barracks.OnUpgradeUnits.Subscribe(_ => training.Replace(barracks)).EndWith(building);
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
+
         zone.HasUseFor = () => currencyController.HasCurrency(price);
         delivery.ConnectPayButton(zone);
     }

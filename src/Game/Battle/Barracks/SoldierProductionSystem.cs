@@ -35,6 +35,7 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
         var training = GetTraining(entity);
         if (!ReadyForProduction(entity) || training.Data.Character?.Sample is not { } soldier)
             return false;
+
         var count = training.Data.AutoProduction ? Count(training.Data, soldier) : -training.QueueProduction;
         return count < training.Data.GetMaxUnits;
     }
@@ -45,10 +46,12 @@ public abstract class SoldierProductionSystem<TBarracks>(Group<GameEntity> barra
         training.IsInProduceProcess = CheckCanProduce(entity, training);
         if (!training.IsInProduceProcess)
             return;
+
         training.ProductionTimer -= clock.Delta;
         training.Data.CanvasProgressBar?.Slider?.Value = GetProgress(entity);
         if (training.ProductionTimer > 0)
             return;
+
         if (training.Data.GetSquadFormation() is { } formation)
             Produce(training.Data, formation);
         training.QueueProduction--;

@@ -17,6 +17,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
             return true;
         if (soldier.CharacterData!.Price is { IsValid: true } price)
             return currencyController.HasCurrency(price);
+
         Log.Error($"not set Price for character {soldier.CharacterDataId}");
         return true;
     }
@@ -25,6 +26,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     {
         var kind = barracks.Character!.Sample.CharacterData!;
         var door = barracks.SpawnPoint ?? barracks.Transform;
+
         // Raiders have no price.
         charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: kind.Price is not null, formation);
         Greet(kind, door, barracks.VfxSpawnCharacter,
@@ -39,6 +41,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
     {
         if (barracks.GetSquadFormation() is not { } formation)
             return;
+
         var kind = barracks.Character!.Sample.CharacterData!;
         IsReplacing = true;
         foreach (var soldier in SoldiersOf(formation))

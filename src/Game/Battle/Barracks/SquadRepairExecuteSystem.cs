@@ -27,6 +27,7 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
     {
         if (_isStopped)
             return;
+
         foreach (var entity in _infirmaries)
             CheckRepair(entity.BuildingSquadRepair.Data);
     }
@@ -46,9 +47,11 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
     {
         if (infirmary.IsInProductionProcess || infirmary.Squad is not { } squad)
             return;
+
         var missing = squad.StartCharacters.Count - squad.GetCurrentCharactersCount();
         if (missing <= 0 || squad.GetDeathCharacter() is not { } fallen)
             return;
+
         infirmary.IsInProductionProcess = true;
         if (missing == 1)
             infirmary.StartDelayTween = After(infirmary, OcSquadRepair.StartDelay, () => StartProduction(infirmary, fallen));
@@ -68,6 +71,7 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
         charactersController.RespawnCharacter(fallen, canBattle: true);
         if (infirmary.SpawnPoint is not { } door)
             return;
+
         fallen.Transform.Position = door.Position;
         fallen.SetStoppingDistance(0);
         fallen.SetDestination(fallen.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION));

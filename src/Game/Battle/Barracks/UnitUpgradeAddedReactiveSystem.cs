@@ -22,6 +22,7 @@ public sealed class UnitUpgradeAddedReactiveSystem(GameContext context, SignalBu
         base.Connect(entity);
         if (GetZone(entity) is not { } zone)
             return;
+
         foreach (var barracks in entity.UnitUpgrade.Data.ProductionCharacters)
             barracks.OnUpgradeUnits.Subscribe(_ => zone.Show(IsOpen(entity))).EndWith(zone);
         signalBus.OnVictory(() => zone.Show(false)).EndWith(zone);

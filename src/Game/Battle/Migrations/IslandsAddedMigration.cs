@@ -23,6 +23,7 @@ public sealed class IslandsAddedMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
+
         // Stars are also saved after a defeat, so a player at the last island may not have completed it yet.
         if (record.LastLevelIndex >= OldIslands - 1
             || !Enumerable.Range(0, OldIslands).All(record.CompleteLevelStarsCount.ContainsKey))

@@ -31,6 +31,7 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
     {
         var record = _gameDataController.CurrentGameData;
         var islands = _gameData.GetDataBase<IslandsData>();
+
         // The scene controller's index starts again at 0 when all islands are completed. The saved one can be too high, if it
         // comes from a later version with more islands.
         var completed = Math.Min(record.LastLevelIndex, islands.TableData.Count);
@@ -39,6 +40,7 @@ public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
             .Where(reward => reward.IsEquivalent(TokenCurrencyData)).Sum(static reward => reward.Amount);
         if (total == 0)
             return;
+
         _currencyController.AddCurrency(new CurrencyAmount(TokenCurrencyData, total));
         _signalBus.Fire<SignalSaveGame>();
     }

@@ -40,6 +40,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     {
         HideTriggerZone(entity);
         var building = entity.BuildingView.BuildingView;
+
         // No construction time for buildings that were already finished in an earlier session, and only had to be shown.
         var takesTime = building.BuildingData.BuildTime > 0 && !IsBuilt(building);
         if (takesTime && FindSite(entity) is { } site)
@@ -165,6 +166,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         building.OnUnlock.Subscribe(_ => ShowTriggerZone(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
+
         delivery.Connect(zone, price);
         zone.OnShow.Subscribe(isShown =>
         {
@@ -203,6 +205,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     {
         if (Record.BuildingVo.ContainsKey(building.Guid))
             return;
+
         if (!_isLevelPrepareComplete)
         {
             // The player hasn't seen the level yet, so no animation is needed.

@@ -126,6 +126,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
         if (site.Range is not { } range)
             return;
+
         range.OnActivate.Merge(range.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
     }
 
@@ -139,6 +140,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         {
             if (!site.Starts.TryGetValue(site.View.Guid, out var start))
                 return;
+
             site.Starts[site.View.Guid] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
@@ -165,6 +167,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         timer.Object.Active = true;
         if (claim.Object.Active)
             return;
+
         claim.Object.Active = true;
         timer.ShowSpeedup(false);
         claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));

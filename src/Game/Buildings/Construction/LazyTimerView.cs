@@ -15,6 +15,7 @@ internal sealed class LazyTimerView(Template<UiTimerBuildingView>? template, Sce
             if (_view is null && template is not null && canvas is not null)
             {
                 _view = template.Build(canvas);
+
                 // Hidden until a construction starts.
                 _view.Object.Active = _view.ButtonClaim.Object.Active = false;
                 localizationSetter.InitLocalizable(_view);

@@ -18,6 +18,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
             .EndWith(zone);
         if (range is null || sign is null)
             return;
+
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);
         range.OnDeactivate.Subscribe(_ => Hide()).EndWith(range);
         zone.OnShow.Subscribe(isShown =>
@@ -37,6 +38,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
         {
             if (!sign.Object.IsActiveInHierarchy || price.IsComplete)
                 return;
+
             sources.CheckShowNotAvailableResources(entity, sign, price.Prices);
             sources.CheckShowMissingResources(entity, sign, price.GetLeft());
         }

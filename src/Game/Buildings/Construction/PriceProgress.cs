@@ -48,6 +48,7 @@ public sealed class PriceProgress(
         {
             var paid = GetPaid(price.Id);
             paid.SetMaxProgress(price.Amount);
+
             // The price may have been lowered after a payment.
             if (paid.Remaining < 0)
                 paid.SetAccumulatedProgressAmount(price.Amount);

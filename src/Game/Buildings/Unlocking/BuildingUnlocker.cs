@@ -39,6 +39,7 @@ public sealed class BuildingUnlocker(
     {
         if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
             return false;
+
         view.Unlock(shouldSkipEvent: true);
         if (!introductions.Contains(view))
         {
@@ -92,6 +93,7 @@ public sealed class BuildingUnlocker(
     {
         if (GetLastLevel(view) is not { } level)
             return;
+
         view.SetLevel(level);
         if (level > 0)
             view.SetIsActive(true);
@@ -102,6 +104,7 @@ public sealed class BuildingUnlocker(
     {
         if (IsMarket(view))
             return Record.LastMarketLevel;
+
         return buildingsProvider.GetCharacterUpgradeEntity()?.BuildingView.BuildingView == view
             ? Record.LastCharacterUpgradeLevel
             : null;

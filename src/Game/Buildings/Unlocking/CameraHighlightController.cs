@@ -99,6 +99,7 @@ public sealed class CameraHighlightController(
             && ((place - camera.Transform.Position) with { Y = 0 }).Length() < MinCameraMovement)
         {
             completeFlyToTarget?.Invoke();
+
             // The caller may have closed a window for this, which opens again at the end.
             var hold = presentations.Hold();
             loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () =>
@@ -143,6 +144,7 @@ public sealed class CameraHighlightController(
         _waiting.Remove(building, out var visit);
         if (!building.Exists())
             return;
+
         // Before the flight, so that the camera never shows a plot with the message about the previous one.
         if (building.Level == 0)
             hints.ShowNextLevel(building);
@@ -152,6 +154,7 @@ public sealed class CameraHighlightController(
     private void VisitNextOrReturn()
     {
         var last = _visit;
+
         // For a new plot, the first entry in the queue only announces it, which adds another one for the visit.
         while (presentations.TryContinue(Presentation.Plot))
         {
@@ -167,6 +170,7 @@ public sealed class CameraHighlightController(
         Interrupt();
         _whenBack.Add(complete);
         var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
+
         // A separate tween: callers may kill it, for example together with an object, and the camera has to return nevertheless.
         return Change.Wait((float)flight.Duration);
     }
@@ -222,6 +226,7 @@ public sealed class CameraHighlightController(
     {
         if (!building.Exists())
             return;
+
         if (building.Entity.HasBuildTrigger)
             Spawn(building.Entity.BuildTrigger.Data.VfxBuildHighlightCamera, GetPlace(building));
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackAvailableForBuilding));
@@ -231,6 +236,7 @@ public sealed class CameraHighlightController(
     {
         if (!building.Exists())
             return;
+
         var sounds = gameData.Sounds;
         signalBus.Fire(new SignalPlaySoundFx(building.Entity.HasRwCard || building.Entity.HasRwChest
             ? sounds.SoundTargetHighlight

@@ -22,11 +22,13 @@ public sealed class FeatureUnlockEvents(
     {
         if (!features.GetLockedFeatures([feature]).Any() || features.GetFeatureUnlock(feature) is not { } rule)
             return Disposable.Empty;
+
         var subscription = new SingleAssignmentDisposable();
         subscription.Disposable = signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
             if (signal.Building.BuildingData.Id != rule.ReqBuilding || signal.Building.Level < rule.ReqBuildingLv)
                 return;
+
             subscription.Dispose();
             if (!signal.IsRestore)
                 call(rule);

@@ -19,6 +19,7 @@ public sealed class PlotVisits(
     {
         if (building.IsEnemy || !building.Entity.HasBuildTrigger)
             return;
+
         var trigger = building.Entity.BuildTrigger.Data;
         if (!trigger.ShouldHighlightCamera)
         {

@@ -10,7 +10,9 @@ internal static class RequiredBuildings
     {
         if (required.Count == 0)
             return null;
+
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
+
         // With a required level of 0 the building still has to be built.
         return buildings.Select(static building => building.BuildingView.BuildingView)
             .Where(static view => !view.IsEnemy)

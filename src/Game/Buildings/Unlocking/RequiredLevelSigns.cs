@@ -26,9 +26,11 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         var building = entity.BuildingView.BuildingView;
         if (!trigger.ShouldShowRequiredLevel || trigger.CanvasRequiredLevel is not { } sign)
             return;
+
         sign.Object.Active = building.IsLocked;
         if (!building.IsLocked)
             return;
+
         sign.IconLevelStar.Active = false;
         sign.IsFarOff = false;
         var needs = building.BuildingData.RequiredBuildings;

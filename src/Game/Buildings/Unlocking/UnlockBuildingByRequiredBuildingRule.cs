@@ -22,6 +22,7 @@ public sealed class UnlockBuildingByRequiredBuildingRule : IUnlockBuildingRule, 
         {
             if (Find(required) is not { } building || building.Level >= required.Level)
                 continue;
+
             requiredId = required.BuildingId;
             requiredLevel = building.Level == 0 ? 0 : required.Level;
             return true;

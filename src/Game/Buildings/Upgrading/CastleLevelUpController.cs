@@ -57,6 +57,7 @@ public sealed class CastleLevelUpController(
     {
         if (!Reached.Remove(level))
             return null;
+
         signalBus.Fire<SignalSaveGame>();
         return gameData.GetDataBase<LevelsData>().HasLevelReward(level, out var reward)
             ? currencyController.Give(reward!.Multiplied(multiplier))
@@ -69,6 +70,7 @@ public sealed class CastleLevelUpController(
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
         var toUnlock = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
+
         // Buildings may already have this level if the game was closed before it was celebrated.
         var toUpgrade = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
             && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule

@@ -88,6 +88,7 @@ public sealed class UpgradeBuildingController(
         var trigger = entity.UpgradeTrigger.Data;
         var newLevel = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;
+
         // Buildings with an upgrade animation are upgraded by ShowUpgradeFx instead.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
             UpgradeView(view);

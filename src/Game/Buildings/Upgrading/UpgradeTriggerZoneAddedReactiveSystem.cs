@@ -61,6 +61,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     {
         if (!upgradeProvider.HasNextLevel(entity))
             return [];
+
         // The prices aren't set yet if the zone is hidden because required buildings are missing.
         SetPrices(entity);
         return GetPrice(entity).GetLeft();
@@ -71,7 +72,9 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         var trigger = entity.UpgradeTrigger.Data;
         if (trigger.AutoUpgrade || IsBusy(entity) || trigger.UpgradeTriggerZone is not { } zone)
             return;
+
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
+
         // A zone with a window is also shown if required buildings are missing, because the window lists them.
         var isShown = trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone ? canUpgrade : hasNextLevel;
         if (!zone.Object.IsActiveInHierarchy)
@@ -81,6 +84,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         trigger.GetCanvasUpgrade()?.Object.Active = canUpgrade;
         if (!canUpgrade)
             return;
+
         SetPrices(entity);
         GetPrice(entity).ShowPrices();
     }
@@ -119,6 +123,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private void ConnectPrice(GameEntity entity, TriggerZone zone, PriceProgress price)
     {
         delivery.Connect(zone, price);
+
         // An upgrade without a price starts as soon as the hero stops in the zone.
         zone.OnActivate.Where(_ => price.IsComplete && !IsBusy(entity))
             .Subscribe(_ => UpgradeAfterCompleteAccumulated(entity)).EndWith(zone);
@@ -134,6 +139,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)
                 Window(entity).Open(entity, false);
         }).EndWith(zone);
+
         // The zone of a barracks disappears at its last level. The window stays open then, so that the player can still see
         // his squad.
         zone.OnDeactivate.Where(_ => !entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
@@ -168,6 +174,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     {
         if (IsWaiting(entity))
             return;
+
         _paid.Push((entity, removePayment));
         presentations.Add(Presentation.Upgrade, StartLastPaid);
     }

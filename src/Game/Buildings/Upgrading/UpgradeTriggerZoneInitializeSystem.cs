@@ -53,6 +53,7 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
 
         if (trigger.UpgradeTriggerZone is not { } zone)
             return;
+
         var wasShown = zone.Object.Active;
         zones.CheckShowTriggerZone(entity);
         if (zone.Object.Active && !wasShown && !isRestore)

@@ -40,6 +40,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
     {
         if (view is null)
             return;
+
         if (!Entity.HasUiViews)
             Entity.AddUiViews([]);
         Entity.UiViews.Value.Add(view);

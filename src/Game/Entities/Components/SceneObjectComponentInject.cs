@@ -9,6 +9,7 @@ public sealed class SceneObjectComponentInject : InjectedSceneComponent
     {
         if (Get<IObjectComponent>() is not { } role)
             return;
+
         var entity = gameContext.CreateEntity();
         container.Inject(role);
         role.SetEntity(entity);

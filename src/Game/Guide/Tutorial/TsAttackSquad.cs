@@ -28,6 +28,7 @@ public sealed class TsAttackSquad : TutorialStep
         }
 
         PointToNext(squad);
+
         // Dead units are only removed from the lists after this event.
         _charactersController.OnDeathCharacter.Where(static unit => unit.IsEnemy)
             .Subscribe(_ => Loop.Timers.NextFrame(() => CheckDefeated(squad)).AddTo(Disposable)).AddTo(Disposable);

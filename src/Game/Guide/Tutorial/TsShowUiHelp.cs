@@ -34,6 +34,7 @@ public sealed class TsShowUiHelp : TutorialStep
         ShowOthers(false);
         if (AutocompleteTime > 0)
             return;
+
         var callback = new UiDeselectCallback();
         shown.Object.Add(callback);
         callback.Subscribe(Complete).AddTo(Disposable);
@@ -44,6 +45,7 @@ public sealed class TsShowUiHelp : TutorialStep
     {
         if (_help is null || !_canvasProvider.Canvas.Exists())
             return;
+
         _help.Clear();
         ShowOthers(true);
     }
@@ -52,6 +54,7 @@ public sealed class TsShowUiHelp : TutorialStep
     {
         if (!HideOtherUi)
             return;
+
         foreach (var canvas in _canvases.Where(static canvas => OtherCanvases.Contains(canvas.Name)))
             canvas.Canvas.Enabled = value;
     }

@@ -54,6 +54,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (SkipIfOldPlayer && !loaded.IsDefaultData)
             return;
+
         _tutorialSteps = Object.GetAllInChildren<TutorialStep>().FindAll(CanStart);
         foreach (var step in _tutorialSteps)
         {
@@ -93,6 +94,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (!_canActivateIncompleteSteps)
             return;
+
         // Find all steps first: one may be complete at once, and then activates others itself.
         foreach (var step in _tutorialSteps.FindAll(IsDue))
             step.Activate();
@@ -125,6 +127,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (Record.TutorialStepsCompleted.Contains(step.Guid))
             return;
+
         Record.TutorialStepsCompleted.Add(step.Guid);
         _signalBus.Fire<SignalSaveGame>();
     }

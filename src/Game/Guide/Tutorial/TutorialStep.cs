@@ -68,6 +68,7 @@ public abstract class TutorialStep : SceneComponent
         {
             if (Get<MapGuid>() is { } mapGuid)
                 return mapGuid.Guid;
+
             Log.Error($"not found guid for {Object.Name}", this);
             return "";
         }
@@ -80,6 +81,7 @@ public abstract class TutorialStep : SceneComponent
     {
         if (IsComplete || IsActive)
             return;
+
         Disposable = [];
         IsActive = true;
         _onActivate.OnNext(this);
@@ -90,6 +92,7 @@ public abstract class TutorialStep : SceneComponent
     {
         if (!IsActive)
             return;
+
         IsActive = false;
         IsComplete = true;
         Disposable.Dispose();
@@ -139,6 +142,7 @@ public abstract class TutorialStep : SceneComponent
         ActivateStep();
         if (!IsActive)
             return;
+
         _captionDelay = After(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
             CompleteAfterReading();
@@ -186,6 +190,7 @@ public abstract class TutorialStep : SceneComponent
         // Another step may have replaced the hint.
         if (_hints.Advice != Caption)
             return;
+
         _hints.HideSimpleHint();
         if (isUnderstood)
             _hints.ShowRewardFx();

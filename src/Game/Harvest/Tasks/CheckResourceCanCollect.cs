@@ -17,6 +17,7 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
     {
         if (ResourceObject.Value is not { CanCollect: true } resource)
             return false;
+
         var place = resource.Transform.Position;
         if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
             || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
@@ -29,6 +30,7 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
             return CurrentNormalizedSpeed.Value <= 0.1f
                 && resource.GetHarvestDistance(Transform.Position) <= CollectDistance.Value;
         }
+
         // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
         CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
         return Vector3.Distance(Transform.Position, place) <= CollectDistance.Value;

@@ -47,6 +47,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
     protected override void OnExecute()
     {
         _remainingAngle = 0;
+
         // At a trigger zone the hero stays where he is.
         if (ResourceObject.Value is not { ExtraHarvestDistance: 0 } tree || !Agent.HasToolFor(tree)
             || CharactersHelper.IsAtTriggerZone(Transform.Position))
@@ -67,6 +68,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var angleToPlayer = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
         if (MathF.Abs(angleToPlayer) is > MinAngle and < MaxAngle && IsVisible(Transform.Position))
             return;
+
         foreach (var place in PreferredAngles)
         {
             var nearer = MathF.CopySign(place, angleToPlayer);
@@ -102,11 +104,13 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var to = Place(_angle + angle);
         if (!IsVisible(to) || !_ground.IsOnGround(to, CharactersHelper.GetPathMaskWalkable))
             return false;
+
         for (var step = 1; step <= StepCount; step++)
         {
             var next = step < StepCount ? Place(_angle + angle * step / StepCount, StepDistanceFactor) : to;
             if (!_ground.IsLineWalkable(at, next, CharactersHelper.GetPathMaskWalkable))
                 return false;
+
             at = next;
         }
 
@@ -119,6 +123,7 @@ public sealed class KeepWorkVisible : ActionTask<CharacterView>
         var around = new SeenPlace(place, Width: 0.4f);
         if (Loop.Module<Occluders>().HideAny([place + Vector3.UnitY * Chest, place + Vector3.UnitY * Face], around))
             return false;
+
         // Low objects don't hide the hero, but he must not stand inside the wall that he is breaking, or inside the next one.
         var eye = Loop.Module<MainCamera>().View.Position;
         return !_nearbyMeshes.Exists(part => part.MarkHidden([false], [place + Vector3.UnitY * Knees], around, eye) > 0);

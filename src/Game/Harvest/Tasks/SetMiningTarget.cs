@@ -27,8 +27,10 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
+
         var found = !Agent.CanBeAttacked() ? null
             : input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
+
         // Objects that need a longer process stay selected while it is running.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
             ResourceObject.Value = IsInReach(found) ? found : null;
@@ -44,6 +46,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
             return nearest;
         if (Agent.HasToolFor(nearest))
             return _lastWithTool = nearest;
+
         var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
         return other is not null && IsInReach(other) ? other : nearest;
     }

@@ -40,6 +40,7 @@ public sealed class MissionBuildBuildingX(
             return (null, "");
         if (requiredBuildings.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
             return (replacements.GetMockMissionDataForBuildBuilding(id, level, MissionData), id);
+
         return Building is { HasUnlockBuildingByDestroyResources: true } plot
             && !plot.UnlockBuildingByDestroyResources.Value.IsAllResourcesCollected
                 ? (replacements.GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData), MissionData.ParamX)
@@ -52,6 +53,7 @@ public sealed class MissionBuildBuildingX(
             return base.FlyToTarget(complete);
         if (isLearned)
             return FlyToTarget(View?.Transform, complete);
+
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;

@@ -20,6 +20,7 @@ public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController scene
     {
         if (!sceneController.IsTravelLevel)
             return;
+
         charactersController.OnDeathCharacter
             .Where(unit => unit.IsEnemy && IsBallista(building => building == unit.DamagingLast))
             .Subscribe(_ => onEvent()).AddTo(Disposable);

@@ -66,6 +66,7 @@ public sealed class MissionGetLevelX(
     {
         if (IsComplete || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
+
         if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } next)
         {
             gift.Give();

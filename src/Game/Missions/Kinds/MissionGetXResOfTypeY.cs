@@ -49,6 +49,7 @@ public class MissionGetXResOfTypeY(
         var won = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
         if (won.Count == 0)
             return;
+
         var amount = won.GetValueOrDefault(MissionData.ParamY);
         won.Clear();
         signalBus.Fire<SignalSaveGame>();
@@ -74,6 +75,7 @@ public class MissionGetXResOfTypeY(
         yOffset = 0;
         if (MissionData.ParamY == REGULAR_COINS_ID && _search.Find(REGULAR_COINS_ID) is { } coins)
             return coins;
+
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
@@ -84,6 +86,7 @@ public class MissionGetXResOfTypeY(
     {
         if (IsComplete || !HasArrow)
             return;
+
         if (Workshop is { } workshop)
         {
             if (FindMissingMaterial(workshop) is { } load)
@@ -109,6 +112,7 @@ public class MissionGetXResOfTypeY(
     {
         if (Producer is { HasResourceRecipes: true } kitchen)
             return FindMissingIngredient(kitchen) is { } ingredient ? _search.Find(ingredient.Id) : null;
+
         return Workshop is null ? null : FindNextStep(new CurrencyAmount(Currency, Required - Count));
     }
 

@@ -64,6 +64,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return drop.Transform;
         if (!building.HasResourcesDispose)
             return null;
+
         var scales = building.ResourcesDispose.Data;
         return (scales.DropTriggerZone is { Object.IsActiveInHierarchy: true } zone ? zone : scales.ActivateUiTriggerZone)
             ?.Transform;

@@ -31,6 +31,7 @@ public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildi
     {
         if (IsComplete || _harvest.FindNearest(MissionData.ParamY) is not null)
             return;
+
         UpdateProgress();
         Complete();
     }

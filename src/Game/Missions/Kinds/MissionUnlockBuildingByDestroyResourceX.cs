@@ -42,6 +42,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         CheckPlot();
         if (IsComplete)
             return;
+
         Plot.ShowBacklight(true);
         presentations.Add(Presentation.News, () => Show(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
     }
@@ -53,6 +54,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         Report();
         if (IsComplete)
             return;
+
         var hero = charactersController.PlayerMain is { } unit && unit.Exists() ? unit.Transform.Position : Vector3.Zero;
         CreateIndicator(remaining.MinBy(resource => Vector3.DistanceSquared(hero, resource.Transform.Position))?.Transform);
     }

@@ -47,6 +47,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(
             return (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, 0, MissionData), MissionData.ParamX);
         if (!upgradeProvider.CheckRequiredBuildings(Building!, out var required) && required is not null)
             return (replacements.GetMockMissionDataForBuildUpgrade(MissionData, required), required.BuildingId);
+
         return view.Level + 1 < target
             ? (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, view.Level + 1, MissionData),
                 MissionData.ParamX)
@@ -75,6 +76,7 @@ public sealed class MissionUpgradeBuildingXToLevelY(
         {
             if (signal.Building != view)
                 return;
+
             Count = view.Level;
             Report();
             if (!IsComplete)

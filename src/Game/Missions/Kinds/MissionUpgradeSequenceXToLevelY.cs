@@ -37,6 +37,7 @@ public sealed class MissionUpgradeSequenceXToLevelY(
     {
         if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } target)
             return FlyToTarget(target, complete);
+
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;

@@ -87,6 +87,7 @@ public static partial class AnalyticEvents
         {
             if (entity is not { IsEnabled: true })
                 return;
+
             var seconds = entity.HasTimeReminder ? entity.TimeReminder.Seconds : 0;
             var offer = entity.Settings.Value;
             SendPurchase(name, source, offer.Id, offer.ProductId, (int)Math.Ceiling(seconds / SecondsPerMinute));

@@ -29,6 +29,7 @@ public sealed class AnalyticsController(
     {
         if (!gameData.useQuorvoKit)
             return;
+
         if (!quorvoKit.IsInitialized)
         {
             _signalAnalyticsCustomSend.Add(new SignalAnalyticsCustomSend(key, parameters));

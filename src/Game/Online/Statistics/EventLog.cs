@@ -48,6 +48,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
             Log.Info(JsonConvert.SerializeObject(tracked, Format));
         if (!IsSending || _waiting.Count >= MaxWaiting)
             return;
+
         _waiting.Add(tracked);
         ScheduleSend();
     }
@@ -57,6 +58,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     {
         if (!IsSending || _waiting.Count <= _sendingCount)
             return;
+
         var http = loop.Module<Http>();
         var events = JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format);
         Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
@@ -66,6 +68,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     {
         if (_isScheduled)
             return;
+
         _isScheduled = true;
         loop.Timers.AfterUnscaled(SecondsBetweenBatches, () => Background.Watch(nameof(EventLog), Send()));
     }
@@ -82,6 +85,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
         _sendingCount = count;
         var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waiting, Format));
         _sendingCount = 0;
+
         // Events that the server rejects are dropped too, since it would reject them again.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
             _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));

@@ -27,6 +27,7 @@ public sealed class SampleQuorvoKit(
     {
         if (!IsInterstitialAvailable(place))
             return base.ShowInterstitial(place, onCloseCallback);
+
         Watch(place, _ => onCloseCallback());
         return true;
     }

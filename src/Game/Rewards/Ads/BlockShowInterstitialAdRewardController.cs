@@ -31,11 +31,13 @@ public sealed class BlockShowInterstitialAdRewardController(
     {
         if (IsSatisfied)
             return;
+
         var block = adController.BlockShowInterstitialGlobal();
         _check = loop.Timers.Every(1, () =>
         {
             if (!IsSatisfied)
                 return;
+
             block.Dispose();
             _check?.Kill();
         });

@@ -120,6 +120,7 @@ public sealed class QuorvoKitAdController(
     {
         if (adsData.FeatureUnlockAdDelay <= 0)
             return;
+
         _isLockShowInterstitialAndAutoUnLock = true;
         _featureUnlock.Disposable = loop.Timers.After(adsData.FeatureUnlockAdDelay,
             () => _isLockShowInterstitialAndAutoUnLock = false);
@@ -139,6 +140,7 @@ public sealed class QuorvoKitAdController(
         {
             if (_isDispose)
                 return;
+
             // If none was shown, the delay doesn't start again, except when its own timer has made the request.
             if (wasShown || place == AdPlacement.AdInterstitialEventDelay)
                 UpdateEventDelayTimer();
@@ -153,12 +155,14 @@ public sealed class QuorvoKitAdController(
     private bool CanInterrupt(string place)
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
+
         // None is shown during the countdown to another one. That one would no longer be available, and the player wouldn't
         // get the reward for waiting.
         if (IsBlockShowInterstitialGlobal || warning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
             return true;
+
         UpdateEventDelayTimer();
         return false;
     }
@@ -184,9 +188,11 @@ public sealed class QuorvoKitAdController(
     {
         if (_isDispose)
             return;
+
         UpdateEventDelayTimer();
         _hasActiveReward = false;
         _onShowRewardCompleteSuccess.OnNext(place);
+
         // Also counted if it was closed early: the player has chosen to watch it, and only the reward requires staying.
         gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
         signalBus.Fire<SignalSaveGame>();

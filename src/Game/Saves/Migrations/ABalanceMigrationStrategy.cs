@@ -17,6 +17,7 @@ public abstract class ABalanceMigrationStrategy : Definition, IBalanceMigration
         {
             if (Version.TryParse(VersionString, out var version))
                 return version;
+
             Log.Error($"{GetType().Name} : '{VersionString}' isn't a version like 1.2.0");
             return null;
         }

@@ -24,6 +24,7 @@ public abstract class ADataMigration(Preferences preferences, DataFolder folder)
         var key = KEY + Version;
         if (preferences.Has(key))
             return;
+
         Migrate();
         preferences.Set(key, 1);
     }

@@ -13,6 +13,7 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
     {
         if (HasLegacyVersion || !(File.Exists(LegacyPath) || File.Exists(LegacyBackupPath)))
             return;
+
         // If writing fails, the old file stays unchanged and is converted at the next start.
         Unpack(LegacyPath);
         Unpack(LegacyBackupPath);
@@ -23,10 +24,12 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
     {
         if (!File.Exists(path))
             return;
+
         byte[] json;
         try
         {
             var content = Convert.FromBase64String(File.ReadAllText(path));
+
             // Already converted if the program ended before it wrote the version.
             json = content is [(byte)'{', ..] ? content : DataCompressor.UnZipByte2Byte(content);
         }

@@ -16,6 +16,7 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
     {
         if (!HasLegacyVersion)
             return;
+
         AddHeader(LegacyPath, _path);
         AddHeader(LegacyBackupPath, _path + ".bak");
         foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
@@ -31,7 +32,9 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
         // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
         if (!File.Exists(legacyPath) || File.Exists(path))
             return;
+
         var text = File.ReadAllBytes(legacyPath);
+
         // Text that is cut off can't be decoded. It is kept as it is: when the game is loaded, it counts as damaged, and the
         // backup is used.
         var json = Base64.IsValid(text) ? Convert.FromBase64String(Encoding.UTF8.GetString(text)) : text;

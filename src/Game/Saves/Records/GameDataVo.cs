@@ -211,6 +211,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     {
         // The first level is never a level-up.
         LevelUpRaw.RemoveAll(static level => level <= 1);
+
         // Services use the ids within the records, so these have to be the same as the keys.
         foreach (var (id, technology) in TechnologiesUpgrades)
         {

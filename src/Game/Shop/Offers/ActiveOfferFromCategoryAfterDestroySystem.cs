@@ -17,6 +17,7 @@ public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext conte
                 && utils.GetMostPriorityInactiveOfferInCategory(category) is { } next)
             {
                 next.IsActive = true;
+
                 // New offers only get a button after their window was closed, and this one may never have had a window.
                 next.IsNew = false;
             }

@@ -11,6 +11,7 @@ public sealed class BuildingLevelOfferTrigger(IOffersDatabase database, SignalBu
     {
         if (signal.IsRestore)
             return;
+
         var building = signal.Building;
         foreach (var offer in database.Offers.Where(static offer => offer.Trigger.Type == EOfferTriggerType.BuildingLevel))
         {

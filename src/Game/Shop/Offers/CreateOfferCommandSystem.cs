@@ -27,6 +27,7 @@ public sealed class CreateOfferCommandSystem(
         }
 
         var now = timeProvider.GetUtcNowSeconds();
+
         // Start times in the future are the result of a wrong clock.
         var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);
         if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)

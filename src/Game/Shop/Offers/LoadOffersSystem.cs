@@ -18,6 +18,7 @@ public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase databas
             // Unknown offers are kept in the saved game, since a later version may have them again.
             if (database.GetById(saved.Id) is not { } offer)
                 continue;
+
             // A start time in the future is the result of a wrong clock. It is corrected in the saved game too: otherwise
             // the offer would start again each time the game is started.
             saved.StartTimeS = Math.Min(saved.StartTimeS, timeProvider.GetUtcNowSeconds());

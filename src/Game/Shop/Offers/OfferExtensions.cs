@@ -7,6 +7,7 @@ public static class OfferExtensions
     {
         if (context.StaticEntity is { } known)
             return known;
+
         var entity = context.CreateEntity();
         entity.IsStatic = true;
         return entity;

@@ -14,6 +14,7 @@ public sealed class OfferSystemsInstaller : Installer
         Container.Bind<ShowOfferSystem>();
         Container.Bind<RemoveNewFlagFromOfferSystem>();
         Container.Bind<OfferTimerSystem>();
+
         // The contents are given before the offer ends.
         Container.Bind<PurchasedOfferSystem>();
         Container.Bind<DestroyPurchasedOfferSystem>();

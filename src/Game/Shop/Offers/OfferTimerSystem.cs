@@ -15,10 +15,12 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider,
     protected override void UpdateInterval()
     {
         using var _ = utils.GetOffers(out var offers);
+
         // Purchased offers don't expire before their contents were given.
         foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
         {
             var offer = entity.Settings.Value;
+
             // Clamped, so that a wrong clock can't make an offer longer.
             var left = Math.Clamp(entity.StartTime.Seconds + offer.Duration - _timeProvider.GetUtcNowSeconds(), 0,
                 offer.Duration);

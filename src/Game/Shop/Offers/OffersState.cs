@@ -15,6 +15,7 @@ public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase data
     {
         if (Holder.Offers.Exists(offer => offer.Id == id))
             return;
+
         Holder.Offers.Add(new OfferStateVo(id, startTimeS));
         SetDirty();
     }
@@ -29,6 +30,7 @@ public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase data
     {
         if (IsPurchased(id))
             return;
+
         Holder.PurchasedOffers.Add(new PurchasedOfferStateVo(id, timeProvider.GetUtcNowSeconds()));
         SetDirty();
     }

@@ -11,9 +11,11 @@ public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils,
         // Only the home level has a window for offers.
         if (context.IsOpen || sceneController.IsTravelLevel)
             return;
+
         using var _ = utils.GetWaitShowOffers(out var waiting);
         if (waiting.Count == 0)
             return;
+
         waiting[0].IsWaitShow = false;
         waiting[0].IsOpen = true;
     }

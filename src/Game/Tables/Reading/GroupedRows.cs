@@ -17,10 +17,12 @@ public static class GroupedRows
         {
             if (id(rows[first]).Length == 0)
                 continue;
+
             for (var i = first; i < Math.Min(first + MaxRowsOfRecord, rows.Count); i++)
             {
                 if ((i > first && id(rows[i]).Length > 0) || item(rows[i]).Length == 0)
                     break;
+
                 yield return rows[i];
             }
         }

@@ -90,6 +90,7 @@ public sealed class RowType
         var value = property.GetValue(sample)!;
         if (value is not IList groups)
             return Find(value, name, row => property.GetValue(ownerOf(row))!);
+
         return Enumerable.Range(0, groups.Count).SelectMany(index => Find(groups[index]!, $"{index + 1}",
             row => ((IList)property.GetValue(ownerOf(row))!)[index]!));
     }

@@ -41,6 +41,7 @@ public sealed class TableJson
     {
         if (Parse(text) is not { } json)
             return null;
+
         if (json[ListName] is not JArray list)
         {
             _errors.Add(_table, 0, "", $"has no \"{ListName}\" of rows");
@@ -51,6 +52,7 @@ public sealed class TableJson
         foreach (var token in list)
         {
             _row++;
+
             // Unreadable rows are replaced by empty ones, so that the numbers of the following rows stay correct.
             rows.Add(Value(token, typeof(T), "") as T ?? (T)RowType.Of(typeof(T)).NewRow());
         }
@@ -95,6 +97,7 @@ public sealed class TableJson
             return (Row(token, typeof(RequirementCells), column) as RequirementCells)?.ToRequirement();
         if (type.IsArray)
             return List(token, type.GetElementType()!, column);
+
         return type.IsGenericType
             ? type.GetGenericArguments() is [var key, var value]
                 ? Map(token, key, value, column)
@@ -106,6 +109,7 @@ public sealed class TableJson
     {
         if (token is not JObject json)
             return Refuse(column, token, "a row");
+
         var known = RowType.Of(type);
         var row = known.NewRow();
         foreach (var (name, cell) in json)
@@ -131,6 +135,7 @@ public sealed class TableJson
     {
         if ((token as JArray ?? (token as JObject)?["array"] as JArray) is not { } items)
             return (Array?)Refuse(column, token, "a list");
+
         var values = items.Select(item => Value(item, element, column)).Where(static value => value is not null)
             .ToArray();
         var list = Array.CreateInstance(element, values.Length);
@@ -143,6 +148,7 @@ public sealed class TableJson
     {
         if ((token as JObject)?["pairs"] is not JArray pairs)
             return Refuse(column, token, "a list of pairs");
+
         var map = (IDictionary)Activator.CreateInstance(typeof(OrderedDictionary<,>).MakeGenericType(keyType, valueType))!;
         foreach (var pair in pairs)
         {
@@ -168,6 +174,7 @@ public sealed class TableJson
     {
         if (token is not JValue cell)
             return Refuse(column, token, "a single value");
+
         var text = cell.ToString(CultureInfo.InvariantCulture);
         if (type == typeof(string))
             return text;
@@ -183,6 +190,7 @@ public sealed class TableJson
             return number;
         if (Utilities.TryParseInt(text, out var whole))
             return whole;
+
         // Numbers beyond the integer range are reported later, when the limits of the column are checked.
         return MathF.Abs(number) < int.MaxValue
             ? Refuse(column, token, "a whole number")
@@ -193,6 +201,7 @@ public sealed class TableJson
     {
         if (!Utilities.TryParseInt(text, out var number))
             return Utilities.Parse(text, type);
+
         var member = Enum.ToObject(type, number);
         return Enum.IsDefined(type, member) || type.IsDefined(typeof(FlagsAttribute)) ? member : null;
     }
@@ -201,9 +210,11 @@ public sealed class TableJson
     {
         if (value is not (int or float))
             return value;
+
         var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
         if (number >= limits.Min && number <= limits.Max)
             return value;
+
         var nearest = Math.Clamp(number, limits.Min, limits.Max);
         _errors.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
             $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"), isHarmless: true);

@@ -8,6 +8,7 @@ internal static class UniqueRows
         var keys = RowType.Of(typeof(T)).Columns.Where(static column => column.IsUnique).ToArray();
         if (keys.Length == 0)
             return;
+
         var seen = new HashSet<string>();
         var number = 0;
         rows.RemoveAll(row =>
@@ -16,6 +17,7 @@ internal static class UniqueRows
             var cells = keys.Select(key => $"{key.Get(row!)}").ToArray();
             if (cells.Contains("") || seen.Add(string.Join('\n', cells)))
                 return false;
+
             errors.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; only the first one is used");
             return true;
         });

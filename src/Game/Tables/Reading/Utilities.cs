@@ -20,6 +20,7 @@ public static class Utilities
             return ParseFloat(text);
         if (type == typeof(bool))
             return ParseBool(text);
+
         return type.IsEnum && Enum.GetNames(type).FirstOrDefault(
             name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } member
             ? Enum.Parse(type, member)

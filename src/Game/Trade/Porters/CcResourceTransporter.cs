@@ -66,6 +66,7 @@ public class CcResourceTransporter : CcCarrierBase
             .Select(pile => (pile, ChooseGoal(GetGoods(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
         if (ActualCollectZone is null)
             return;
+
         _visitedPiles.Remove(ActualCollectZone);
         _visitedPiles.Add(ActualCollectZone);
     }

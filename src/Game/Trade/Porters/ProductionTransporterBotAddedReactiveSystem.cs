@@ -17,6 +17,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext cont
     protected override void Settle(GameEntity entity, CharacterView worker)
     {
         var lodge = entity.ProductionResourcesTransportBot.Data;
+
         // Porters who are hired for a limited time don't start before they are paid.
         worker.SetCanBattle(!entity.HasRwBotHiring);
         worker.Entity.CharacterResourceTransporter.Data

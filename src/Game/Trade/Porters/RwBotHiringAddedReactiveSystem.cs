@@ -56,12 +56,14 @@ public sealed class RwBotHiringAddedReactiveSystem(
     {
         if (post.GetRwBotHiringLevelView()?.RootSpawnPoint is { } place)
             home.SetSpawnPoint(place.Transform);
+
         // Porters that are added while the time is running start to work at once.
         home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
         var source = home.CollectionZones.ElementAtOrDefault(0);
         var target = TargetOf(home);
         BindIcons(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
         BindIcons(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+
         // The sign shows what the player gets in the end: the product of the workshop, if there is one.
         BindIcons(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
     }
@@ -76,6 +78,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     {
         if (pile is null)
             return;
+
         Show();
         pile.OnSetIconResource.Subscribe(_ => Show()).EndWith(pile);
 
@@ -97,6 +100,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
         post.UiBotHiringView?.Show(isOpen);
         if (!isOpen)
             return;
+
         var left = Records.TryGetValue(building.Guid, out var record)
             ? WorkTime - playTime.SecondsSince(record.LastUsedTime)
             : 0;
@@ -120,6 +124,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
             post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
             if (isCounted || !IsForAdvertisement)
                 return;
+
             isCounted = true;
             Reward.CountShow();
         }
@@ -131,6 +136,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
         var post = entity.RwBotHiring.Data;
         if (post.IsAtWork)
             return;
+
         _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
             () => Ask(entity), () =>
             {
@@ -187,6 +193,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
 
         if (!entity.HasProductionResourcesTransportBot)
             return;
+
         foreach (var porter in entity.ProductionResourcesTransportBot.Data.GetBots())
             porter.SetCanBattle(isAtWork);
     }
@@ -195,6 +202,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     {
         if (post.UiBotHiringView is not { } view)
             return;
+
         view.IconProgressBarTimer.Fill = progress;
         view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds - MathF.Floor(progress * seconds));
     }

@@ -28,6 +28,7 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
 
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
+
         Agent.SetActualCollectZone();
         Agent.ShowWhyIdle(isFull: false, Agent.ActualCollectZone is null ? Agent.GetMissing() : null);
     }
@@ -84,6 +85,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
 
         if (!Clock.EveryThirtieths(15, Agent.Entity.CreationIndex))
             return;
+
         Agent.SetActualDropZone();
         Agent.ShowWhyIdle(isFull: Agent.ActualGoal is null, missing: null);
     }

@@ -45,6 +45,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     {
         if (_isPaying)
             return;
+
         if (_order is null)
         {
             Choose();
@@ -53,6 +54,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
         if (!_isStarted && !TryStart(_order))
             return;
+
         // If the hero and a seller take turns, the progress is kept.
         var time = Tent.ServiceTime;
         _bubble?.ShowWaiting(time is null && _progress < 1);
@@ -61,6 +63,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         _bubble?.ShowProgress(_progress);
         if (_progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
             return;
+
         _isPaying = true;
         _orders.Pay(Tent, Agent, _order, () =>
         {

@@ -34,6 +34,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
     {
         if (_isPaying)
             return;
+
         if (Agent.CurrencyOrders is not [var order, ..])
         {
             Agent.LeaveQueue();
@@ -54,6 +55,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         _bubble?.ShowProgress(progress);
         if (progress < 1 || desk.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
             return;
+
         _isPaying = true;
         Walker.ClearLootFromStack();
         Walker.Animator?.SetBool(AnimationHelper.Stack, false);

@@ -50,12 +50,14 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 
         if (!_isStarted && !TryStart(_order))
             return;
+
         _servedSeconds += Clock.Delta;
         var level = Counter.Entity.BuildingView.BuildingView.Level;
         var progress = _servedSeconds / MathF.Max(0.01f, Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1);
         Bubble.ShowProgress(progress);
         if (progress < 1)
             return;
+
         Agent.Orders.Take(Counter, Agent, _order);
         Finish(true);
     }
@@ -88,9 +90,11 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         var isOnlyCounterEmpty = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
         if (Counter.Stock.HasActivePurchase() || isOnlyCounterEmpty)
             return false;
+
         _waitedSeconds += Clock.Delta;
         if (_waitedSeconds < MaxPurchaseDuration.Value)
             return false;
+
         if (_hasChangedOrder)
         {
             Finish(false);

@@ -45,6 +45,7 @@ public sealed class CounterOrders(
             var options = unlocked.Count > 0 ? unlocked : goods;
             if (options.Count == 0)
                 return null;
+
             var wish = options[random.Next(options.Count)];
             return new CurrencyAmount(wish.Currency, wish.DrawOrder(random));
         }
@@ -55,6 +56,7 @@ public sealed class CounterOrders(
             var free = stock.FreeFor(trader.Entity);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
+
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, free));
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, free)));
@@ -88,6 +90,7 @@ public sealed class CounterOrders(
         var coins = Math.Min(MaxCoins, price.Amount);
         var coinValue = price.Amount / Math.Max(1, coins);
         var zone = pile.CollectTriggerZone!;
+
         // If the game ends now, the player is owed the money and not the goods.
         underway.RemoveTransaction(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);

@@ -33,6 +33,7 @@ public sealed class BotCounterTraderMoveToCounterBuilding : WalkingTask<CcCounte
     {
         if (!GoTo(_goal))
             return;
+
         BotVariableTarget.Value = Agent.CounterBuilding!.CollectDropPoint?.Object ?? Agent.CounterBuilding.Object;
         End();
     }

@@ -8,6 +8,7 @@ public abstract class ChooseShop<TCustomer> : WalkingTask<TCustomer> where TCust
         Agent.ChooseShop();
         if (Agent.Shop is null)
             return;
+
         Agent.TakePlace();
         End();
     }

@@ -42,6 +42,7 @@ internal static class Reservations
         var good = stock[order.Id];
         if (good.FreeFor(customer) < order.Amount)
             return false;
+
         good.Reserved[customer] = good.InPurchaseProcess[customer] = order.Amount;
         return true;
     }

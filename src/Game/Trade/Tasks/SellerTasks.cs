@@ -50,6 +50,7 @@ public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
     protected override void OnExecute()
     {
         var seller = Agent.Get<CharacterView>()!;
+
         // Customers who walk past would push the seller away, and nobody would be served.
         seller.Agent?.IsParked = true;
         _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete

@@ -16,9 +16,11 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
     {
         var level = tent.Entity.BuildingView.BuildingView.Level;
         var goods = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
+
         // If the stall is empty, the order shows the player what to bring. Nothing is reserved for it.
         if (!tent.Stock.HasAnyFor(trader.Entity))
             return goods is [var first, ..] ? new CurrencyAmount(first.Currency, first.DrawOrder(random)) : null;
+
         var spaceLeft = GetSpaceLeft(tent, level);
         var choices = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
@@ -26,15 +28,18 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             var free = Math.Min(stock.FreeFor(trader.Entity), spaceLeft);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
+
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, free));
             var affordable = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
+
             // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(Math.Min(wanted, free), Math.Max(1, affordable))));
         }
 
         if (choices.Count == 0)
             return null;
+
         var order = choices[random.Next(choices.Count)];
         tent.Stock[order.Id].Reserved[trader.Entity] = order.Amount;
         return order;

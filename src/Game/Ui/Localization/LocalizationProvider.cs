@@ -25,6 +25,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             GetAvailableLanguages = languages;
         else
             Log.Error("Error : LocalizationProvider InitAvailableLanguages not found Info.json");
+
         // New players get the language of their system, if it is available.
         string[] candidates = [_chosenLanguage.Value.Length > 0 ? _chosenLanguage.Value : SystemLanguage.Name, DefaultLanguage];
         ChangeLanguage(candidates.First(candidate => candidate == DefaultLanguage || GetAvailableLanguages.Contains(candidate)));
@@ -42,6 +43,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
 
         if (args.Length == 0)
             return text;
+
         try
         {
             return string.Format(ExtensionsUi.NumberFormat, text, args).Replace("\\n", "\n");

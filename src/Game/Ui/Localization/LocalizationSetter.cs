@@ -46,6 +46,7 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
     {
         if (view.LocalizationFields.Count == 0 || list.Contains(view))
             return;
+
         list.Add(view);
         Apply(view);
     }
@@ -66,6 +67,7 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
         _font.Reorder(_defaultFonts);
         if (!gameData.HasOverrideFontAsset(language, out var font) || !_defaultFonts.Contains(font))
             return;
+
         _font.Reorder([font, .. _defaultFonts.Where(other => other != font)]);
         Log.Info($"TryOverrideFont apply fontAssetName = {font}");
     }

@@ -31,6 +31,7 @@ public sealed class BulletArrow : BulletFly
     {
         if (_data is not { } data)
             return;
+
         if (_trailLeft is { } left)
         {
             FollowTrail(data, left);
@@ -50,6 +51,7 @@ public sealed class BulletArrow : BulletFly
         }
 
         var step = data.Speed * Clock.Delta;
+
         // Don't fly past the target in a single frame.
         var distance = Vector3.Distance(Transform.Position, Goal);
         Transform.Position += Transform.Forward * MathF.Min(step, distance);
@@ -78,6 +80,7 @@ public sealed class BulletArrow : BulletFly
         _trailLeft = left - step;
         if (_trailLeft > 0)
             return;
+
         _data = null;
         CompleteFly();
     }

@@ -39,6 +39,7 @@ public sealed class BulletBallista : BulletFly
     {
         if (_data is not { } data)
             return;
+
         var goal = Goal;
         var range = Vector3.Distance(_startPosition, goal);
         if (range <= _currentDistance)
@@ -67,6 +68,7 @@ public sealed class BulletBallista : BulletFly
         var end = range * (curve?.LastTime ?? 1);
         if (_currentDistance <= end)
             return OnCurve(_currentDistance);
+
         if (_isOnCurve)
             _lastDirection = OnCurve(end) - OnCurve(0.9f * end);
         _isOnCurve = false;

@@ -9,6 +9,7 @@ internal static class Comrades
         {
             if (friend == victim || !WillHelp(friend, victim))
                 continue;
+
             friend.Blackboard.Set(BlackBoardNames.FRIEND_DAMAGING, attacker);
             friend.GraphRunner?.Raise(CharacterView.FRIEND_ATTACKED, victim);
         }
@@ -21,6 +22,7 @@ internal static class Comrades
             return false;
         if (mode == EFriendHelpMode.Squad && (supporter.Squad is null || supporter.Squad != friend.Squad))
             return false;
+
         var maxDistance = supporter.Blackboard.Get<float>(BlackBoardNames.FRIEND_HELP_DISTANCE);
         return maxDistance == 0 || Vector3.Distance(supporter.Transform.Position, friend.Transform.Position) <= maxDistance;
     }

@@ -47,6 +47,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
+
         FindTargets(attacking, target);
         foreach (var hit in _targetDamages.ToArray())
             Hit(attacking, target, hit, damage);
@@ -58,6 +59,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
+
         FindTargets(attacking, target);
         var attacker = attacking.AttackingTransform!;
         var ordered = _targetDamages.OrderByDescending(hit =>
@@ -100,6 +102,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         {
             var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(attacker.Position,
                 attacker.Forward, SplashRange, SplashAngle);
+
             // Resources that need another tool aren't damaged.
             _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
             return;

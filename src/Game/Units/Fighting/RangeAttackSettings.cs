@@ -51,6 +51,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     {
         if (!AttackHelper.IsValidAttackSource(attacking))
             return;
+
         if (attacking.BulletSpawnPoint is not { } start)
         {
             Log.Error($"error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
@@ -127,6 +128,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     {
         if (_poolController.SpawnPool(template, seconds) is not { } effect)
             return;
+
         effect.Transform.Position = point;
         effect.Transform.Forward = direction;
     }

@@ -66,13 +66,16 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         if (unit.Harvesting.IsBusy)
             return;
+
         unit.Blackboard.Set(BlackBoardNames.ATTACK_SPEED, AttackSpeed);
         _lastTargetBuilding = unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
         _lastTargetEnemy = unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET);
         _lastCollectedResource = unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
+
         // If there was no input for a long time, the hero keeps his last resource, and waits until it has grown again.
         if (_lastTargetBuilding is null && _lastCollectedResource is { CanCollect: false })
             return;
+
         if (unit.WeaponSelector is not { } selector)
         {
             Strike(trigger, AttackDefaultAnimationName);
@@ -97,6 +100,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         DefaultWeapon = _gameData.GetDefaultWeaponData();
         if (unit.WeaponSelector is not { } selector)
             return;
+
         selector.OnSetCurrentWeapon.Subscribe(OnSetWeapon).EndWith(unit);
         if (!unit.IsMainPlayer)
             selector.TrySetDefaultWeapon(useInventory: true);
@@ -104,6 +108,7 @@ internal sealed class UnitAttacks(CharacterView unit)
             DrawHeroWeapon(selector);
         if (selector.CurrentWeapon is not { } weapon)
             return;
+
         _lastCurrentWeapon = weapon;
         DefaultWeapon = weapon.WeaponData;
         CheckAutoHide(useDuration: false);
@@ -180,6 +185,7 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         if (unit.IsDeath)
             return;
+
         if (process is null)
             CheckAutoHide(useDuration: true);
         if (_lastTargetBuilding.Exists())
@@ -196,11 +202,13 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         if (GetAttackSetting() is not { } settings)
             return;
+
         var range = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
         settings.RedefineSplashRange(range);
         var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
         if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > range)
             return;
+
         // Attacks on indestructible buildings don't count as fighting.
         if (target is not OcBuildingTarget { IsNonDestructible: true })
             unit.RecordAttack();
@@ -221,6 +229,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         const string stat = nameof(EUpgradeSequenceType.SpeedWeapon);
         if (!unit.IsMainPlayer)
             return 1;
+
         var ofWeapon = _inventoryItemsProvider.GetEquippedItems()
             .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
             .Sum(item => _inventoryItemsProvider.GetItemModificator(stat, item.Id, item.Level));
@@ -233,12 +242,14 @@ internal sealed class UnitAttacks(CharacterView unit)
         process = null;
         if (_lastTargetBuilding is not null)
             return RequiredWeapon(_lastTargetBuilding.Entity);
+
         if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
         {
             process = resource.InteractiveObjectExtendProcess;
             var tool = resource.GetWeaponTarget()?.Id ?? "";
             if (unit.IsMainPlayer)
                 return unit.WeaponSelector!.GetActualWeaponId(tool, useInventory: true);
+
             return unit.WeaponSelector!.GetDefaultWeapon()?.GetWeaponData().Id ?? tool;
         }
 

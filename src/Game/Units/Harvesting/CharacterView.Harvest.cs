@@ -27,6 +27,7 @@ public partial class CharacterView
     {
         if (!IsMainPlayer)
             return 0;
+
         const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
         var tools = _inventoryItemsProvider.GetEquippedItems()
             .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.Slot == slotId)
@@ -42,6 +43,7 @@ public partial class CharacterView
     {
         if (!IsMainPlayer || _attacks.LastWeapon is not { } tool)
             return DamageObjects;
+
         var slot = _inventoryItemsProvider.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
         var buff = _attributes.PlayerEntity?.ObjectDamage;
         return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);

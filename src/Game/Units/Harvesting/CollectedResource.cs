@@ -119,6 +119,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage, IClicka
     protected override void OnDestroyed()
     {
         Loop.Module<ComponentRegistry<CollectedResource>>().Remove(this);
+
         // Objects that were removed in an earlier session are destroyed before their dependencies are injected.
         if (_applicationState is { IsApplicationQuit: false })
             _signalBus.Fire(new SignalCollectedResourceDestroy(this));

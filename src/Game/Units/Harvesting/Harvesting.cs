@@ -74,6 +74,7 @@ internal sealed class Harvesting(CharacterView unit)
         {
             resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
             EndProcess(process);
+
             // Enemies take priority.
             if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
                 TryCollectResources(resource, isRepeat: true);
@@ -86,6 +87,7 @@ internal sealed class Harvesting(CharacterView unit)
     {
         if (CanGoOn)
             return;
+
         if (_isWorking)
             EndProcess(process);
         CollectResourcesComplete(process);
@@ -96,6 +98,7 @@ internal sealed class Harvesting(CharacterView unit)
         Stop();
         if (!CanAct)
             return;
+
         unit.ApplyAnimationTrigger(process.EndCharacterTrigger);
         _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);
     }

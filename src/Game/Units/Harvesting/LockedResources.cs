@@ -17,6 +17,7 @@ internal sealed class LockedResources(CharacterView unit)
     {
         if (resource is null || resource.CheckApplyDamageCondition(unit, isBaseTarget: false))
             return false;
+
         ShowMessage(resource, () => resource.CheckApplyDamageCondition(unit, isBaseTarget: true));
         return true;
     }
@@ -32,6 +33,7 @@ internal sealed class LockedResources(CharacterView unit)
     {
         if (_cooldown is { HasEnded: false })
             return;
+
         _cooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
         if (_block is { HasEnded: false })
         {

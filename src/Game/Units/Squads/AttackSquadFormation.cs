@@ -37,6 +37,7 @@ public class AttackSquadFormation : MarchingFormation
     {
         if (_lastPosition is { } last && Vector3.DistanceSquared(last, point) < 1e-10f)
             return;
+
         _lastPosition = point;
         Agent?.SetDestination(point);
     }
@@ -58,6 +59,7 @@ public class AttackSquadFormation : MarchingFormation
         ApplyIndicatorCharacterTarget();
         if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
+
         if (!HasTargetSquad(out var target))
             SetDestination(_startPosition);
         else if (HasNonTargetCharacters())

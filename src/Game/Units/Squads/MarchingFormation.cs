@@ -64,6 +64,7 @@ public abstract class MarchingFormation : SquadFormationBase
     {
         if (Agent is not { } agent)
             return;
+
         agent.AvoidsOthers = value;
         agent.AvoidancePriority = value ? 30 : 70;
     }
@@ -78,6 +79,7 @@ public abstract class MarchingFormation : SquadFormationBase
         {
             if (!member.Exists())
                 continue;
+
             var isReleased = member.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) == Transform;
             if (HasCharacterTarget(member))
             {

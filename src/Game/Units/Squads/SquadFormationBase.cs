@@ -63,6 +63,7 @@ public abstract class SquadFormationBase : SceneComponent
     {
         if (Find(character) is not { } place)
             return;
+
         place.Character = null;
         SortAndAssignByFormationOrder();
     }
@@ -78,6 +79,7 @@ public abstract class SquadFormationBase : SceneComponent
         {
             if (place.Character is not { } member)
                 continue;
+
             var insertIndex = _charactersSort.Count;
             while (insertIndex > 0 && OrderOf(_charactersSort[insertIndex - 1]) > OrderOf(member))
                 insertIndex--;

@@ -20,6 +20,7 @@ public sealed class CheckRemainingDistance : ConditionTask<CharacterView>
             return true;
         if (_lastAnswer is { } known && Vector3.Distance(Transform.Position, _lastPosition) < LimitDistanceRecalculate)
             return known;
+
         _lastPosition = Transform.Position;
         _lastAnswer = Agent.Agent is { } agent && CharactersHelper.GetPathRemainingDistance(agent, out var left)
             && left <= MaxRouteToTarget.Value;

@@ -17,8 +17,10 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
                 // The formation has moved in the meantime, and the soldier would stop on his way.
                 if (unit.Agent is { HasPath: true, RemainingDistance: > 0.5f })
                     return;
+
                 controller.DisableCharacterLogic(unit, removeFromLists: false);
                 controller.DisableAnimators(unit);
+
                 // Other units still have to walk around him.
                 if (unit.Agent is { } agent)
                 {

@@ -20,10 +20,13 @@ public sealed class HealthRecovery : ActionTask
     {
         if (Character.Value is not { IsMainPlayer: true } hero)
             return;
+
         _timer += Clock.Delta;
         if (_timer < Interval)
             return;
+
         _timer = 0;
+
         // The first step after a fight is a good moment for an advertisement. Pauses don't count, as the clock stops too.
         if (Clock.Time - _lastTick > 2 * Interval)
             hero.ShowAdStartRestoreHp();

@@ -46,6 +46,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     {
         if (InputProvider.Value is not { } input || TryLeaveObstacle() || input.IsMoveBlocked)
             return;
+
         var direction = input.InputCameraVector;
         if (direction.Length() < DeadZone)
         {
@@ -90,6 +91,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var offset = _ground.FindWayOut(Transform.Position, Walkable);
         if (offset == default)
             return false;
+
         Transform.Position += offset * MathF.Min(1, Step / offset.Length());
         Turning.Towards(Transform, offset, Clock.Delta * SpeedRotate.Value);
         return true;
@@ -104,6 +106,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var position = Transform.Position;
         if (!_ground.IsPocket(position, Walkable))
             return false;
+
         for (var distance = MaxDistance; distance <= MaxObstacleWidth; distance += MaxDistance)
         {
             if (!_ground.TryNearest(position + ahead * distance, MaxDistance, Walkable, out var place)

@@ -76,6 +76,7 @@ public sealed class RotationToTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is { } input && input.InputVector != Vector3.Zero)
             return;
+
         var target = TargetBuilding.Value ?? Target.Value ?? ResourceObject.Value;
         if (target is not null)
             Turning.Towards(Transform, target.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);

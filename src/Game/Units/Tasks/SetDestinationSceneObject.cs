@@ -13,6 +13,7 @@ public sealed class SetDestinationSceneObject : ADisableColliderWhenExecuteActio
     {
         if (TransformTarget.Value is not { } target)
             return;
+
         CharactersHelper.HasPositionOnNavMesh(target.Position, out var place, CharactersHelper.GetPathMaskWalkable);
         Agent.Agent?.Speed = Speed.Value;
         Agent.SetDestination(place);

@@ -31,6 +31,7 @@ public sealed class SetDestinationTarget : ActionTask<NavigationAgent>
         Agent.Speed = Speed.Value;
         if (Agent.SetDestination(point))
             return;
+
         if (CharactersHelper.HasPositionOnNavMesh(point, out var nearest))
         {
             _last = nearest;

@@ -58,6 +58,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
             AttackDistance.Value);
         var inRange = FindInRange(candidates, range, out var nearest);
+
         // Fallen units whose squad had an infirmary are only hidden, and still exist.
         if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !attacker.IsDeath
             && !inRange.Contains(attacker) && DistanceTo(attacker) < FriendHelpDistance.Value)
@@ -68,6 +69,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
         if (ChoosePriority(inRange) is { } preferred)
             return PriorityTarget.Value = preferred;
+
         var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
         return target is not null && IsWithinReach(target) ? target : null;
     }
@@ -118,6 +120,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
     {
         if (!IsEnemy.Value || candidates.Count != 1 || Hero is not { } hero || !hero.CanBeAttacked())
             return false;
+
         var distance = DistanceTo(hero);
         return distance < CharactersHelper.GetAgroDistanceToMainPlayer(LastStateIsIdle.Value, IdleAgroDistance.Value,
                 BattleAgroDistance.Value, AttackDistance.Value, VornikAgroRadiusMult.Value)

@@ -11,6 +11,7 @@ public static class Turning
         direction.Y = 0;
         if (direction.LengthSquared() < 1e-10f)
             return;
+
         transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(transform.Rotation,
             Rotations.Look(direction, Vector3.UnitY), Math.Clamp(fraction, 0, 1)));
     }

@@ -33,6 +33,7 @@ public class CcWeaponSelector : WeaponSelectorBase
 
         if (GetWeaponSelectorDataById(weaponId) is null)
             return false;
+
         HideActiveWeapon(() =>
         {
             if (GetOrCreateWeaponViewById(weaponId) is { } weapon)

@@ -42,6 +42,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         var id = GetActualWeaponId(mount.GetWeaponData().Id, useInventory);
         if (id.Length == 0)
             return false;
+
         ReplaceWeapon(id);
         return true;
     }
@@ -57,6 +58,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         var actual = _inventoryItemsProvider.GetActualWeaponId(defaultId);
         if (actual == defaultId || HasActualWeaponIdInWeaponId(actual, defaultId))
             return actual;
+
         return useInventory ? "" : GetDefaultWeapon()?.GetWeaponData().Id ?? "";
     }
 
@@ -72,6 +74,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
     {
         if (id.Length == 0 || GetWeaponSelectorDataById(id) is not { } mount)
             return null;
+
         var definition = mount.GetWeaponData();
         var weapon = definition.WeaponView?.Build(mount.Root.Object)
             ?? mount.Root.Object.Add(new SceneObject(id)).Add(new WeaponView());
@@ -130,6 +133,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         {
             if (current.WeaponData.Id == id)
                 return current;
+
             DisableWeapon(current);
         }
 

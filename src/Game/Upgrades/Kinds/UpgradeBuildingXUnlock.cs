@@ -29,6 +29,7 @@ public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnolo
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is not { } building)
             return;
+
         if (building.HasBuildTrigger)
             building.BuildTrigger.Data.SetAutoBuild();
         signalBus.Fire(new SignalUnlockBuilding(building.BuildingView.BuildingView));

@@ -22,6 +22,7 @@ public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologies
                 return false;
             if (rows[i].GetIntParseValueY() != building.Level + 1)
                 continue;
+
             Research.GetOrCreateUpgradeSequenceDto(sequenceId).level = i;
             return true;
         }

@@ -19,6 +19,7 @@ public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnol
     {
         if (rewardProvider.Value.GetDefaultReward() is not { } reward)
             return null;
+
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
         var before = GetUpgradeValue(adsData.RwChestMultiplier);
         var after = before + sequenceData.GetFloatParseValueX();

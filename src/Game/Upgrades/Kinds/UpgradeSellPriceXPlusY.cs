@@ -22,6 +22,7 @@ public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnolo
     {
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { } row)
             return row.BasePrice;
+
         Log.Error($"{asked} error not found currencyId = {currencyId}");
         return 0;
     }

@@ -21,6 +21,7 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
         foreach (var (id, level) in Upgrades)
         {
             var learned = _research.HasUpgradeSequenceDto(id) ? _research.GetOrCreateUpgradeSequenceDto(id).level : 0;
+
             // One by one, since each level has its own effect.
             for (var next = learned + 1; next <= level; next++)
             {

@@ -67,6 +67,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
     {
         if (pathAhead == Vector2.Zero)
             return null;
+
         var direction = Vector2.Normalize(pathAhead);
         var distance = Length / 2;
         if (HidesHero())
@@ -120,6 +121,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
         var margin = height * (isForNewcomers ? TutorialEdgeMargin : EdgeMargin);
         var maxOffset = screen / 2 - new Vector2(margin);
         var excess = MathF.Max(MathF.Abs(offset.X) / maxOffset.X, MathF.Abs(offset.Y) / maxOffset.Y);
+
         // Targets under the HUD can be closer than the edge.
         var tip = screen / 2 + offset / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(offset);
@@ -149,6 +151,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
 
         var signs = _signs.AsSpan();
         var goal = _hud.FindFreeOffset(arrow, signs) ?? default;
+
         // The current offset may still be good enough.
         if (goal != default && _hud.FindFreeOffset(arrow with { Min = arrow.Min + _detour }, signs) == Vector2.Zero)
             goal = _detour;

@@ -30,10 +30,12 @@ public sealed class HeroLocator : LoopModule
     {
         if (Hero is not { } hero)
             return default;
+
         var feet = hero.Transform.Position;
         var halfWidth = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
         var left = view.WorldToScreen(feet - halfWidth);
         var right = view.WorldToScreen(feet + halfWidth + new Vector3(0, Height, 0));
+
         // Positions behind the camera are projected upside down.
         return left.Z > 0 && right.Z > 0 ? Rect.FromCorners(left, right) : default;
     }

@@ -51,6 +51,7 @@ public sealed class HudAreas : LoopModule
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         if (bounds.Width > screen.X || bounds.Height > screen.Y)
             return null;
+
         var free = bounds with { Min = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size) };
         for (var steps = 0; FindCover(free, taken) is { } area; steps++)
         {
@@ -65,6 +66,7 @@ public sealed class HudAreas : LoopModule
                 var moved = free with { Min = free.Min + offset };
                 if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
                     continue;
+
                 // The new position may be covered by another area. Free ones are preferred.
                 var length = offset.Length() * (offset.Y < 0 ? downCosts : 1)
                     + (FindCover(moved, taken) is null ? 0 : screen.X);
@@ -74,6 +76,7 @@ public sealed class HudAreas : LoopModule
 
             if (best is not { } shortest || steps == _areas.Count + taken.Length)
                 return FindStraightOffset(bounds, taken, screen, downCosts);
+
             free = free with { Min = free.Min + shortest.Offset };
         }
 
@@ -92,6 +95,7 @@ public sealed class HudAreas : LoopModule
         foreach (var direction in directions)
         {
             var moved = bounds with { Min = start };
+
             // Every area is passed once. Without this limit, a position that is NaN would cause an endless loop.
             for (var steps = 0; steps < _areas.Count + taken.Length && FindCover(moved, taken) is { } area; steps++)
             {
@@ -114,6 +118,7 @@ public sealed class HudAreas : LoopModule
     private Rect? FindCover(Rect bounds, ReadOnlySpan<Rect> taken = default)
     {
         var border = Loop.Module<Engine.Drawing.Screen>().Size.Y * BorderWidth;
+
         // PERF: called by every sign in every frame.
         foreach (var area in _areas)
         {

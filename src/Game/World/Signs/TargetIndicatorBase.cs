@@ -76,6 +76,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         {
             if (field == value)
                 return;
+
             field = value;
             Loop.Module<ArrowPriority>().Refresh();
         }
@@ -108,6 +109,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         _route = new WayOnFoot(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
+
         // Health bars and rewards are drawn over the arrow.
         _arrow.SetFirstSibling();
         Refresh();
@@ -120,6 +122,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     {
         if (!_arrow.Exists())
             return;
+
         _arrow.Active = Loop.Module<ArrowPriority>().Visible == this;
         UpdatePosition();
     }
@@ -142,27 +145,32 @@ public abstract class TargetIndicatorBase : SceneComponent
     {
         if (_arrow is not { Active: true })
             return;
+
         var view = Loop.Module<MainCamera>().View;
         var isAside = Loop.Module<HudAreas>().IsAside;
         var bend = isAside ? null : _bend ?? (PathAhead is { } ahead ? (Transform.Position, ahead) : null);
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
         var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
         var body = Loop.Module<HeroLocator>().GetScreenArea(view);
+
         // Positions behind the camera are projected upside down.
         var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (screenPosition.Z > 0 ? 1 : -1);
         var onward = next.Z > 0 ? new Vector2(next.X - screenPosition.X, next.Y - screenPosition.Y) : Vector2.Zero;
         var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForTutorial);
         var height = ArrowPlacement.GetHeight(view.ScreenSize);
         var isNeeded = IsNeeded(spot.IsTargetSeen, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
+
         // Signs that the arrow only touches are still readable.
         (Place, Covered) = !isNeeded ? default
             : (spot.Bounds, spot.IsTargetSeen ? default : spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * height));
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
+
         // Makes the arrow as large as its bounds, although narrow windows shrink the canvas.
         var scale = height / (Canvas.ReferenceSize.Y * _arrow.Parent!.Transform.WorldScale.X);
         _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale * scale : scale);
+
         // An arrow right next to the hero can overlap him by a rounding error.
         Fade(isNeeded && spot.Bounds.Inset(1).Overlap(body).IsEmpty ? 1 : 0);
     }

@@ -67,6 +67,7 @@ internal sealed class WayOnFoot(WalkableGround ground)
             var next = _path.Corners[i + 1];
             if (isHidden(place))
                 continue;
+
             // From the far end, since poles may hide a part of the path in between. The arrow itself needs a step of space.
             var steps = Vector3.Distance(place, next) / CheckDistance;
             for (var step = 1; step < steps; step++)

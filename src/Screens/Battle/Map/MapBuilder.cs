@@ -24,6 +24,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         {
             if (Find<Template<UiMapBackground>>(row.Background)?.Build(map.RootBackgrounds) is not { } land)
                 continue;
+
             Find<Template>(row.Connector)?.Build(land.RootConnector);
             for (var i = 0; i < land.Spots.Count; i++)
             {
@@ -52,6 +53,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
     {
         if (name.Length == 0)
             return null;
+
         var found = assets.Find<T>(PathMapComponents + name);
         if (found is null)
             Log.Error($"the map has no {typeof(T).Name} '{name}'");

@@ -36,6 +36,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
         if (_castles.ElementAtOrDefault(index) is not { } next)
             return;
+
         for (var i = 0; i < _castles.Count; i++)
             ShowCastle(i, index);
         _view.ScrollRect.ScrollToCenter(next.RectOf());
@@ -43,6 +44,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         var record = gameDataController.CurrentGameData;
         if (record.HasShowMap)
             return;
+
         _castles.ForEach(static castle => castle.CastleVisual.ShowArriveAnimation());
         record.HasShowMap = true;
         _signalBus.Fire<SignalSaveGame>();
@@ -54,6 +56,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         if (_castles.ElementAtOrDefault(GetActiveCastleIndex(castleLevel, _castles.Count)) is not { } castle)
             return;
+
         castle.UiMapAttackView.ShowWithAnimation(show);
         castle.CastleVisual.RootSelect.Active = castle.CastleVisual.ButtonSelect.Interactable = show;
     }
@@ -94,6 +97,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         var next = _castles[level];
         _view.SailTo(next);
+
         // The raiders return to all islands, but not before the player has sailed past everything that he has captured.
         if (level == 0)
             After(UiMap2DView.DurationScrollToUnlockCastle, () => _castles.ForEach(Lock));

@@ -61,6 +61,7 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
         var camp = entity.ProductionAdvancedCharacter.Data;
         if (camp.Character?.Sample.CharacterData is not { } kind)
             return;
+
         _view.Icon.Picture = kind.Icon;
         _view.Caption.Value = Translate(kind.GetCaptionTemplateLocalize);
         _view.TextSquadPower.SetUiTextAnimation(0, (long)(kind.SquadPower * camp.GetMaxUnits), CountSeconds);

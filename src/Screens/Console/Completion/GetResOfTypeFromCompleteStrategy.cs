@@ -11,6 +11,7 @@ public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiv
     {
         var building = AssertBuilding(mission.ParamZ);
         AssertTrue(building.Entity.HasBuildingCollectionZone, $"Building '{mission.ParamZ}' no collection zone");
+
         // The mission only counts what the hero takes from this building.
         piles.SetCollectionStockZoneData(building.Entity, [AssertAmount(mission.ParamX, mission.ParamY)]);
         if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)

@@ -57,6 +57,7 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     {
         if (missionsController.CurrentMission is not { } mission || Find(mission) is not { } strategy)
             return;
+
         try
         {
             strategy.Complete(mission);

@@ -15,6 +15,7 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades training,
         var isKnown = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
         var line = training.Lines.FirstOrDefault(line => line.Type == type);
         AssertTrue(isKnown && line is not null, $"Upgrade sequence type '{mission.ParamX}'");
+
         // The record starts at 0, and the levels at 1.
         while (training.RecordOf(type)!.Level + 1 < target)
         {

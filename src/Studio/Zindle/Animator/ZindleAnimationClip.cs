@@ -40,6 +40,7 @@ public sealed class ZindleAnimationClip
         {
             if (!DynamicDuration)
                 return Delay + Duration;
+
             Log.Error($"Cannot get '{Name}' duration because it evaluated dynamic.", this);
             return 0;
         }

@@ -57,6 +57,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (CheckDestroyed(printError: true))
             return 0;
+
         var index = GetClipIndex(key);
         return index < 0 ? 0 : Clips!.Array[index].Value?.FullDuration ?? 0;
     }
@@ -82,6 +83,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (_isInitialized)
             return;
+
         _isInitialized = true;
         _onEventCached = OnClipEvent;
         _onCompleteCached = OnComplete;
@@ -93,6 +95,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (Clips is null)
             return -1;
+
         var hash = NameHash.Of(key);
         for (var i = 0; i < Clips.Array.Count; i++)
         {
@@ -131,6 +134,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (_currentZindleClip is not { } clip)
             return;
+
         _currentZindleClip = null;
         clip.Kill(dispose: ++_killDepth > MaxKillDepth);
     }
@@ -139,6 +143,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (this.Exists())
             return false;
+
         if (printError)
             Log.Error("Object already destroyed", this);
         return true;
@@ -148,6 +153,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
     {
         if (Object.IsActiveInHierarchy)
             return true;
+
         if (printError)
             Log.Error("Object disabled in hierarchy", this);
         return false;
@@ -165,6 +171,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         {
             if (candidate.EventHash != eventHash)
                 continue;
+
             candidate.Invoke();
             return;
         }

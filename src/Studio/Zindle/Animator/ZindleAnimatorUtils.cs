@@ -51,6 +51,7 @@ public static class ZindleAnimatorUtils
         {
             if (FindTransform(root, path) is not { } at || !IsIncluded(at.Object))
                 continue;
+
             if (allChild)
                 at.Object.GetAllInChildren(list, includeInactive);
             else if (at.Object.Get<T>() is { } found)
@@ -59,6 +60,7 @@ public static class ZindleAnimatorUtils
 
         if (paths.Length > 0 || !allChild)
             return;
+
         foreach (var child in root.Object.Children)
         {
             if (IsIncluded(child))

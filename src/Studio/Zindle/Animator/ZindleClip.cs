@@ -87,6 +87,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         _elapsedTimeS += GetDelta(deltaTime);
         if (_elapsedTimeS < _clip.Delay)
             return;
+
         _elapsedTimeS = 0;
         _updateDisposable?.Dispose();
         OnDelay();
@@ -111,11 +112,13 @@ public sealed class ZindleClip : IZindleAnimationClip
         _duration = _clip.Duration;
         if (!_clip.DynamicDuration)
             return true;
+
         _duration = -1;
         foreach (var animation in _animations)
             _duration = Math.Max(_duration, animation.GetDuration(_transform));
         if (_duration > 0)
             return true;
+
         Log.Error($"[ZindleAnimationClip] Cannot evaluate dynamic duration '{_clip.Name}'. Skip clip and complete.",
             _clip);
         End(!_clip.CompleteOnKill);
@@ -148,6 +151,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         Step(1);
         if (runNumber != _runNumber || !OnBegin())
             return;
+
         _previousTime = 0;
         time = _duration > 0 ? time - MathF.Floor(time) : 0;
         _elapsedTimeS = time * _duration;
@@ -159,6 +163,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         var eased = _easeFunction(time, 1, Eases.DefaultOvershoot, 0);
         foreach (var animation in _animations)
             animation.OnUpdate(eased, _transform);
+
         // Updated before the events, as they can restart the clip.
         var previousTime = _previousTime;
         _previousTime = time;
@@ -175,6 +180,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         Dispose();
         if (silently)
             return;
+
         // This can deactivate the object or restart the clip. The callback is called in any case.
         Step(1);
         context.Complete(_clipInfo);

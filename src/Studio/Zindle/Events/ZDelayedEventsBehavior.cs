@@ -22,6 +22,7 @@ public sealed class ZDelayedEventsBehavior : SceneComponent
         {
             if (_activeEvent.EventName == eventName && !ResetTimer)
                 return;
+
             _activeEvent.Stop();
         }
 

@@ -42,6 +42,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
         var count = _activeTasks.Count;
         if (count == 0)
             return;
+
         if (_executeTaskBuffer.Length < count)
             Array.Resize(ref _executeTaskBuffer, (int)(count * 1.5f));
         _activeTasks.CopyTo(_executeTaskBuffer);
@@ -90,6 +91,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
     {
         if (!_taskIndexById.Remove(taskId, out var index))
             return;
+
         var last = _activeTasks.Count - 1;
         if (index != last)
         {

@@ -17,6 +17,7 @@ public sealed class TimerIntervalTaskHandler : ATaskHandler<TimerIntervalTaskHan
     {
         if (task.TimeEnd >= _time)
             return false;
+
         try
         {
             task.OnElapsed();

@@ -19,6 +19,7 @@ public sealed class TimerTaskHandler : ATaskHandler<TimerTaskHandler.Task>
     {
         if (task.TimeEnd > _time)
             return false;
+
         task.OnElapsed();
         return true;
     }

@@ -45,6 +45,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
     {
         if (!IsSpawned)
             return;
+
         Stopping?.Invoke();
         if (AutoDespawn)
             OnStopped();
@@ -55,6 +56,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
     {
         if (!IsSpawned)
             return;
+
         _isSpawned = false;
         _timerDisposable.Dispose();
         _despawn?.Invoke(this);

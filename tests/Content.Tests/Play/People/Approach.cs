@@ -14,6 +14,7 @@ public static class Approach
     {
         if (player.CanReach(target, within: 1.2f))
             return target;
+
         return Enumerable.Range(0, 8).Select(step => MathF.SinCos(step * MathF.PI / 4))
             .Select(way => target + new Vector3(way.Sin, 0, way.Cos) * ArmsLength)
             .Where(place => player.CanReach(place, within: 0.5f))

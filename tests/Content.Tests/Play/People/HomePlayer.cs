@@ -134,6 +134,7 @@ public sealed class HomePlayer : IDisposable
     public void CloseMessagesFor(double seconds)
     {
         Until(() => CloseMessage() && false, seconds);
+
         // What a message announces is only shown a moment after it was closed.
         while (Until(IsBusy, atMost: 0.5) && Until(() => !IsBusy(), atMost: 60))
         {
@@ -147,6 +148,7 @@ public sealed class HomePlayer : IDisposable
     {
         LookAround();
         var accessible = new ButtonAccessible("", () => button);
+
         // A price that has just appeared doesn't react to clicks yet.
         return button.Interactable && (accessible.Satisfied()
             || (button is { IsPayButton: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClickSeconds)));
@@ -325,6 +327,7 @@ public sealed class HomePlayer : IDisposable
     {
         if (HasBattleBegun)
             return;
+
         WalkTo(PositionOf("Battle zone"));
         Until(() => HasBattleBegun || Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle), 5);
         if (!HasBattleBegun)
@@ -338,10 +341,12 @@ public sealed class HomePlayer : IDisposable
     public bool AimAt(Vector3 place)
     {
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
+
         // The fire button only appears after the marker has been moved.
         var isAimed = WalkTo(place + Vector3.UnitX, atMost: 4) && WalkTo(place, atMost: 4);
         _walker.Marker = null;
         _walker.Goal = null;
+
         // Waits until the button has appeared.
         Play(0.6);
         return isAimed;
@@ -352,6 +357,7 @@ public sealed class HomePlayer : IDisposable
     {
         WalkTo(place);
         Play(9);
+
         // The hero doesn't heal while he is being shot at, so waiting ends if he loses health.
         var health = 0f;
         Until(() =>
@@ -377,6 +383,7 @@ public sealed class HomePlayer : IDisposable
                 .FirstOrDefault(thing => CanReach(thing.Transform.Position));
             if (next is null)
                 return;
+
             WalkTo(HarvestPosition.Find(next, place, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
             Until(() => !next.Exists() || !next.CanCollect, 12);
         }

@@ -77,14 +77,17 @@ public sealed class Newcomer(HomePlayer player)
     {
         Diary.Add("searches");
         player.Tap(search);
+
         // By now the camera has arrived, and hasn't started to return yet.
         player.Play(1);
         if (player.Arrow is not { } place)
             return;
+
         // A window that was hidden during the flight of the camera comes back.
         player.CloseMessagesFor(1);
         if (!player.HasHero)
             return;
+
         if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
                 ?.CollectedCurrency is { } good)
         {
@@ -109,6 +112,7 @@ public sealed class Newcomer(HomePlayer player)
         };
         if (sign is null)
             return;
+
         foreach (var good in wanted.Where(good => AmountOf(good.Id) < HarvestAmount))
             Fetch(good.Id);
         Walk(sign.Transform.Position);
@@ -211,6 +215,7 @@ public sealed class Newcomer(HomePlayer player)
         ];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;
+
         Diary.Add("sets out");
         player.Tap(button);
         player.Play(2);
@@ -231,6 +236,7 @@ public sealed class Newcomer(HomePlayer player)
             : player.Shown<UiCharacterUpgradeView>() is { } bag ? [BadgeIn(bag), MergeIn(bag), TabOf(bag)] : [];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
             return false;
+
         Diary.Add("presses a badge");
         player.Tap(button);
         return true;
@@ -264,6 +270,7 @@ public sealed class Newcomer(HomePlayer player)
             .Where(static light => light.Object.IsActiveInHierarchy).SelectMany(HighlightedBy).LastOrDefault(player.CanPress);
         if (button is null)
             return false;
+
         Diary.Add("presses what shines");
         player.Tap(button);
         return true;

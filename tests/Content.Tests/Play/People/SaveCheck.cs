@@ -20,6 +20,7 @@ internal static class SaveCheck
         var file = folder.Combine(GameDataDao.FileName);
         if (record is null || !File.Exists(file) || VersionedBytes.ConvertFromBytes(File.ReadAllBytes(file)) is not { } saved)
             return;
+
         var written = JObject.Parse(Encoding.UTF8.GetString(saved.Data));
         var differences = Differences(JObject.Parse(record.ToJson()), written).ToList();
         if (differences.Count > 0)

@@ -63,6 +63,7 @@ public sealed class Settler(HomePlayer player)
         var offers = Offers().Where(offer => offer.Prices.All(CanPay)).ToArray();
         if (offers.Length == 0)
             return false;
+
         var (building, zone, prices) = offers.OrderByDescending(offer => offer.Building.BuildingData.Id == wanted)
             .ThenBy(offer => IsRich ? Distance(offer.Zone) : offer.Prices.Sum(Effort)).First();
         if (prices.FirstOrDefault(price => player[price.Id] < price.Amount) is { } missing)
@@ -107,10 +108,12 @@ public sealed class Settler(HomePlayer player)
     private void Buy(BuildingView building, TriggerZone zone)
     {
         var level = building.Level;
+
         // A trigger zone that appears under his feet doesn't react until he enters it again.
         if (Distance(zone) < 2)
             Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
+
         // The payment waits while the camera shows something else.
         if (Wait(HasPaid, 30))
         {
@@ -239,6 +242,7 @@ public sealed class Settler(HomePlayer player)
         {
             if (isDone())
                 return true;
+
             player.CloseAllMessages();
             player.Play(0.5);
         }

@@ -48,7 +48,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
     {
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
+
         var ground = loop.Module<WalkableGround>();
+
         // There is no path out of an enclosed position, but the hero pushes in the right direction.
         if (Marker is not null || ground.IsPocket(place))
         {
@@ -77,6 +79,7 @@ public sealed class Walker(GameLoop loop) : IInputSource
                 (_nearest, _stuckSeconds) = step.Length() < _nearest - MinProgress
                     ? (step.Length(), 0)
                     : (_nearest, _stuckSeconds + loop.Clock.UnscaledDelta);
+
                 // The direction of the stick is relative to the camera.
                 var seen = loop.Module<MainCamera>().View.ToViewDirection(new Vector3(step.X, 0, step.Y));
                 return Vector2.Normalize(new Vector2(seen.X, seen.Z));

@@ -20,6 +20,7 @@ public abstract class AComponentsExecuteEventNode<T> : ComponentsNode<T> where T
         {
             if (!_spawnTime.IsReached(time))
                 return;
+
             try
             {
                 base.OnUpdate(time, root);

@@ -20,6 +20,7 @@ public abstract class AExecuteEventNode : Node
         {
             if (!_spawnTime.IsReached(time))
                 return;
+
             try
             {
                 OnEvent(root);

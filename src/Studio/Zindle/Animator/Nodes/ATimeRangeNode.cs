@@ -16,9 +16,11 @@ public abstract class ATimeRangeNode : Node
         public void OnUpdate(float time, Transform root)
         {
             var (from, to) = node.TimeRange;
+
             // The first update after the range still counts, so that the value reaches its end.
             if (time < from || (_finalTime >= 1 && time > to))
                 return;
+
             _finalTime = to > from ? (time - from) / (to - from) : 1;
             UpdateInternal(_finalTime);
         }

@@ -34,6 +34,7 @@ public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
         {
             if (!_magnetTr.Exists())
                 return;
+
             for (var i = 0; i < items.Length; i++)
             {
                 if (items[i].Exists())

@@ -18,6 +18,7 @@ internal struct SpawnTime(float normalizedSpawnTime)
     {
         if (_executed)
             return false;
+
         _executed = _previousTime <= normalizedSpawnTime && (time == 1 || time > normalizedSpawnTime);
         _previousTime = time;
         return _executed;

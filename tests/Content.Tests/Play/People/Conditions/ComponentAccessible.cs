@@ -19,6 +19,7 @@ public abstract class ComponentAccessible<T>(string name, Func<T?> find) : Fault
             return $"{Param} '{ObjectName}' was not found, but {string.Join(", ", Stage.FindAll<T>().Select(Describe))}";
         if (!Found.IsUsable)
             return $"{Param} '{ObjectName}' is locked";
+
         var place = ScriptedInput.PositionOf(Found);
         var touched = GameLoop.Current.Module<Canvases>().ObjectAt(place);
         for (var at = touched; at is not null; at = at.Parent)

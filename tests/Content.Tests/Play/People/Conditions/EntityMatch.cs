@@ -48,6 +48,7 @@ public sealed class EntityMatch<TEntity>(string conditionName) : ICondition wher
     {
         if (!Satisfied())
             throw new TimeoutException($"[EntityMatchCase] Failed: {this}");
+
         yield break;
     }
 }

@@ -20,6 +20,7 @@ public abstract class ValueCondition<TComponent, T>(
             return $"{kind} object {ObjectName} does not exist";
         if ((found.Transform as TComponent ?? found.Get<TComponent>()) is not { } component)
             return $"{kind} object {ObjectName} has no {typeof(TComponent).Name} attached";
+
         var actual = read(component);
         return fits?.Invoke(actual) ?? actual.Equals(Param)
             ? ""
@@ -56,6 +57,7 @@ public sealed class LabelTextAppeared(string name, string text) : ValueCondition
     {
         if (ObjectName.Length > 0)
             return base.Fault();
+
         var read = Stage.FindAll<Text>().Select(static text => text.Value).Where(static value => value.Length > 0).Distinct();
         return read.Contains(Param) ? "" : $"'{Param}' can't be read, but {string.Join(" | ", read)}";
     }

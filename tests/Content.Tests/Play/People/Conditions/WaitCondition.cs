@@ -16,6 +16,7 @@ public sealed class WaitCondition(ICondition condition, double timeout) : IEnume
         {
             if (_time > timeout)
                 throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({timeout}s): {condition}"));
+
             yield return null;
         }
     }
