@@ -7,7 +7,7 @@ namespace Game.Missions;
 /// <summary>A mission that counts events, such as won battles.</summary>
 public abstract class AMissionCollectEventXTimes : CountingMission
 {
-    protected sealed override void Begin() => CollectEvents(() => Add(1));
+    protected sealed override void Begin() => CollectEvents(() => AddToCount(1));
 
     protected abstract void CollectEvents(Action onEvent);
 }
@@ -29,7 +29,7 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 /// A mission that is done in a window, which opens when the player asks where to go. Buttons that are registered under the
 /// mission type are highlighted there.
 /// </summary>
-public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature,
+public abstract class WindowEventMission(Action openWindow, IFeatureUnlockController features, EFeatureUnlockType feature,
     IUiIndicatorService indicators) : AMissionCollectEventXTimes
 {
     public override bool CanShowTarget => features.IsFeatureActive(feature);
@@ -38,8 +38,8 @@ public abstract class WindowEventMission(Action open, IFeatureUnlockController f
     {
         if (CanShowTarget)
         {
-            Light(MissionData.MissionType);
-            open();
+            HighlightButtons(MissionData.MissionType);
+            openWindow();
         }
 
         complete?.Invoke();
@@ -47,5 +47,5 @@ public abstract class WindowEventMission(Action open, IFeatureUnlockController f
     }
 
     /// <summary>Highlights buttons until the mission ends.</summary>
-    protected void Light(string key) => indicators.Active(key).AddTo(Disposable);
+    protected void HighlightButtons(string key) => indicators.Active(key).AddTo(Disposable);
 }

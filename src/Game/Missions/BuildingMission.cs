@@ -45,11 +45,13 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     }
 
     /// <summary>Returns the full price in the missing currency of which the player has the least.</summary>
-    public override CurrencyAmount? GetRewardForUiOffer() => GetPricesLeft()
-        .Where(left => CurrencyController.GetAmount(left.Id) < left.Amount)
-        .MinBy(left => CurrencyController.GetAmount(left.Id)) is { } missing
-            ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
-            : null;
+    public override CurrencyAmount? GetRewardForUiOffer()
+    {
+        var missing = GetPricesLeft()
+            .Where(price => CurrencyController.GetAmount(price.Id) < price.Amount)
+            .MinBy(price => CurrencyController.GetAmount(price.Id));
+        return missing is null ? null : GetPrices().FirstOrDefault(price => price.Id == missing.Id);
+    }
 
     /// <summary>Shows the building, even while the arrow leads to the goods for it.</summary>
     public override Tween? FlyToTarget(Action? complete) => FlyToTarget(Site, complete);
@@ -72,19 +74,20 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
             PointToPayment(Work is null ? GetPricesLeft() : [], Site);
     }
 
-    protected void WatchStep()
+    protected void WatchPayment()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateLeftResources()).AddTo(Disposable);
+        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => UpdateMissingGoods()).AddTo(Disposable);
         View!.Loop.Timers.Every(PileCheckSeconds, TryCreateIndicator).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
-        UpdateLeftResources();
+
+        UpdateMissingGoods();
         if (Work is { IsDone: false } work)
             ShowTimer(work.End, work.Seconds);
     }
 
-    private void UpdateLeftResources()
+    private void UpdateMissingGoods()
     {
         if (Work is not null)
             return;

@@ -18,13 +18,14 @@ public abstract class CountingMission : Mission
 
     protected bool IsReached => Count >= Required;
 
-    private long Shown => Math.Clamp(Count, 0, Math.Max(Required, 0));
+    /// <summary>The count that is shown, which is never more than the required one.</summary>
+    private long ClampedCount => Math.Clamp(Count, 0, Math.Max(Required, 0));
 
     public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate, Required);
 
-    public override float GetProgressValue() => Required > 0 ? (float)Shown / Required : 0;
+    public override float GetProgressValue() => Required > 0 ? (float)ClampedCount / Required : 0;
 
-    public override string GetProgressBarText() => $"{Shown.ToFormatNumber()}/{Required.ToFormatNumber()}";
+    public override string GetProgressBarText() => $"{ClampedCount.ToFormatNumber()}/{Required.ToFormatNumber()}";
 
     public override void SetProgress(float progress)
     {
@@ -35,24 +36,24 @@ public abstract class CountingMission : Mission
     protected sealed override void Init()
     {
         if (ReadRequired() is null)
-            CompleteWithError($"Mission {MissionData} Param{"XYZ"[NumberAt]} is not valid");
+            CompleteWithError($"Mission {MissionData} Param{"XYZ"[RequiredParamIndex]} is not valid");
         else
             Begin();
     }
 
     /// <summary>Index of the parameter that contains the required count.</summary>
-    protected virtual int NumberAt => 0;
+    protected virtual int RequiredParamIndex => 0;
 
-    /// <summary>Returns null if the parameter is invalid.</summary>
+    /// <summary>Returns the required count, or null if the parameter is invalid.</summary>
     protected virtual int? ReadRequired() =>
-        int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+        int.TryParse(MissionData.GetParam(RequiredParamIndex), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
             ? number
             : null;
 
     /// <summary>Subscribes to the events that count.</summary>
     protected abstract void Begin();
 
-    protected void Add(long amount)
+    protected void AddToCount(long amount)
     {
         Count += amount;
         Report();

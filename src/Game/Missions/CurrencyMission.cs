@@ -25,9 +25,10 @@ public abstract class CurrencyMission : CountingMission
 
     protected abstract void Watch();
 
-    protected void Take(CurrencyAmount amount)
+    /// <summary>Adds an amount to the count if it is of the currency of the mission.</summary>
+    protected void CountCurrency(CurrencyAmount amount)
     {
         if (amount.Id == MissionData.ParamY)
-            Add(amount.Amount);
+            AddToCount(amount.Amount);
     }
 }

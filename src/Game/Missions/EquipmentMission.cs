@@ -28,9 +28,9 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
         if (CanBeDone)
             return base.FlyToTarget(complete);
         if (!HasKey)
-            return _ship.Find() is { } target ? FlyToTarget(target, complete) : base.FlyToTarget(complete);
+            return _ship.Find() is { } shipZone ? FlyToTarget(shipZone, complete) : base.FlyToTarget(complete);
 
-        Light(MissionTypes.OpenXChests);
+        HighlightButtons(MissionTypes.OpenXChests);
         _shop.Open();
         _shop.ScrollToChests();
         complete?.Invoke();

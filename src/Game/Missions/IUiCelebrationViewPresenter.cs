@@ -23,5 +23,6 @@ public enum ECelebrationScene
     Castle,
 }
 
-/// <param name="Scene">Null when it is over.</param>
+/// <summary>Sent when a scene of the feast begins, and when the feast is over.</summary>
+/// <param name="Scene">Null when the feast is over.</param>
 public readonly record struct SignalCelebration(ECelebrationScene? Scene);

@@ -12,7 +12,7 @@ namespace Game.Missions;
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
     /// <summary>Seconds between two checks whether the learning time is over.</summary>
-    private const double CheckInterval = 0.5;
+    private const double EndCheckSeconds = 0.5;
 
     private TimedCall? _endTimer;
 
@@ -36,16 +36,18 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
     public override void Dispose()
     {
         _endTimer?.Kill();
-        CallToDoor(false);
+        AttractToEntrance(false);
         base.Dispose();
     }
 
-    protected override int NumberAt => 1;
+    protected override int RequiredParamIndex => 1;
 
-    protected abstract void CallToDoor(bool canPay);
+    /// <summary>Starts or stops the effects that draw attention to the entrance of the window.</summary>
+    protected abstract void AttractToEntrance(bool canPay);
 
-    /// <param name="buttons">Keys of the buttons that lead to the purchase.</param>
-    protected IDisposable Light(params IEnumerable<string> buttons) => new CompositeDisposable(buttons.Select(indicators.Active));
+    /// <param name="keys">Keys of the buttons that lead to the purchase.</param>
+    protected IDisposable HighlightButtons(params IEnumerable<string> keys) =>
+        new CompositeDisposable(keys.Select(indicators.Active));
 
     /// <param name="changes">Raised when a level was learned, or when its timer has started.</param>
     protected void Watch(Observable<Unit> changes)
@@ -65,6 +67,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
         UpdateAttention();
         _endTimer?.Kill();
+
         var time = Time;
 
         // The price has been paid if a level is being learned.
@@ -78,7 +81,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
         // A single call after the remaining time would be late if the window was minimized meanwhile.
         if (time is { Left: > 0 })
-            _endTimer = _loop.Timers.EveryUnscaled(CheckInterval, RefreshAtEnd);
+            _endTimer = _loop.Timers.EveryUnscaled(EndCheckSeconds, RefreshAtEnd);
     }
 
     private void RefreshAtEnd()
@@ -88,5 +91,5 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
     }
 
     private void UpdateAttention() =>
-        CallToDoor(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
+        AttractToEntrance(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
 }

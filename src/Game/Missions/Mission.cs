@@ -113,10 +113,10 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Whether the player can ask where to go.</summary>
     public virtual bool CanShowTarget => Indicator is not null;
 
-    /// <summary>Whether it replaces a mission that can't be done yet.</summary>
+    /// <summary>Whether this mission replaces one that can't be done yet.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
 
-    /// <summary>The replaced mission. Empty if there is none.</summary>
+    /// <summary>Type and parameters of the replaced mission, as in analytics events. Empty if there is none.</summary>
     public string OriginalMissionParams { get; private set; } = "";
 
     /// <summary>Id of the building that makes the replacement necessary.</summary>
@@ -139,7 +139,8 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual void Dispose()
     {
         if (_hasReservedGoods)
-            KeepGoods([]);
+            ReserveGoods([]);
+
         _flight?.Kill();
         DestroyIndicator();
         IsDispose = true;
@@ -183,13 +184,14 @@ public abstract class Mission : IInitialize, IDisposable
     public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
 
     /// <summary>Moves the camera to any place, such as the source of a missing currency.</summary>
-    public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
+    public virtual Tween? FlyToTarget(Transform? target, Action? complete) => MoveCameraTo(target, isAsked: true, complete);
 
     /// <inheritdoc cref="GoodsSearch.FindNextStep"/>
     public Transform? FindNextStep(CurrencyAmount needed) => _goodsSearch.FindNextStep(needed, _arrow?.Target);
 
-    /// <param name="isAsked">Whether the player has asked for it.</param>
-    protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
+    /// <summary>Moves the camera to a place, unless it is moving already, and highlights the place with an arrow.</summary>
+    /// <param name="isAsked">Whether the player has asked to see the place.</param>
+    protected Tween? MoveCameraTo(Transform? target, bool isAsked, Action? complete = null)
     {
         if (!target.Exists() || _flight is { HasEnded: false })
         {
@@ -197,11 +199,11 @@ public abstract class Mission : IInitialize, IDisposable
             return null;
         }
 
-        Arrow.PointAside(target);
+        Arrow.HighlightTarget(target);
         _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
         {
             _flight = null;
-            Arrow.EndAside();
+            Arrow.EndHighlight();
             complete?.Invoke();
         }, isAsked: isAsked).EndWith(target.Object);
         return _flight;
@@ -282,18 +284,17 @@ public abstract class Mission : IInitialize, IDisposable
     /// <param name="needsAll">Whether he should bring everything at once, instead of being sent back for the rest.</param>
     protected Transform? FindGoodsToFetch(IEnumerable<CurrencyAmount> needed, bool needsAll = false)
     {
-        var missing = needed.Where(need => need.Amount > 0
-            && !(needsAll && CurrencyController.GetAmountWithFlying(need.Id) >= need.Amount)).ToArray();
-        var current = _arrow?.Target;
-        var rest = _errand == Errand.Deliver
-            ? null
-            : missing.Select(need => _goodsSearch.FindRest(need, current)).OfType<Transform>()
-                .OrderByDescending(pile => pile == current).FirstOrDefault();
-        var hasEnough = missing.Length == 0 || (!needsAll && Array.Exists(missing, need =>
-            CurrencyController.GetAmountWithFlying(need.Id) >= (_errand == Errand.Fetch ? GoodsSearch.GetLoad(need.Amount) : 1)));
-        _errand = rest is null && hasEnough ? Errand.Deliver : Errand.Fetch;
-        return _errand == Errand.Deliver ? null : rest ?? FindNextStep(missing[^1]);
+        var missingGoods = needed.Where(IsMissing).ToArray();
+        var pile = _errand == Errand.Deliver ? null : FindPileWithRest(missingGoods);
+        var hasEnough = missingGoods.Length == 0 || (!needsAll && Array.Exists(missingGoods, HasLoad));
+
+        _errand = pile is null && hasEnough ? Errand.Deliver : Errand.Fetch;
+        return _errand == Errand.Deliver ? null : pile ?? FindNextStep(missingGoods[^1]);
+
+        bool IsMissing(CurrencyAmount good) =>
+            good.Amount > 0 && (!needsAll || CurrencyController.GetAmountWithFlying(good.Id) < good.Amount);
     }
+
 
     /// <summary>
     /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.
@@ -316,31 +317,52 @@ public abstract class Mission : IInitialize, IDisposable
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>
         _onTimerStart.OnNext(new TimerStartData(completeDateTime, totalTime));
 
+    /// <summary>Shows the missing goods on the card of the mission, and reserves them.</summary>
     /// <param name="zone">The zone where the goods are paid, if there is one.</param>
     protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts, TriggerZone? zone = null)
     {
-        KeepGoods(amounts, zone);
-        ShowLack(amounts);
+        ReserveGoods(amounts, zone);
+        ShowMissingGoods(amounts);
     }
 
-    /// <summary>The same, but without reserving the goods.</summary>
-    protected void ShowLack(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
+    /// <summary>Shows the missing goods on the card of the mission, without reserving them.</summary>
+    protected void ShowMissingGoods(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
 
     protected void HideResources()
     {
-        KeepGoods([]);
+        ReserveGoods([]);
         _onHideResources.OnNext(Unit.Default);
     }
 
     /// <summary>Reserves goods, so that nothing else takes them from the player. Daily missions reserve nothing.</summary>
-    protected void KeepGoods(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null)
+    protected void ReserveGoods(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null)
     {
         if (!HasArrow)
             return;
 
         _hasReservedGoods = price.Count > 0;
-        _taskGoods.SetRequired(price, [zone, .. price.Where(part => !CurrencyController.HasCurrency(part))
-            .Select(part => FindMaterialZone(part.Id))]);
+        var materialZones = price.Where(good => !CurrencyController.HasCurrency(good)).Select(good => FindMaterialZone(good.Id));
+        _taskGoods.SetRequired(price, [zone, .. materialZones]);
+    }
+
+    /// <summary>
+    /// Returns a pile with all the rest of one of these goods, or null. The pile to which the arrow already points comes first.
+    /// </summary>
+    private Transform? FindPileWithRest(CurrencyAmount[] missingGoods)
+    {
+        var currentTarget = _arrow?.Target;
+        return missingGoods.Select(good => _goodsSearch.FindRest(good, currentTarget)).OfType<Transform>()
+            .OrderByDescending(pile => pile == currentTarget).FirstOrDefault();
+    }
+
+    /// <summary>
+    /// Whether the player has enough of a good to bring it: a full load while he fetches it, and anything at all while he
+    /// delivers it.
+    /// </summary>
+    private bool HasLoad(CurrencyAmount good)
+    {
+        var load = _errand == Errand.Fetch ? GoodsSearch.GetLoad(good.Amount) : 1;
+        return CurrencyController.GetAmountWithFlying(good.Id) >= load;
     }
 
     /// <summary>Returns where the workshop that makes this currency takes its material, or null.</summary>

@@ -30,14 +30,14 @@ public sealed class MissionAnalytics(
 
     public void Initialize()
     {
-        missions.OnCurrentMissionChange.Subscribe(Begin);
-        missions.OnCurrentMissionComplete.Subscribe(Complete);
+        missions.OnCurrentMissionChange.Subscribe(ReportStart);
+        missions.OnCurrentMissionComplete.Subscribe(ReportCompletion);
         missions.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
             ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
             Number, LevelNumber));
     }
 
-    private void Begin(Mission mission)
+    private void ReportStart(Mission mission)
     {
         var type = mission.MissionData.GetAnalyticsParams();
         if (!mission.IsMockMission)
@@ -51,7 +51,7 @@ public sealed class MissionAnalytics(
         }
     }
 
-    private void Complete(Mission mission)
+    private void ReportCompletion(Mission mission)
     {
         if (!mission.IsMockMission)
         {
@@ -77,14 +77,14 @@ public sealed class MissionAnalytics(
         }
 
         state["general_lvl"] = playerService.Player.Level.CurrentValue;
-        if (gameDataController.CurrentGameData.MissionAnalyticsData is { } counted)
+        if (gameDataController.CurrentGameData.MissionAnalyticsData is { } analytics)
         {
-            state["death_count"] = counted.DeathCount;
-            state["hero_death_count"] = counted.HeroDeathCount;
-            state["castle_count"] = counted.CastleCount;
+            state["death_count"] = analytics.DeathCount;
+            state["hero_death_count"] = analytics.HeroDeathCount;
+            state["castle_count"] = analytics.CastleCount;
             state["castle_win"] = sceneController.CurrentLevelIndex;
-            state["buildings"] = counted.BuildingsBuilds;
-            state["upgrades"] = counted.BuildingsUpgrade;
+            state["buildings"] = analytics.BuildingsBuilds;
+            state["upgrades"] = analytics.BuildingsUpgrade;
         }
 
         state["equipped_items"] = inventory.GetEquipItemsForAnalytics();

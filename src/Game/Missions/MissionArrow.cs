@@ -7,15 +7,16 @@ namespace Game.Missions;
 internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
     private TargetIndicatorBase? _arrow;
-    private TargetIndicatorBase? _shownArrow;
+    private TargetIndicatorBase? _highlightedArrow;
     private IDisposable? _customArrow;
     private float _additionalHeight;
 
-    /// <summary>The place to which it points.</summary>
+    /// <summary>The place to which the arrow points.</summary>
     public Transform? Target { get; private set; }
 
     public Transform? Transform => _arrow.Exists() ? _arrow.Transform : null;
 
+    /// <summary>Moves the arrow to this place.</summary>
     /// <param name="root">Null removes the arrow.</param>
     /// <param name="yOffset">Height of the arrow above the place. Only the large arrow of the tutorial uses it.</param>
     /// <param name="createCustom">Creates a custom arrow, for targets that aren't in the level.</param>
@@ -45,25 +46,25 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     /// Gives priority to an arrow to this place, while the camera shows it. The arrow is temporary if the mission's own one
     /// points elsewhere.
     /// </summary>
-    public void PointAside(Transform target)
+    public void HighlightTarget(Transform target)
     {
-        EndAside();
-        _shownArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
+        EndHighlight();
+        _highlightedArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
             ? _arrow
             : indicators.CreateIndicatorCommon(target);
-        _shownArrow.IsShown = true;
+        _highlightedArrow.IsShown = true;
     }
 
-    public void EndAside()
+    public void EndHighlight()
     {
-        if (_shownArrow.Exists())
+        if (_highlightedArrow.Exists())
         {
-            _shownArrow.IsShown = false;
-            if (_shownArrow != _arrow)
-                _shownArrow.Object.Destroy();
+            _highlightedArrow.IsShown = false;
+            if (_highlightedArrow != _arrow)
+                _highlightedArrow.Object.Destroy();
         }
 
-        _shownArrow = null;
+        _highlightedArrow = null;
     }
 
     /// <summary>Sets the additional height of the arrow, which leaves space for something below it.</summary>
@@ -81,7 +82,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         _customArrow?.Dispose();
         if (_arrow.Exists())
         {
-            // It still exists until the end of the frame, and would hide the next one.
+            // The destroyed arrow exists until the end of the frame, and would hide the next one.
             _arrow.IsShown = false;
             _arrow.Object.Destroy();
         }
@@ -95,6 +96,6 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     public void Dispose()
     {
         Remove();
-        EndAside();
+        EndHighlight();
     }
 }

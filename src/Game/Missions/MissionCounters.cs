@@ -26,26 +26,26 @@ public sealed class MissionCounters(
         {
             if (battle.IsWin)
                 CountVictory();
-            else if (Record.MissionAnalyticsData is { } counted)
-                counted.HeroDeathCount++;
+            else if (Record.MissionAnalyticsData is { } analytics)
+                analytics.HeroDeathCount++;
         });
         battles.OnTravelLose.Subscribe(_ =>
         {
-            if (Record.MissionAnalyticsData is { } counted)
-                counted.DeathCount++;
+            if (Record.MissionAnalyticsData is { } analytics)
+                analytics.DeathCount++;
         });
-        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(CountGain);
+        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(CountReceivedCurrency);
     }
 
     private void CountVictory()
     {
-        if (Record.MissionAnalyticsData is { } counted)
-            counted.CastleCount++;
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.CastleCount++;
         if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
             Record.MissionBattleWinCount++;
     }
 
-    private void CountGain(CurrencyAmount gain)
+    private void CountReceivedCurrency(CurrencyAmount received)
     {
         var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
         if (rows.ElementAtOrDefault(Record.MissionIndex)?.MissionType
@@ -54,7 +54,7 @@ public sealed class MissionCounters(
             return;
         }
 
-        var noted = Record.LastRewardCurrenciesInBattleForMissions;
-        noted[gain.Id] = noted.GetValueOrDefault(gain.Id) + gain.Amount;
+        var receivedAmounts = Record.LastRewardCurrenciesInBattleForMissions;
+        receivedAmounts[received.Id] = receivedAmounts.GetValueOrDefault(received.Id) + received.Amount;
     }
 }

@@ -17,33 +17,33 @@ public abstract class AMissionMigration : ABalanceMigrationStrategy
 
         // If only the reward is left to be collected, the mission counts as completed. Collecting it will also increase the
         // index, so that is set to one less.
-        var waiting = record.HasMissionActiveReward ? 1 : 0;
-        var done = record.MissionIndex + waiting;
-        if (IsAffected(done))
-            record.MissionIndex = Math.Max(done - BackSteps - waiting, 0);
+        var pendingRewards = record.HasMissionActiveReward ? 1 : 0;
+        var completedMissions = record.MissionIndex + pendingRewards;
+        if (IsAffected(completedMissions))
+            record.MissionIndex = Math.Max(completedMissions - BackSteps - pendingRewards, 0);
     }
 
-    /// <param name="done">Number of completed missions, which is the index of the current one.</param>
-    protected abstract bool IsAffected(int done);
+    /// <param name="completedMissions">Number of completed missions, which is the index of the current one.</param>
+    protected abstract bool IsAffected(int completedMissions);
 }
 
 /// <summary>Sends players who haven't reached a certain mission back by some missions.</summary>
 public sealed class MissionMigration : AMissionMigration
 {
-    /// <summary>Number of that mission. It starts at 1, like in the table.</summary>
+    /// <summary>Number of the mission that the players haven't reached, starting from 1 as in the table.</summary>
     public int BeforeMissionNumber { get; init; }
 
-    protected override bool IsAffected(int done) => done < BeforeMissionNumber - 1;
+    protected override bool IsAffected(int completedMissions) => completedMissions < BeforeMissionNumber - 1;
 }
 
 /// <summary>Sends players back by some missions if their current mission is in a certain range.</summary>
 public sealed class MissionMigrationRange : AMissionMigration
 {
-    /// <summary>Indexes of the first and last mission in the range.</summary>
+    /// <summary>Indexes of the first and the last mission in the range.</summary>
     public (float X, float Y) Range { get; init; }
 
     public override string HelpDescription =>
         "range logic : missionIndex >= range.x && missionIndex <= range.y";
 
-    protected override bool IsAffected(int done) => done >= Range.X && done <= Range.Y;
+    protected override bool IsAffected(int completedMissions) => completedMissions >= Range.X && completedMissions <= Range.Y;
 }

@@ -32,7 +32,7 @@ public sealed class MissionsController(
     GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
-    /// <summary>Prevents an endless loop if buildings require each other.</summary>
+    /// <summary>Number of replacements in a row. Prevents an endless loop if buildings require each other.</summary>
     private const int MaxReplacements = 20;
 
     /// <summary>Number of missions after the current one for which the player should keep his goods.</summary>
@@ -74,10 +74,10 @@ public sealed class MissionsController(
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
             if (!castleLevelUpController.HasLevelUp())
-                LevelStart();
+                StartCurrentMission();
         });
-        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart);
-        panel.OnButtonGetReward.Subscribe(_ => CollectReward());
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(StartCurrentMission);
+        panel.OnButtonGetReward.Subscribe(_ => ContinueAfterReward());
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             if (CurrentMission is { } mission)
@@ -137,7 +137,7 @@ public sealed class MissionsController(
         Record.MissionAnalyticsData = null;
         Record.MissionProgress = null;
         signalBus.Fire<SignalSaveGame>();
-        LevelStart();
+        StartCurrentMission();
     }
 
     /// <summary>
@@ -146,9 +146,9 @@ public sealed class MissionsController(
     /// </summary>
     public string GetMissionCaption(Mission mission)
     {
-        var usual = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
-        var own = $"{usual}_{mission.Wording}";
-        return localizationProvider.Get(localizationProvider.HasKey(own) ? own : usual);
+        var defaultKey = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
+        var specialKey = $"{defaultKey}_{mission.Wording}";
+        return localizationProvider.Get(localizationProvider.HasKey(specialKey) ? specialKey : defaultKey);
     }
 
     private void StopMission()
@@ -159,7 +159,7 @@ public sealed class MissionsController(
         CurrentMission = null;
     }
 
-    private void LevelStart()
+    private void StartCurrentMission()
     {
         if (sceneController.IsTravelLevel || CurrentMission is not null || Row is not { } row)
             return;
@@ -174,7 +174,7 @@ public sealed class MissionsController(
         // The mission was completed in an earlier session, with all its events. Only the reward is left.
         CurrentMission = CreateMission(row);
         CurrentMission?.Complete();
-        EndRow(CurrentMission);
+        ShowRewardOrContinue(CurrentMission);
     }
 
     private void StartMission(MissionData row, bool isNew)
@@ -188,7 +188,8 @@ public sealed class MissionsController(
         }
 
         CurrentMission = mission;
-        if (mission.DelayInit() is > 0 and var delay)
+        var delay = mission.DelayInit();
+        if (delay > 0)
             _delayedStart.Disposable = loop.Timers.After(delay, () => Begin(mission, isNew));
         else
             Begin(mission, isNew);
@@ -202,12 +203,15 @@ public sealed class MissionsController(
             signalBus.Fire<SignalSaveGame>();
         }
 
-        var mission = CurrentMission = Replace(requested);
+        var mission = Replace(requested);
+        CurrentMission = mission;
 
         // After a replacement, the requested mission is still to come.
-        var next = Rows.Skip(Record.MissionIndex + (mission == requested ? 1 : 0)).Take(MissionsToSaveFor)
+        var nextIndex = mission == requested ? Record.MissionIndex + 1 : Record.MissionIndex;
+        var nextBuildingMissions = Rows.Skip(nextIndex).Take(MissionsToSaveFor)
             .Select(CreateMission).OfType<BuildingMission>().ToArray();
-        taskGoods.GetNextPrices = () => next.SelectMany(static one => one.GetUnpaidPrices());
+        taskGoods.GetNextPrices = () => nextBuildingMissions.SelectMany(static building => building.GetUnpaidPrices());
+
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);
@@ -216,12 +220,13 @@ public sealed class MissionsController(
         }
 
         var isShown = false;
-        Listen(mission, done: () =>
+        SubscribeToMission(mission, onComplete: () =>
         {
             if (!isShown && mission is not StubMission)
                 _completeBeforeShown = mission;
             CompleteMissionSuccess(mission);
         });
+
         Resume(mission);
         if (mission.IsComplete)
             return;
@@ -231,9 +236,9 @@ public sealed class MissionsController(
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
 
-    private void Listen(Mission mission, Action done)
+    private void SubscribeToMission(Mission mission, Action onComplete)
     {
-        mission.OnComplete.Subscribe(_ => done()).AddTo(mission.Disposable);
+        mission.OnComplete.Subscribe(_ => onComplete()).AddTo(mission.Disposable);
         mission.OnCompleteWithSkipped.Subscribe(skipped =>
         {
             CompleteMission(skipped);
@@ -252,10 +257,10 @@ public sealed class MissionsController(
     private void Resume(Mission mission)
     {
         // Initializing the mission can overwrite the saved progress.
-        var saved = Record.MissionProgress;
+        var savedProgress = Record.MissionProgress;
         mission.Initialize();
         if (!mission.IsComplete)
-            mission.SetProgress(saved?.MissionType == mission.MissionData.MissionType ? saved.Progress : 0);
+            mission.SetProgress(savedProgress?.MissionType == mission.MissionData.MissionType ? savedProgress.Progress : 0);
         if (!mission.IsComplete)
             mission.CountLastBattle();
     }
@@ -293,30 +298,33 @@ public sealed class MissionsController(
     /// <summary>Called when a mission has ended, also if it was skipped or has failed.</summary>
     private void CompleteMission(Mission mission)
     {
-        var isRow = !mission.IsMockMission && !mission.HasError;
-        Record.HasMissionActiveReward = isRow;
+        var isRowComplete = !mission.IsMockMission && !mission.HasError;
+        Record.HasMissionActiveReward = isRowComplete;
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTaskDone));
         _onCurrentMissionComplete.OnNext(mission);
+
         Record.MissionAnalyticsData = null;
         Record.MissionProgress = null;
-        if (isRow)
+        if (isRowComplete)
             panel.ShowFxDone();
-        panel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, () =>
+        panel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, Continue));
+
+        void Continue()
         {
-            if (isRow)
+            if (isRowComplete)
             {
-                EndRow(mission);
+                ShowRewardOrContinue(mission);
                 return;
             }
 
             if (mission.HasError)
                 AdvanceIndex();
             TryStartNextMission();
-        }));
+        }
     }
 
-    private void EndRow(Mission? mission)
+    private void ShowRewardOrContinue(Mission? mission)
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
@@ -328,7 +336,7 @@ public sealed class MissionsController(
         TryStartNextMission();
     }
 
-    private void CollectReward()
+    private void ContinueAfterReward()
     {
         _delayedStart.Disposable = presentations.Add(Presentation.News, TryStartNextMission);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));

@@ -16,7 +16,7 @@ public sealed class MissionsMockGenerateProvider(
     NextLevelGift gift)
     : IMissionsMockGenerateProvider
 {
-    /// <summary>Represents the player level in lists of required buildings.</summary>
+    /// <summary>Id of the player level in lists of required buildings.</summary>
     public const string CHARACTER_LEVEL_BUILDING_ID = "CharacterLevel";
 
     private const string BUILDING_ICON = "pf_ui_house_outlined";
@@ -30,14 +30,14 @@ public sealed class MissionsMockGenerateProvider(
             return CreateReplacement(originalMissionData, MissionTypes.BuildBuildingX, requiredId, "", BUILDING_ICON);
         if (!IsPlayerLevel(requiredId))
         {
-            return CreateReplacement(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, Text(requiredLevel),
+            return CreateReplacement(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, ToText(requiredLevel),
                 LEVEL_ICON);
         }
 
         // If the current island gives experience, the player can reach the level there.
-        var reward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3);
-        if (reward.Any(static amount => amount.Currency is { IsXp: true }))
-            return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, Text(requiredLevel), "", LEVEL_ICON);
+        var islandReward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3);
+        if (islandReward.Any(static amount => amount.Currency is { IsXp: true }))
+            return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, ToText(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)
             return nearest;
 
@@ -56,26 +56,25 @@ public sealed class MissionsMockGenerateProvider(
     public MissionData GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData originalMissionData) => CreateReplacement(
         originalMissionData, MissionTypes.UnlockBuildingByDestroyResourceX, originalMissionData.ParamX, "", UNLOCK_ICON);
 
-    /// <summary>The level of the castle is the player's level, and can't be bought.</summary>
+    /// <summary>Whether the id means the player's level, which can't be bought. The level of the castle is the same.</summary>
     private bool IsPlayerLevel(string id) => id == CHARACTER_LEVEL_BUILDING_ID
         || buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == id;
 
     private MissionData? GetNearestBuildOrUpgradeBuildingMockMission()
     {
-        if (charactersController.PlayerMain is not { } hero || buildingsProvider.GetNearestBuildOrUpgradeBuilding(
-                hero.Transform.Position, out var isLastBuild) is not { } entity)
-        {
+        if (charactersController.PlayerMain is not { } hero)
             return null;
-        }
+        if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } entity)
+            return null;
 
         var building = entity.BuildingView.BuildingView;
-        return isLastBuild
+        return isNew
             ? CreateReplacement(new MissionData(), MissionTypes.BuildBuildingX, building.BuildingData.Id, "", BUILDING_ICON)
             : CreateReplacement(new MissionData(), MissionTypes.UpgradeBuildingXToLevelY, building.BuildingData.Id,
-                Text(building.Level + 1), LEVEL_ICON);
+                ToText(building.Level + 1), LEVEL_ICON);
     }
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string ToText(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static MissionData CreateReplacement(MissionData original, string type, string x, string y, string icon) => new()
     {

@@ -11,9 +11,9 @@ public sealed class NextLevelGift(IPlayerService playerService, ICurrencyControl
 {
     public void Give()
     {
-        playerService.GetLevelByXp(out var needed);
-        var missing = needed - playerService.GetDifferenceXp();
-        if (missing > 0 && currencyController.GetXpCurrencyData() is { } xp)
-            currencyController.AddCurrency(new CurrencyAmount(xp, missing));
+        playerService.GetLevelByXp(out var requiredXp);
+        var missingXp = requiredXp - playerService.GetDifferenceXp();
+        if (missingXp > 0 && currencyController.GetXpCurrencyData() is { } xp)
+            currencyController.AddCurrency(new CurrencyAmount(xp, missingXp));
     }
 }

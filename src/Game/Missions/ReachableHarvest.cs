@@ -12,9 +12,10 @@ public sealed class ReachableHarvest(ICharactersController charactersController,
             return null;
 
         var position = hero.Transform.Position;
-        return collectedResourceController.GetNearestMiningResourceByType(position, currencyId, hero) is { } source
-            && CharactersHelper.HasPath(position, source.Transform.Position, CharactersHelper.GetPathMaskWalkable)
-                ? source.Transform
-                : null;
+        if (collectedResourceController.GetNearestMiningResourceByType(position, currencyId, hero) is not { } source)
+            return null;
+
+        var hasPath = CharactersHelper.HasPath(position, source.Transform.Position, CharactersHelper.GetPathMaskWalkable);
+        return hasPath ? source.Transform : null;
     }
 }

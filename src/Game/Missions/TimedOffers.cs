@@ -29,8 +29,8 @@ public sealed class TimedOffers(
     private readonly Subject<float> _onPass = new();
     private TimedOffer? _offer;
     private bool _isLocked;
-    private bool _isConsidered;
-    private long _consideredSeconds;
+    private bool _isOpenedByPlayer;
+    private long _openedSeconds;
 
     /// <summary>Raised with the new offer when it changes, or with null when it ends.</summary>
     public Observable<TimedOffer?> OnChange => _onChange;
@@ -49,7 +49,7 @@ public sealed class TimedOffers(
     /// <summary>
     /// Seconds since the offer or the cooldown started. The time for which the player has looked at the offer doesn't count.
     /// </summary>
-    private long SecondsPassed => timer.SecondsSince(SavedState.LastUsedTime) - _consideredSeconds;
+    private long SecondsPassed => timer.SecondsSince(SavedState.LastUsedTime) - _openedSeconds;
 
     public void Initialize()
     {
@@ -65,12 +65,12 @@ public sealed class TimedOffers(
     public void Dispose() => _disposables.Dispose();
 
     /// <summary>Called when the player opens the offer. It then stays until <see cref="Answer"/> is called.</summary>
-    public void Consider() => _isConsidered = true;
+    public void Consider() => _isOpenedByPlayer = true;
 
     /// <returns>The goods that the player gets. Null if the offer was declined or wasn't about goods.</returns>
     public PendingReward? Answer(bool isTaken)
     {
-        _isConsidered = false;
+        _isOpenedByPlayer = false;
         if (!isTaken)
             return null;
 
@@ -86,18 +86,18 @@ public sealed class TimedOffers(
             SetActive(isActive: true);
         else if (SecondsPassed > adsData.RwUiOfferCooldownTime)
             SetActive(isActive: false);
-        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Pass());
+        timer.OnUpdateTimePassedSeconds.Subscribe(_ => UpdateEverySecond());
     }
 
-    private void Pass()
+    private void UpdateEverySecond()
     {
-        var wasClosed = _isLocked;
+        var wasLocked = _isLocked;
         _isLocked = !HasRequiredBuilding;
         if (_isLocked)
             return;
 
         // The first offer also comes after a cooldown.
-        if (wasClosed)
+        if (wasLocked)
         {
             SetActive(isActive: false);
         }
@@ -106,9 +106,9 @@ public sealed class TimedOffers(
             if (SecondsPassed >= adsData.RwUiOfferCooldownTime)
                 SetActive(isActive: true);
         }
-        else if (_isConsidered)
+        else if (_isOpenedByPlayer)
         {
-            _consideredSeconds++;
+            _openedSeconds++;
         }
         else if (SecondsPassed >= adsData.RwUiOfferDisappearTime)
         {
@@ -140,10 +140,12 @@ public sealed class TimedOffers(
     {
         SavedState.IsActive = isActive;
         SavedState.LastUsedTime = timer.TimePassedSeconds;
-        _consideredSeconds = 0;
+        _openedSeconds = 0;
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
-        _onChange.OnNext(_offer = isActive ? choice.Choose() : null);
+
+        _offer = isActive ? choice.Choose() : null;
+        _onChange.OnNext(_offer);
         signalBus.Fire<SignalSaveGame>();
     }
 }

@@ -17,7 +17,7 @@ public sealed class MissionBuildBuildingX(
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
-    public override bool CanShowTarget => IsTechnology || base.CanShowTarget;
+    public override bool CanShowTarget => IsUnlockedByTechnology || base.CanShowTarget;
 
     protected override int NameLevel => View?.Level ?? 0;
 
@@ -32,19 +32,20 @@ public sealed class MissionBuildBuildingX(
     /// <summary>
     /// Whether the building is unlocked by a technology. It is then built automatically, without a payment on its plot.
     /// </summary>
-    private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
+    private bool IsUnlockedByTechnology => technologies.HasSequences(MissionData.ParamX, out _);
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
-        if (View is not { Level: 0 } view || buildingsController.IsUnlocked(view) || IsTechnology)
+        if (View is not { Level: 0 } view || buildingsController.IsUnlocked(view) || IsUnlockedByTechnology)
             return (null, "");
         if (requiredBuildings.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
             return (replacements.GetMockMissionDataForBuildBuilding(id, level, MissionData), id);
 
-        return Building is { HasUnlockBuildingByDestroyResources: true } plot
-            && !plot.UnlockBuildingByDestroyResources.Value.IsAllResourcesCollected
-                ? (replacements.GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData), MissionData.ParamX)
-                : (null, "");
+        var isPlotBlocked = Building is { HasUnlockBuildingByDestroyResources: true } plot
+            && !plot.UnlockBuildingByDestroyResources.Value.IsAllResourcesCollected;
+        return isPlotBlocked
+            ? (replacements.GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData), MissionData.ParamX)
+            : (null, "");
     }
 
     public override Tween? FlyToTarget(Action? complete)
@@ -71,14 +72,15 @@ public sealed class MissionBuildBuildingX(
 
         if (view.Level > 0)
         {
-            Add(1);
+            AddToCount(1);
             return;
         }
 
-        buildingsController.OnBuildingBuild.Where(built => built == view).Subscribe(_ => Add(1)).AddTo(Disposable);
-        if (IsTechnology && !view.HasBuildProcess)
+        buildingsController.OnBuildingBuild.Where(building => building == view)
+            .Subscribe(_ => AddToCount(1)).AddTo(Disposable);
+        if (IsUnlockedByTechnology && !view.HasBuildProcess)
         {
-            TimerStarts.Where(start => start.Entity == Building).Take(1).Subscribe(_ => WatchStep()).AddTo(Disposable);
+            TimerStarts.Where(start => start.Entity == Building).Take(1).Subscribe(_ => WatchPayment()).AddTo(Disposable);
             return;
         }
 
@@ -89,7 +91,7 @@ public sealed class MissionBuildBuildingX(
         }
 
         Building.BuildTrigger.Data.BuildTriggerZone?.OnShow.Subscribe(_ => TryCreateIndicator()).AddTo(Disposable);
-        WatchStep();
+        WatchPayment();
     }
 
     protected override IReadOnlyList<CurrencyAmount> GetPrices() => View?.BuildingData.PricesBuild ?? [];

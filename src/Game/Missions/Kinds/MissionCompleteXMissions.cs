@@ -7,12 +7,14 @@ namespace Game.Missions;
 [Kind(MissionTypes.CompleteXMissions, ReferenceKind.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
-    public override bool IsPossible => IsComplete || missionsController.GetMaxMissionIndex() + 1
-        - missionsController.GetCurrentMissionIndex() >= Required - Count;
+    public override bool IsPossible => IsComplete || RemainingMainMissions >= Required - Count;
+
+    private int RemainingMainMissions =>
+        missionsController.GetMaxMissionIndex() + 1 - missionsController.GetCurrentMissionIndex();
 
     protected override void CollectEvents(Action onEvent)
     {
-        // As a main mission it would wait for itself.
+        // As a main mission, this mission would wait for its own end.
         if (missionsController.CurrentMission == this)
             CompleteWithSkipped();
         else

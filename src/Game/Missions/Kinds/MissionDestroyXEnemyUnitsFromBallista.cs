@@ -13,8 +13,8 @@ namespace Game.Missions;
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider) : BattleEventMission
 {
-    /// <summary>The ballista only exists on islands if the player has built one at home.</summary>
-    public override bool IsPossible => IsComplete || IsBallista(static building => building.Level > 0);
+    /// <summary>Whether the player has built a ballista at home, as it only exists on islands then.</summary>
+    public override bool IsPossible => IsComplete || HasBallista(static building => building.Level > 0);
 
     protected override void CollectEvents(Action onEvent)
     {
@@ -22,11 +22,11 @@ public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController scene
             return;
 
         charactersController.OnDeathCharacter
-            .Where(unit => unit.IsEnemy && IsBallista(building => building == unit.DamagingLast))
+            .Where(unit => unit.IsEnemy && HasBallista(building => building == unit.DamagingLast))
             .Subscribe(_ => onEvent()).AddTo(Disposable);
     }
 
-    private bool IsBallista(Predicate<BuildingView> condition)
+    private bool HasBallista(Predicate<BuildingView> condition)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         return ballistas.Exists(entity => condition(entity.BuildingView.BuildingView));

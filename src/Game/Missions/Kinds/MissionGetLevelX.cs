@@ -24,15 +24,15 @@ public sealed class MissionGetLevelX(
     /// <summary>The building that the player should pay next, and the zone where he pays it.</summary>
     private (BuildingView Building, TriggerZone? Zone)? _target;
 
-    /// <summary>Returns what is still to be paid there.</summary>
+    /// <summary>Returns what the player still has to pay for the target building.</summary>
     private Func<IReadOnlyList<CurrencyAmount>> _getPrice = static () => [];
 
-    /// <summary>The zone, or null once everything is paid.</summary>
+    /// <summary>The zone where the target building is paid, or null once everything is paid.</summary>
     private TriggerZone? OpenZone => _target?.Zone is { Object.IsActiveInHierarchy: true } zone ? zone : null;
 
     private Transform? Site => OpenZone?.Transform ?? _target?.Building.Transform;
 
-    /// <summary>Names the building, so that the player knows what the price is for.</summary>
+    /// <summary>Returns the caption with the name of the building, so that the player knows what the price is for.</summary>
     public override string GetCaption() => _target is not { Building: var building } || IsComplete
         ? base.GetCaption()
         : $"{base.GetCaption()}:\n{building.GetCaptionLocalize(building.Level + 1)}";
@@ -53,11 +53,13 @@ public sealed class MissionGetLevelX(
             Count = level;
             Report();
         }).AddTo(Disposable);
+
         signalBus.Subscribe<SignalBuildingBuild>(TrySetTargetBuilding).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingLevelUp>(TrySetTargetBuilding).AddTo(Disposable);
         Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess, CurrencyChanges)
             .Subscribe(_ => ShowPrice()).AddTo(Disposable);
-        loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
+        loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
+
         Report();
         TrySetTargetBuilding();
     }
@@ -73,10 +75,7 @@ public sealed class MissionGetLevelX(
             return;
         }
 
-        var zone = isNew
-            ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
-            : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        _target = (next.BuildingView.BuildingView, zone);
+        _target = (next.BuildingView.BuildingView, isNew ? GetBuildZone(next) : GetUpgradeZone(next));
         _getPrice = () => isNew
             ? buildZones.GetCurrencyAmountsLeftToComplete(next)
             : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
@@ -84,14 +83,20 @@ public sealed class MissionGetLevelX(
         ShowPrice();
     }
 
+    private static TriggerZone? GetBuildZone(GameEntity building) =>
+        building.HasBuildTrigger ? building.BuildTrigger.Data.BuildTriggerZone : null;
+
+    private static TriggerZone? GetUpgradeZone(GameEntity building) =>
+        building.HasUpgradeTrigger ? building.UpgradeTrigger.Data.UpgradeTriggerZone : null;
+
     private void ShowPrice()
     {
         if (OpenZone is { } zone)
             ShowResources(_getPrice(), zone);
-        Point();
+        UpdateArrow();
     }
 
-    private void Point()
+    private void UpdateArrow()
     {
         if (Site is { } site)
             PointToPayment(OpenZone is null ? [] : _getPrice(), site);

@@ -46,35 +46,40 @@ public class MissionGetXResOfTypeY(
 
     public override void CountLastBattle()
     {
-        var won = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
-        if (won.Count == 0)
+        var receivedAmounts = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
+        if (receivedAmounts.Count == 0)
             return;
 
-        var amount = won.GetValueOrDefault(MissionData.ParamY);
-        won.Clear();
+        var amount = receivedAmounts.GetValueOrDefault(MissionData.ParamY);
+        receivedAmounts.Clear();
         signalBus.Fire<SignalSaveGame>();
-        Add(amount);
+        AddToCount(amount);
     }
 
     protected override void Watch()
     {
         if (Producer is { HasResourceRecipes: true } producer && _recipes.FindRecipe(producer, MissionData.ParamY) is { } recipe)
-            KeepGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
-        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
-        Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable(), _production.OnProduceStart.AsUnitObservable())
+            ReserveGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
+
+        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(CountCurrency).AddTo(Disposable);
+        Observable.Merge(
+            CurrencyController.OnCurrencyChange.AsUnitObservable(),
+            charactersController.OnStack.AsUnitObservable(),
+            collectedResourceController.OnRepair.AsUnitObservable(),
+            _production.OnProduceStart.AsUnitObservable())
             .Subscribe(_ => TryCreateIndicatorOrSetNewRoot()).AddTo(Disposable);
+
         if (HasArrow)
-            Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
+            Workshop?.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
         TryCreateIndicatorOrSetNewRoot();
     }
 
-    /// <summary>Returns the nearest source. If it is null, the mission ends.</summary>
+    /// <summary>Returns the nearest source of the currency. If there is none, the mission ends.</summary>
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID && _search.Find(REGULAR_COINS_ID) is { } coins)
-            return coins;
+        if (MissionData.ParamY == REGULAR_COINS_ID && _search.Find(REGULAR_COINS_ID) is { } coinSource)
+            return coinSource;
 
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
@@ -89,17 +94,18 @@ public class MissionGetXResOfTypeY(
 
         if (Workshop is { } workshop)
         {
-            if (FindMissingMaterial(workshop) is { } load)
-                ShowLack([load]);
+            if (FindMissingMaterial(workshop) is { } material)
+                ShowMissingGoods([material]);
             else
                 HideResources();
-            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
+
+            ReserveGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
         }
 
-        Point();
+        UpdateArrow();
     }
 
-    private void Point()
+    private void UpdateArrow()
     {
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(FindMaterialTarget() ?? source, yOffset);
@@ -117,14 +123,22 @@ public class MissionGetXResOfTypeY(
     }
 
     /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
-    private CurrencyAmount? FindMissingIngredient(GameEntity kitchen) => _recipes.GetActiveCraft(kitchen) is null
-        && _recipes.FindRecipe(kitchen, MissionData.ParamY) is { } recipe
-        ? _recipes.GetRecipeResourceDataById(recipe)!.InResources.Find(need => !CurrencyController.HasCurrency(need))
-        : null;
+    private CurrencyAmount? FindMissingIngredient(GameEntity kitchen)
+    {
+        if (_recipes.GetActiveCraft(kitchen) is not null || _recipes.FindRecipe(kitchen, MissionData.ParamY) is not { } recipe)
+            return null;
+
+        return _recipes.GetRecipeResourceDataById(recipe)!.InResources
+            .Find(ingredient => !CurrencyController.HasCurrency(ingredient));
+    }
 
     /// <summary>Returns the material that an idle workshop needs, or null.</summary>
-    private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
-        && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
-        ? new(material, GoodsSearch.GetLoad(lack.Amount))
-        : null;
+    private CurrencyAmount? FindMissingMaterial(GameEntity workshop)
+    {
+        if (!WorkshopInput.IsIdle(workshop))
+            return null;
+
+        var missing = WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault();
+        return missing is { Currency: { } material } ? new(material, GoodsSearch.GetLoad(missing.Amount)) : null;
+    }
 }

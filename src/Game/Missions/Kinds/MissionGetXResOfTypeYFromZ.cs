@@ -28,7 +28,7 @@ public sealed class MissionGetXResOfTypeYFromZ(IBuildingsProvider buildingsProvi
             return;
         }
 
-        building.BuildingCollectionZone.Data.OnCollectCurrency.Subscribe(Take).AddTo(Disposable);
+        building.BuildingCollectionZone.Data.OnCollectCurrency.Subscribe(CountCurrency).AddTo(Disposable);
         CreateIndicator(resourceTargetProvider.GetTargetPointIndicatorForProductionCurrencyBuilding(building));
         CheckIndicatorSkippedComplete();
     }

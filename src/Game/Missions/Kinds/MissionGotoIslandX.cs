@@ -10,7 +10,7 @@ namespace Game.Missions;
 public sealed class MissionGotoIslandX(ISceneController sceneController, IGameDataController gameDataController,
     ShipToIslands ship) : CountingMission
 {
-    // "Free island 2" with "1/2" beside it reads like half an island.
+    // The steps "1/2" beside the caption "Free island 2" would read like half an island.
     public override bool HasSteps => false;
 
     // The progress is the number of freed islands.

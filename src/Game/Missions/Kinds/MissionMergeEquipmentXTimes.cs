@@ -11,7 +11,10 @@ public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventor
     IFeatureUnlockController features, IUiIndicatorService indicators)
     : EquipmentMission(equipment, features, indicators)
 {
-    /// <summary>Identical items are found by chance, so daily missions don't ask for them before the player has some.</summary>
+    /// <summary>
+    /// Whether the player has identical items. They are found by chance, so daily missions don't ask for them before he has
+    /// some.
+    /// </summary>
     public override bool IsPossible => IsComplete || CanBeDone;
 
     public override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());

@@ -22,11 +22,11 @@ public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildings
         using var _ = buildingsProvider.GetGiveItemOnDestroy(out var items);
         if (items.FindLast(item => item.Transform.Value.Object.Name == MissionData.ParamX) is not { } target)
         {
-            Add(1);
+            AddToCount(1);
             return;
         }
 
         CreateIndicator(target.Transform.Value);
-        giveItemOnDestroySystem.OnGive.Where(item => item == target).Subscribe(_ => Add(1)).AddTo(Disposable);
+        giveItemOnDestroySystem.OnGive.Where(item => item == target).Subscribe(_ => AddToCount(1)).AddTo(Disposable);
     }
 }

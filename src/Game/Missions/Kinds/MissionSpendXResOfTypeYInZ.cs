@@ -24,20 +24,27 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return;
         }
 
-        var counter = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
-        CurrencyController.OnCurrencySpend.Merge(_carriers.OnHeroDelivery).Subscribe(Spend).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => Point()).AddTo(Disposable);
-        building.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, Point).AddTo(Disposable);
-        Point();
-        Start();
+        var spendPoint = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
+        CurrencyController.OnCurrencySpend.Merge(_carriers.OnHeroDelivery).Subscribe(CountSpending).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => UpdateArrow()).AddTo(Disposable);
+        building.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
 
-        void Point() => CreateIndicator(FindGoodsToFetch([new CurrencyAmount(Currency, Required - Count)])
-            ?? FindBlockingTill(building) ?? counter);
+        UpdateArrow();
+        CompleteIfNotNeeded();
+
+        void UpdateArrow()
+        {
+            var goodsToFetch = FindGoodsToFetch([new CurrencyAmount(Currency, Required - Count)]);
+            CreateIndicator(goodsToFetch ?? FindBlockingTill(building) ?? spendPoint);
+        }
     }
 
-    protected virtual void Start() => CheckIndicatorSkippedComplete();
+    /// <summary>Called when the mission starts. Completes it if there is nothing that the player can do.</summary>
 
-    protected virtual void Spend(CurrencyAmount amount) => Take(amount);
+    protected virtual void CompleteIfNotNeeded() => CheckIndicatorSkippedComplete();
+
+    /// <summary>Called when the player has spent something.</summary>
+    protected virtual void CountSpending(CurrencyAmount amount) => CountCurrency(amount);
 
     /// <summary>
     /// Returns the till of the shop if it is full and the shop has no space left for the goods. Nobody buys anything then
@@ -45,10 +52,19 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     /// </summary>
     private Transform? FindBlockingTill(GameEntity building)
     {
-        OcShopBase? shop = building.HasTradeTent ? building.TradeTent.Data : building.HasCounter ? building.Counter.Data : null;
-        return shop is not null && shop.Stock.SpaceLeft.All(good => good.Id != MissionData.ParamY)
-            ? shop.FullTill?.CollectTriggerZone?.Transform
-            : null;
+        if (GetShop(building) is not { } shop)
+            return null;
+
+        var hasSpace = shop.Stock.SpaceLeft.Any(good => good.Id == MissionData.ParamY);
+        return hasSpace ? null : shop.FullTill?.CollectTriggerZone?.Transform;
+    }
+
+    private static OcShopBase? GetShop(GameEntity building)
+    {
+        if (building.HasTradeTent)
+            return building.TradeTent.Data;
+
+        return building.HasCounter ? building.Counter.Data : null;
     }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
@@ -60,13 +76,15 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             return building.TradeTent.Data.CollectTriggerZone?.Transform;
         if (building.HasCounter)
             return building.Counter.Data.CollectTriggerZone?.Transform;
-        if (building.HasResourceConverter && building.ResourceConverter.Data.DropTriggerZone is { } drop)
-            return drop.Transform;
+        if (building.HasResourceConverter && building.ResourceConverter.Data.DropTriggerZone is { } materialZone)
+            return materialZone.Transform;
         if (!building.HasResourcesDispose)
             return null;
 
-        var scales = building.ResourcesDispose.Data;
-        return (scales.DropTriggerZone is { Object.IsActiveInHierarchy: true } zone ? zone : scales.ActivateUiTriggerZone)
-            ?.Transform;
+        var market = building.ResourcesDispose.Data;
+        var zone = market.DropTriggerZone is { Object.IsActiveInHierarchy: true } dropZone
+            ? dropZone
+            : market.ActivateUiTriggerZone;
+        return zone?.Transform;
     }
 }

@@ -14,20 +14,20 @@ public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildi
 {
     private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
 
-    protected override void Start()
+    protected override void CompleteIfNotNeeded()
     {
         if (CurrencyController.GetAmount(MissionData.ParamY) < Required)
-            EndIfExhausted();
+            CompleteIfExhausted();
     }
 
-    protected override void Spend(CurrencyAmount amount)
+    protected override void CountSpending(CurrencyAmount amount)
     {
-        base.Spend(amount);
+        base.CountSpending(amount);
         if (amount.Id == MissionData.ParamY)
-            EndIfExhausted();
+            CompleteIfExhausted();
     }
 
-    private void EndIfExhausted()
+    private void CompleteIfExhausted()
     {
         if (IsComplete || _harvest.FindNearest(MissionData.ParamY) is not null)
             return;

@@ -44,7 +44,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
             return;
 
         Plot.ShowBacklight(true);
-        presentations.Add(Presentation.News, () => Show(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
+        presentations.Add(Presentation.News, () => MoveCameraTo(Indicator, isAsked: false), CameraDelay).AddTo(Disposable);
     }
 
     private void CheckPlot()
@@ -55,7 +55,9 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         if (IsComplete)
             return;
 
-        var hero = charactersController.PlayerMain is { } unit && unit.Exists() ? unit.Transform.Position : Vector3.Zero;
-        CreateIndicator(remaining.MinBy(resource => Vector3.DistanceSquared(hero, resource.Transform.Position))?.Transform);
+        var hero = charactersController.PlayerMain;
+        var position = hero.Exists() ? hero.Transform.Position : Vector3.Zero;
+        var nearest = remaining.MinBy(resource => Vector3.DistanceSquared(position, resource.Transform.Position));
+        CreateIndicator(nearest?.Transform);
     }
 }

@@ -28,16 +28,21 @@ public sealed class MissionUpgradeBuildingXToLevelY(
 
     protected override ConstructionWork? Work => upgradeZones.WorkOn(Building!);
 
-    private (int Current, int Target) Shown => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
+    /// <summary>The current and the required level as the player counts them.</summary>
+    private (int Current, int Target) ShownLevels => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
         (int)Math.Clamp(Count, 0, Required), (int)Required);
 
-    /// <summary>Names the level, so that the mission for the next one is recognised as another one.</summary>
+    /// <summary>Returns the caption with the level, so that the mission for the next level is recognised as another one.</summary>
     public override string GetCaption() =>
-        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "", Shown.Target);
+        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "", ShownLevels.Target);
 
-    public override string GetProgressBarText() => $"{Shown.Current}/{Shown.Target}";
+    public override string GetProgressBarText() => $"{ShownLevels.Current}/{ShownLevels.Target}";
 
-    public override float GetProgressBarValue() => Shown is { Target: > 0 } shown ? (float)shown.Current / shown.Target : 0;
+    public override float GetProgressBarValue()
+    {
+        var (current, target) = ShownLevels;
+        return target > 0 ? (float)current / target : 0;
+    }
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
@@ -48,13 +53,13 @@ public sealed class MissionUpgradeBuildingXToLevelY(
         if (!upgradeProvider.CheckRequiredBuildings(Building!, out var required) && required is not null)
             return (replacements.GetMockMissionDataForBuildUpgrade(MissionData, required), required.BuildingId);
 
-        return view.Level + 1 < target
-            ? (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, view.Level + 1, MissionData),
-                MissionData.ParamX)
+        var nextLevel = view.Level + 1;
+        return nextLevel < target
+            ? (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, nextLevel, MissionData), MissionData.ParamX)
             : (null, "");
     }
 
-    protected override int NumberAt => 1;
+    protected override int RequiredParamIndex => 1;
 
     protected override void Begin()
     {
@@ -82,17 +87,18 @@ public sealed class MissionUpgradeBuildingXToLevelY(
             if (!IsComplete)
                 TryCreateIndicator();
         }).AddTo(Disposable);
+
         Report();
         if (!IsComplete)
-            WatchStep();
+            WatchPayment();
     }
 
     protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
         View?.UpgradeData?.GetDataForLevel((int)Required - 1).UpgradePrices ?? [];
 
     /// <summary>
-    /// Nothing at the required level. The building already has its new level and the price of the next one when the event
-    /// for the upgrade is raised.
+    /// Returns what is left to pay for the next level, and nothing at the required level. When the event for an upgrade is
+    /// raised, the building already has its new level and the price of the one after it.
     /// </summary>
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building && View!.Level < Required

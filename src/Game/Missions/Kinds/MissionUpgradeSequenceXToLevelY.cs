@@ -35,8 +35,8 @@ public sealed class MissionUpgradeSequenceXToLevelY(
     /// <summary>Shows the ship if the player can't pay yet, as he can win currencies on islands.</summary>
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } target)
-            return FlyToTarget(target, complete);
+        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } shipZone)
+            return FlyToTarget(shipZone, complete);
 
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
@@ -54,16 +54,16 @@ public sealed class MissionUpgradeSequenceXToLevelY(
         // A technology that isn't offered any more counts as learned.
         if (!lessons.IsOffered(Id))
         {
-            Add(Required);
+            AddToCount(Required);
             return;
         }
 
-        Light(Id, $"{EFeatureUnlockType.CastleUpgrade}").AddTo(Disposable);
-        Watch(research.OnUpgradeLevelUp.Merge(research.OnStartTimer.Select(static start => start.IdSequence))
-            .Where(id => id == Id).AsUnitObservable());
+        HighlightButtons(Id, $"{EFeatureUnlockType.CastleUpgrade}").AddTo(Disposable);
+        var changedIds = research.OnUpgradeLevelUp.Merge(research.OnStartTimer.Select(static start => start.IdSequence));
+        Watch(changedIds.Where(id => id == Id).AsUnitObservable());
     }
 
-    protected override void CallToDoor(bool canPay)
+    protected override void AttractToEntrance(bool canPay)
     {
         signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));
         signalBus.Fire(new SignalSetMissionCurrencyUpgradeAttentionState(canPay));

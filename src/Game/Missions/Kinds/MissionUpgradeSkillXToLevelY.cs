@@ -30,7 +30,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     protected override (double Left, int Total)? Time => training.TimeOf(Type);
 
-    private bool IsKnown => Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX);
+    private bool HasValidType => Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX);
 
     private EUpgradeSequenceType Type => Enum.Parse<EUpgradeSequenceType>(MissionData.ParamX);
 
@@ -38,7 +38,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     public override string GetCaption()
     {
-        if (IsKnown)
+        if (HasValidType)
         {
             return string.Format(CultureInfo.InvariantCulture, CaptionTemplate,
                 localization.Get(upgrades.GetLocalizeKeyForType(Type)));
@@ -57,7 +57,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     protected override void Begin()
     {
-        if (!IsKnown)
+        if (!HasValidType)
         {
             CompleteWithError($"Mission {MissionData} ParamX is not valid");
             return;
@@ -74,9 +74,9 @@ public sealed class MissionUpgradeSkillXToLevelY(
     }
 
     protected override IDisposable CreateCustomArrow(Transform root) =>
-        Light($"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
+        HighlightButtons($"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
 
-    protected override void CallToDoor(bool canPay)
+    protected override void AttractToEntrance(bool canPay)
     {
         signalBus.Fire(new SignalPlayAccentToolsAnimation(canPay));
         signalBus.Fire(new SignalSetMissionSkillUpgradeAttentionState(canPay));

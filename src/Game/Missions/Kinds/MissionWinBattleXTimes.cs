@@ -8,8 +8,8 @@ namespace Game.Missions;
 public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands ship) : CountingMission
 {
     /// <summary>
-    /// Only restores a completed mission: the player has quit before getting his reward, when the count in the saved game
-    /// was reset already.
+    /// Restores the progress only if the mission is complete: the player has quit before getting his reward, when the count
+    /// in the saved game was reset already.
     /// </summary>
     public override void SetProgress(float progress)
     {
@@ -38,6 +38,7 @@ public sealed class MissionWinBattleXTimes(IGameDataController gameDataControlle
             record.MissionBattleWinCount = 0;
         else
             CreateIndicator(zone);
+
         Report();
     }
 }
