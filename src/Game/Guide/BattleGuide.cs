@@ -27,25 +27,32 @@ public sealed class BattleGuide(
     private const double UpdateIntervalSeconds = 0.4;
 
     /// <summary>Distance within which an enemy needs no arrow, in world units.</summary>
-    private const float NearEnemy = 9;
+    private const float NearEnemyDistance = 9;
 
-    /// <summary>The same for signs on the ground and buildings.</summary>
-    private const float NearSign = 3;
+    /// <summary>Distance within which a sign on the ground or a building needs no arrow, in world units.</summary>
+    private const float NearSignDistance = 3;
 
     /// <summary>
-    /// The same for the sign in front of the castle. It is small, because a hero who comes from the beach hides the sign.
+    /// Distance within which the sign in front of the castle needs no arrow, in world units. It is small, because a hero who
+    /// comes from the beach hides the sign.
     /// </summary>
-    private const float NearCastleSign = 0.5f;
+    private const float NearCastleSignDistance = 0.5f;
 
-    /// <summary>Distance from that sign within which the player seems to want to enter the castle, in world units.</summary>
+    /// <summary>
+    /// Distance from the sign in front of the castle within which the player seems to want to enter, in world units.
+    /// </summary>
     private const float CastleWaitingDistance = 4;
 
-    private static readonly Vector3 AboveHeads = new(0, 2.2f, 0), AboveHilt = new(0, 1.6f, 0);
+    /// <summary>Offset of the arrow from the position of a unit or a building.</summary>
+    private static readonly Vector3 HeadOffset = new(0, 2.2f, 0);
+
+    /// <summary>Offset of the arrow from the position of the weapon, so that it is above the hilt.</summary>
+    private static readonly Vector3 HiltOffset = new(0, 1.6f, 0);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
-    private readonly WayOnFoot _path = new(loop.Module<WalkableGround>());
-    private readonly HashSet<TriggerZone> _visited = [];
-    private readonly HashSet<SceneComponent> _explained = [];
+    private readonly WayOnFoot _wayOnFoot = new(loop.Module<WalkableGround>());
+    private readonly HashSet<TriggerZone> _visitedZones = [];
+    private readonly HashSet<SceneComponent> _explainedTargets = [];
     private Winch? _winch;
     private bool _isAtCastle;
     private bool _hasExplainedCastle;
@@ -62,42 +69,53 @@ public sealed class BattleGuide(
         _winch = loop.Stage.Find<Winch>();
         var marker = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(marker.Transform);
-        loop.Timers.Every(UpdateIntervalSeconds, () => Point(marker.Transform, arrow)).EndWith(marker);
+        loop.Timers.Every(UpdateIntervalSeconds, () => UpdateArrow(marker.Transform, arrow)).EndWith(marker);
     }
 
-    private void Point(Transform marker, TargetIndicatorBase arrow)
+    private void UpdateArrow(Transform marker, TargetIndicatorBase arrow)
     {
-        if (charactersController.PlayerMain is not { } hero || !hero.Exists()
-            || Next(hero.Transform.Position) is not ({ Object.IsActiveInHierarchy: true } target, var near))
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists())
+        {
+            arrow.Show(false);
+            return;
+        }
+
+        var heroPosition = hero.Transform.Position;
+        var (target, nearDistance) = FindTarget(heroPosition);
+        if (target is not { Object.IsActiveInHierarchy: true })
         {
             arrow.Show(false);
             return;
         }
 
         ExplainTarget(target);
-        var place = hero.Transform.Position;
-        var goal = CanReach(place, target) ? target : FindObstacle(place, target) ?? target;
+        var goal = CanReach(heroPosition, target) ? target : FindObstacle(heroPosition, target) ?? target;
+        var goalPosition = goal.Transform.Position;
 
         // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
         // as a bend.
-        var stop = charactersController.HasBattleBegun ? _path.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
+        var stop = charactersController.HasBattleBegun ? _wayOnFoot.FindNextStop(heroPosition, goalPosition) : goalPosition;
         var isDirect = stop == target.Transform.Position;
+        var isFar = !isDirect || Vector3.Distance(heroPosition, stop) > nearDistance;
         arrow.Goal = goal;
-        arrow.PathAhead = stop == goal.Transform.Position ? null : _path.Beyond(stop);
+        arrow.PathAhead = stop == goalPosition ? null : _wayOnFoot.FindPointAfter(stop);
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
-        var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
+
         ExplainClosedCastle(hero, isFar);
         SuggestSoldiers(hero);
 
-        // The arrow points above units and buildings, but directly to signs and bends.
-        marker.Position = stop + (isDirect ? target switch
-        {
-            OcRwWeapon => AboveHilt,
-            TriggerZone => default,
-            _ => AboveHeads,
-        } : default);
+        var offset = isDirect ? GetArrowOffset(target) : default;
+        marker.Position = stop + offset;
     }
+
+    /// <summary>Returns the offset of the arrow, which points above units and buildings, but directly to signs.</summary>
+    private static Vector3 GetArrowOffset(SceneComponent target) => target switch
+    {
+        OcRwWeapon => HiltOffset,
+        TriggerZone => default,
+        _ => HeadOffset,
+    };
 
     /// <summary>
     /// Tells the player once what his soldiers can't do without him: turn a winch, or destroy an infirmary while they are
@@ -105,22 +123,29 @@ public sealed class BattleGuide(
     /// </summary>
     private void ExplainTarget(SceneComponent target)
     {
-        var message = target == _winch?.TriggerZone ? "ui_gate_winch"
-            : target is OcBuildingTarget { Entity.HasBuildingSquadRepair: true }
-                && charactersController.Enemies.Any(static raider => raider.IsRevived) ? "ui_infirmary"
-            : null;
-        if (message is not null && _explained.Add(target))
+        var message = GetExplanation(target);
+        if (message is not null && _explainedTargets.Add(target))
             heading.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true });
     }
 
+    private string? GetExplanation(SceneComponent target)
+    {
+        if (target == _winch?.TriggerZone)
+            return "ui_gate_winch";
+
+        var isInfirmary = target is OcBuildingTarget { Entity.HasBuildingSquadRepair: true };
+        return isInfirmary && charactersController.Enemies.Any(static raider => raider.IsRevived) ? "ui_infirmary" : null;
+    }
+
     /// <summary>
-    /// Tells a player who waits at the closed castle that enemies are left, once until he goes away. Only the arrow shows
-    /// where they are, since the camera has to stay on the hero during a battle.
+    /// Tells a player who waits at the closed castle that enemies are left. The message is repeated only when he has gone away
+    /// and come back. Only the arrow shows where the enemies are, since the camera has to stay on the hero during a battle.
     /// </summary>
     private void ExplainClosedCastle(CharacterView hero, bool isTargetFar)
     {
-        _isAtCastle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
-            && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < CastleWaitingDistance;
+        var castleZone = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
+        _isAtCastle = castleZone is { Object.IsActiveInHierarchy: false }
+            && Vector3.Distance(castleZone.Transform.Position, hero.Transform.Position) < CastleWaitingDistance;
         _hasExplainedCastle &= _isAtCastle;
         if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !isTargetFar)
             return;
@@ -146,69 +171,73 @@ public sealed class BattleGuide(
     }
 
     /// <returns>The target, and the distance within which it needs no arrow.</returns>
-    private (SceneComponent? Target, float Near) Next(Vector3 hero)
+    private (SceneComponent? Target, float NearDistance) FindTarget(Vector3 heroPosition)
     {
         var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.UsableZone;
 
         // The hero can also win alone, without starting the battle.
         var isDecided = charactersController.IsBattleDecided;
         if (!charactersController.HasBattleBegun && !isDecided)
-            return ((_hasSuggestedSoldiers ? null : Nearest(FindOptionalTargets(hero))) ?? battleZone, NearSign);
+        {
+            var optionalTarget = _hasSuggestedSoldiers ? null : FindNearest(FindOptionalTargets(heroPosition));
+            return (optionalTarget ?? battleZone, NearSignDistance);
+        }
 
         // All soldiers in the battle have fallen, but others wait to be called or can be trained.
         if (!isDecided
             && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
         {
             if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
-                return (battleZone, NearSign);
+                return (battleZone, NearSignDistance);
             if (FindSoldiersForSale() is { } camp)
-                return (camp, NearSign);
+                return (camp, NearSignDistance);
         }
 
         // Soldiers can't pass the gate until its winch is turned. After the victory, the hero may get to the castle without it.
         var castle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone;
-        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel }
-            && !(isDecided && castle is not null && CanReach(hero, castle)))
+        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } winchZone }
+            && !(isDecided && castle is not null && CanReach(heroPosition, castle)))
         {
-            return (wheel, NearSign);
+            return (winchZone, NearSignDistance);
         }
 
-        var standing = buildings.GetEnemyTarget(isEnemy: true);
+        var enemyBuildings = buildings.GetEnemyTarget(isEnemy: true);
 
         // Defeated enemies return until the infirmary is destroyed.
-        if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
-            return (infirmary, NearSign);
-        if (Nearest(charactersController.Enemies) is { } raider)
-            return (raider, NearEnemy);
+        if (FindNearest(enemyBuildings.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
+            return (infirmary, NearSignDistance);
+        if (FindNearest(charactersController.Enemies) is { } raider)
+            return (raider, NearEnemyDistance);
 
         // The castle can only be taken when all enemy buildings are destroyed.
-        return Nearest(standing) is { } ruin ? (ruin, NearSign) : (castle, NearCastleSign);
+        return FindNearest(enemyBuildings) is { } building ? (building, NearSignDistance) : (castle, NearCastleSignDistance);
 
-        SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
+        SceneComponent? FindNearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
-            .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
+            .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, heroPosition));
     }
 
     /// <summary>
     /// Returns recruits, soldiers for sale and a better weapon, if they can be reached and no enemy is near. They are optional,
     /// so each is left out once the player has been there.
     /// </summary>
-    private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 hero)
+    private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 heroPosition)
     {
-        if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } camp && IsOpen(camp))
-            yield return camp;
-        if (FindSoldiersForSale() is { } sale && IsOpen(sale))
-            yield return sale;
-        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } triggerZone } weapon && IsOpen(triggerZone))
+        if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } recruitZone && CanSuggest(recruitZone))
+            yield return recruitZone;
+        if (FindSoldiersForSale() is { } payZone && CanSuggest(payZone))
+            yield return payZone;
+        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } weaponZone } weapon && CanSuggest(weaponZone))
             yield return weapon;
 
-        bool IsOpen(TriggerZone zone)
+        bool CanSuggest(TriggerZone zone)
         {
             if (zone.IsActive)
-                _visited.Add(zone);
-            return zone.Object.IsActiveInHierarchy && !_visited.Contains(zone) && CanReach(hero, zone)
+                _visitedZones.Add(zone);
+
+            return zone.Object.IsActiveInHierarchy && !_visitedZones.Contains(zone) && CanReach(heroPosition, zone)
                 && !charactersController.Enemies.Any(raider =>
-                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSign);
+                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSignDistance);
         }
     }
 
@@ -223,12 +252,16 @@ public sealed class BattleGuide(
     /// <summary>
     /// Returns the enemy building that blocks the path: of those that the hero can reach, the one closest to the target.
     /// </summary>
-    private OcBuildingTarget? FindObstacle(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
-        .Where(building => CanReach(hero, building))
+    private OcBuildingTarget? FindObstacle(Vector3 heroPosition, SceneComponent target) => buildings
+        .GetEnemyTarget(isEnemy: true)
+        .Where(building => CanReach(heroPosition, building))
         .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
 
-    /// <summary>Buildings and the weapon block their own position, so it is enough to get next to them.</summary>
-    private bool CanReach(Vector3 hero, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
-        ? _ground.CanApproach(hero, target.Transform.Position)
-        : _ground.HasPath(hero, target.Transform.Position);
+    /// <summary>
+    /// Whether the hero can get to the target. Buildings and the weapon block their own position, so it is enough to get next
+    /// to them.
+    /// </summary>
+    private bool CanReach(Vector3 heroPosition, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
+        ? _ground.CanApproach(heroPosition, target.Transform.Position)
+        : _ground.HasPath(heroPosition, target.Transform.Position);
 }

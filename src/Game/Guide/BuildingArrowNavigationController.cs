@@ -19,8 +19,8 @@ public sealed class BuildingArrowNavigationController(
     IUpgradeTriggerZoneInitializeSystem upgradeZones,
     GameLoop loop) : IInitialize
 {
-    private readonly List<BuildingArrow> _targetIndicators = [];
-    private BuildingArrow? _priority;
+    private readonly List<BuildingArrow> _arrows = [];
+    private BuildingArrow? _nextArrow;
     private TutorialSceneController? _tutorialSceneController;
     private bool _isLevelStart;
 
@@ -36,10 +36,10 @@ public sealed class BuildingArrowNavigationController(
             DestroyIndicator(building);
             UpdateArrow();
         });
-        battleMap.OnShow.Subscribe(_ => ShowActiveIndicator(false));
-        battleMap.OnHide.Subscribe(_ => ShowActiveIndicator(true));
-        if (_tutorialSceneController is { } lessons)
-            lessons.OnInitComplete.Subscribe(_ => LevelStart());
+        battleMap.OnShow.Subscribe(_ => ShowIndicator(false));
+        battleMap.OnHide.Subscribe(_ => ShowIndicator(true));
+        if (_tutorialSceneController is { } tutorial)
+            tutorial.OnInitComplete.Subscribe(_ => LevelStart());
         else
             signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
     }
@@ -57,16 +57,16 @@ public sealed class BuildingArrowNavigationController(
 
         using (buildingsProvider.GetBuildTriggerEntities(out var buildings))
         {
-            _targetIndicators.AddRange(buildings
-                .Where(building => CanBeBuilt(building.BuildingView.BuildingView) && Find(building) is null)
+            _arrows.AddRange(buildings
+                .Where(building => CanBeBuilt(building.BuildingView.BuildingView) && FindArrow(building) is null)
                 .Select(static building => new BuildingArrow(building)));
         }
 
-        _priority = GetPriority();
-        if (_priority is not { } next)
+        _nextArrow = GetNextArrow();
+        if (_nextArrow is not { } next)
             return;
 
-        if (GetActiveIndicator() is { } active && active != next)
+        if (FindVisibleArrow() is { } active && active != next)
             DestroyIndicator(active.Entity.BuildingView.BuildingView);
         if (next.HasIndicator)
             return;
@@ -78,72 +78,76 @@ public sealed class BuildingArrowNavigationController(
     private static bool CanBeBuilt(BuildingView building) => building.Object.IsActiveInHierarchy
         && building is { IsEnemy: false, IsLocked: false, Level: 0, ActivateOnStart: false };
 
-    private BuildingArrow? Find(GameEntity building) => _targetIndicators.Find(arrow => arrow.Entity == building);
+    private BuildingArrow? FindArrow(GameEntity building) => _arrows.Find(arrow => arrow.Entity == building);
 
-    private BuildingArrow? GetActiveIndicator() =>
-        _targetIndicators.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
+    private BuildingArrow? FindVisibleArrow() =>
+        _arrows.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
 
     /// <summary>Returns the town hall if it can be built or upgraded, otherwise the building closest to the castle.</summary>
-    private BuildingArrow? GetPriority()
+    private BuildingArrow? GetNextArrow()
     {
         if (buildingsProvider.GetTownHallEntity() is { } townHall)
         {
-            var known = Find(townHall);
+            var townHallArrow = FindArrow(townHall);
             if (townHall is { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerZone.Object.IsActiveInHierarchy: true })
             {
-                if (known is null)
-                    _targetIndicators.Add(known = new BuildingArrow(townHall));
-                return known;
+                if (townHallArrow is null)
+                {
+                    townHallArrow = new BuildingArrow(townHall);
+                    _arrows.Add(townHallArrow);
+                }
+
+                return townHallArrow;
             }
 
-            if (known?.Indicator.Exists() == true)
+            if (townHallArrow?.Indicator.Exists() == true)
                 DestroyIndicator(townHall.BuildingView.BuildingView);
         }
 
         return buildingsProvider.GetCastleExpandMain() is { } castle
-            ? _targetIndicators.MinBy(arrow =>
+            ? _arrows.MinBy(arrow =>
                 Vector3.Distance(arrow.Entity.BuildingView.BuildingView.Transform.Position, castle.Transform.Position))
-            : _targetIndicators.FirstOrDefault();
+            : _arrows.FirstOrDefault();
     }
 
     private void PointTo(BuildingArrow next)
     {
         var building = next.Entity.BuildingView.BuildingView;
         if (next.Entity == buildingsProvider.GetTownHallEntity() && building.Level > 0)
-            Show(next, next.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
+            CreateIndicator(next, next.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
         else if (next.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone })
             PointTo(next, zone);
         else
-            Show(next, building.Transform);
+            CreateIndicator(next, building.Transform);
     }
 
     private void PointTo(BuildingArrow next, TriggerZone zone)
     {
         if (zone.Object.IsActiveInHierarchy)
         {
-            Show(next, zone.Transform);
+            CreateIndicator(next, zone.Transform);
             return;
         }
 
         zone.OnShow.Where(static isShown => isShown).Take(1).Subscribe(_ =>
         {
-            if (_priority == next && next.Indicator is null)
-                Show(next, zone.Transform);
+            if (_nextArrow == next && next.Indicator is null)
+                CreateIndicator(next, zone.Transform);
         }).EndWith(zone);
     }
 
-    private void Show(BuildingArrow next, Transform target) =>
+    private void CreateIndicator(BuildingArrow next, Transform target) =>
         next.Indicator = targetIndicatorsController.CreateIndicatorCommon(target);
 
     private void DestroyIndicator(BuildingView building)
     {
-        if (Find(building.Entity) is not { } arrow)
+        if (FindArrow(building.Entity) is not { } arrow)
             return;
 
         if (arrow.Indicator.Exists())
             arrow.Indicator.Object.Destroy();
-        _targetIndicators.Remove(arrow);
+        _arrows.Remove(arrow);
     }
 
-    private void ShowActiveIndicator(bool value) => GetActiveIndicator()?.Indicator?.Show(value);
+    private void ShowIndicator(bool value) => FindVisibleArrow()?.Indicator?.Show(value);
 }

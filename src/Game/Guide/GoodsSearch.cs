@@ -23,9 +23,15 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// goods for it instead of its empty till.
     /// </summary>
     /// <param name="current">Where the player is going now. A pile there comes first, even if another one is larger.</param>
-    public Transform? Find(string currency, Transform? current = null) =>
-        FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place
-        ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
+    public Transform? Find(string currency, Transform? current = null)
+    {
+        var largePile = FindPiles(currency, current).Find(static pile => pile.Amount >= MinAmount).Place;
+        if (largePile is not null)
+            return largePile;
+
+        var sale = currency == GameData.REGULAR_COINS ? FindSale() : null;
+        return sale ?? sources.Value.GetResourceTransformForCurrency(currency);
+    }
 
     /// <summary>
     /// Returns where the player should go next for a good. If the workshop that makes it is idle, this is the source of its
@@ -35,13 +41,19 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? FindNextStep(CurrencyAmount needed, Transform? current)
     {
         var place = Find(needed.Id, current);
+        var producer = sources.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity;
+        if (producer is not { HasResourceConverter: true } workshop
+            || workshop.ResourceConverter.Data.DropTriggerZone?.Transform != place)
+        {
+            return place;
+        }
 
-        // Once he is on his way there, material for one product is enough. Otherwise, the arrow would turn round while he unloads.
-        return sources.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity is { HasResourceConverter: true } workshop
-            && workshop.ResourceConverter.Data.DropTriggerZone?.Transform == place
-            && WorkshopInput.FindLack(workshop, current == place ? 1 : needed.Amount).FirstOrDefault() is { } material
-            && currencies.GetAmountWithFlying(material.Id) < GetLoad(material.Amount)
-                ? Find(material.Id, current) : place;
+        // Once the player is on his way to the workshop, material for one product is enough. Otherwise, the arrow would turn
+        // round while he unloads.
+        var productAmount = current == place ? 1 : needed.Amount;
+        var material = WorkshopInput.FindLack(workshop, productAmount).FirstOrDefault();
+        var needsMaterial = material is not null && currencies.GetAmountWithFlying(material.Id) < GetLoad(material.Amount);
+        return needsMaterial ? Find(material!.Id, current) : place;
     }
 
     /// <summary>
@@ -51,12 +63,12 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// <param name="current">Where the player is going now. A pile there comes first.</param>
     public Transform? FindRest(CurrencyAmount needed, Transform? current)
     {
-        var lack = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
-        if (lack <= 0)
+        var missingAmount = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        if (missingAmount <= 0)
             return null;
 
         var piles = FindPiles(needed.Id, current);
-        return piles.Sum(static pile => pile.Amount) < lack ? null : piles[0].Place;
+        return piles.Sum(static pile => pile.Amount) < missingAmount ? null : piles[0].Place;
     }
 
     /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
@@ -69,26 +81,30 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
         [
             .. owners.Where(static owner => !owner.BuildingView.BuildingView.HasUpgradeProcess)
                 .Select(static owner => owner.BuildingCollectionZone.Data)
-                .Select(pile => (Place: pile.CollectTriggerZone?.Transform,
-                    Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
-                        .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
+                .Select(pile => (Place: pile.CollectTriggerZone?.Transform, Amount: CountGoods(pile, currency)))
                 .Where(static pile => pile is { Place: not null, Amount: > 0 })
                 .OrderByDescending(pile => pile.Place == current).ThenByDescending(static pile => pile.Amount),
         ];
     }
 
+    private static long CountGoods(OcCollectionZone pile, string currency) =>
+        pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
+            .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0;
+
     /// <summary>
-    /// Returns the place where the player gets something for the empty stall, or the stall if he has enough. Null if it has
-    /// something to sell.
+    /// Returns the place where the player gets something for the empty stall, or the stall if he has enough. Null if the stall
+    /// has something to sell.
     /// </summary>
     public Transform? FindSale()
     {
         if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
 
-        return stall.Stock.AcceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount)
-            ? stall.CollectTriggerZone?.Transform
-            : stall.Stock.AcceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
-                .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
+        var acceptedGoods = stall.Stock.AcceptedGoods;
+        if (acceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount))
+            return stall.CollectTriggerZone?.Transform;
+
+        return acceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
+            .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
     }
 }

@@ -21,16 +21,25 @@ public sealed class MissingGoodsOffer(GameData gameData, AdsData adsData, ICurre
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
             return null;
 
-        return missing.Amount == 0 ? missing : new CurrencyAmount(missing.Currency,
-            rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id, adsData.RwContextGetOfferMultiplier));
+        if (missing.Amount == 0)
+            return missing;
+
+        var amount = rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id,
+            adsData.RwContextGetOfferMultiplier);
+        return new CurrencyAmount(missing.Currency, amount);
     }
 
-    /// <summary>Returns null for currencies that aren't offered for an advertisement either.</summary>
-    public CurrencyAmount? GetGemPrice(CurrencyAmount missing) =>
-        GetReward(missing) is { Amount: > 0 and var reward } && missing.Amount > 0
-            ? new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency),
-                (long)Math.Ceiling((double)missing.Amount / reward * adsData.RwContextGetOfferGemRatio))
-            : null;
+    /// <summary>
+    /// Returns the gems for the whole missing amount. Null for currencies that aren't offered for an advertisement either.
+    /// </summary>
+    public CurrencyAmount? GetGemPrice(CurrencyAmount missing)
+    {
+        if (GetReward(missing) is not { Amount: > 0 } reward || missing.Amount <= 0)
+            return null;
+
+        var gems = (long)Math.Ceiling((double)missing.Amount / reward.Amount * adsData.RwContextGetOfferGemRatio);
+        return new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency), gems);
+    }
 
     /// <summary>Gives the reward for an advertisement or a ticket.</summary>
     public PendingReward? Give(CurrencyAmount missing) => currencyController.Give(GetReward(missing));

@@ -101,19 +101,7 @@ public sealed class MissingResourceOffers(
     /// <summary>Selects the missing currency that is offered. Returns false if nothing is missing any more.</summary>
     private bool SelectCurrency(UiCanvasResourcesButtonRwItem offer)
     {
-        var index = -1;
-        for (var i = 0; i < offer.CurrencyAmounts.Count; i++)
-        {
-            if (currencyController.HasCurrency(offer.CurrencyAmounts[i]))
-                continue;
-
-            index = i;
-
-            // This currency is only offered if nothing else is missing.
-            if (offer.CurrencyAmounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
-                break;
-        }
-
+        var index = FindMissingCurrency(offer.CurrencyAmounts);
         if (index < 0)
             return false;
         if (offer.CurrencyAmount == offer.CurrencyAmounts[index])
@@ -126,7 +114,27 @@ public sealed class MissingResourceOffers(
             offer.UiCurrencyView.SetCurrencyAmount(reward, true);
         else
             offer.UiCurrencyView.Set(reward.Currency?.Icon, "+");
+
         offer.UpdateCurrencyAmount(offer.CurrencyAmounts[index]);
         return true;
+    }
+
+    /// <summary>Returns the index of the missing currency that is offered, or -1 if nothing is missing.</summary>
+    private int FindMissingCurrency(IReadOnlyList<CurrencyAmount> amounts)
+    {
+        var index = -1;
+        for (var i = 0; i < amounts.Count; i++)
+        {
+            if (currencyController.HasCurrency(amounts[i]))
+                continue;
+
+            index = i;
+
+            // The skipped currency is only offered if nothing else is missing.
+            if (amounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
+                break;
+        }
+
+        return index;
     }
 }

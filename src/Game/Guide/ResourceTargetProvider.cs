@@ -38,8 +38,9 @@ public sealed class ResourceTargetProvider(
             return cashier.CollectionZone?.CollectTriggerZone?.Transform ?? cashier.Transform;
         }
 
-        if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
-            return battle.Transform;
+        // Crowns and tokens are won on the islands.
+        if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } shipZone)
+            return shipZone.Transform;
 
         return FindSource(currencyId) ?? GetMarket(currencyId);
     }
@@ -90,9 +91,9 @@ public sealed class ResourceTargetProvider(
 
         // The pile of an idle workshop stays empty until it gets material.
         if (entity.HasResourceConverter && WorkshopInput.IsIdle(entity)
-            && entity.ResourceConverter.Data.DropTriggerZone is { } material)
+            && entity.ResourceConverter.Data.DropTriggerZone is { } materialZone)
         {
-            return material.Transform;
+            return materialZone.Transform;
         }
 
         yOffset = entity.HasResourceRecipes ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
@@ -104,8 +105,8 @@ public sealed class ResourceTargetProvider(
         if (building.HasProductionCurrency)
         {
             var production = building.ProductionCurrency.Data;
-            return (production.CollectionZone?.CollectTriggerZone ?? production.ActivateUiTriggerZone)?.Transform
-                ?? production.Transform;
+            var zone = production.CollectionZone?.CollectTriggerZone ?? production.ActivateUiTriggerZone;
+            return zone?.Transform ?? production.Transform;
         }
 
         if (building.HasResourceRecipes)

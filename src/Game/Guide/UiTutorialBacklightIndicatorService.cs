@@ -17,7 +17,11 @@ public sealed class UiTutorialBacklightIndicatorService : IUiIndicatorService
     {
         var isFirst = !_indicators.TryGetValue(key, out var views);
         if (isFirst)
-            _indicators[key] = views = [];
+        {
+            views = [];
+            _indicators[key] = views;
+        }
+
         views!.AddIfNotPresent(view);
         if (HasActiveIndicators(key))
             view.AnimationShow();

@@ -13,7 +13,7 @@ public class CanvasTriggerZone : SceneComponent
 
     public int AccumulatedProgressAmount { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The fraction that has been paid, from 0 to 1.</summary>
     public float Progress => _maxProgress > 0 ? (float)AccumulatedProgressAmount / _maxProgress : 0;
 
     public void SetMaxProgress(int value) => _maxProgress = value;

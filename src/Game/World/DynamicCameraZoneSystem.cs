@@ -18,12 +18,12 @@ public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraCo
         foreach (var entity in entities)
         {
             var zone = entity.DynamicCameraZone.TriggerZone;
-            zone.OnActivate.Subscribe(_ => ZoneActivate(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => ZoneDeactivate(entity)).EndWith(zone);
+            zone.OnActivate.Subscribe(_ => ActivateZone(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => DeactivateZone(entity)).EndWith(zone);
         }
     }
 
-    private void ZoneActivate(GameEntity entity)
+    private void ActivateZone(GameEntity entity)
     {
         if (entity.DynamicCameraZone.VirtualCamera is not { } camera)
         {
@@ -35,7 +35,7 @@ public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraCo
         _activeZones.Add(entity);
     }
 
-    private void ZoneDeactivate(GameEntity entity)
+    private void DeactivateZone(GameEntity entity)
     {
         _activeZones.Remove(entity);
         if (_activeZones.Count == 0)

@@ -34,11 +34,10 @@ public sealed class IslandsData : DataContainerBase
 
     public bool GetCastleIsHard(int index) => GetSchemeByIndex(index)?.IsHard ?? false;
 
-    public float GetEnemyHpMultiplier(int levelIndex) =>
-        GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier is > 0 and var factor ? factor : 1;
+    public float GetEnemyHpMultiplier(int levelIndex) => GetValidMultiplier(GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier);
 
     public float GetEnemyAttackMultiplier(int levelIndex) =>
-        GetSchemeByIndex(levelIndex)?.EnemyAttackMultiplier is > 0 and var factor ? factor : 1;
+        GetValidMultiplier(GetSchemeByIndex(levelIndex)?.EnemyAttackMultiplier);
 
     public int GetForceRemoveUnits(int levelIndex) => GetSchemeByIndex(levelIndex)?.ForceRemoveUnits ?? 0;
 
@@ -59,17 +58,21 @@ public sealed class IslandsData : DataContainerBase
 
         foreach (var slot in TableData[Math.Min(index, TableData.Count - 1)].Rewards)
         {
-            if (slot.Currency.Length == 0 || slot.GetAmount(starsCount) is not (> 0 and var amount))
+            var amount = slot.GetAmount(starsCount);
+            if (slot.Currency.Length == 0 || amount <= 0)
                 continue;
 
-            if (GameData.DeserializeCurrencyAmount(slot.Currency, amount) is { } bound)
-                reward.Add(bound);
+            if (GameData.DeserializeCurrencyAmount(slot.Currency, amount) is { } currencyAmount)
+                reward.Add(currencyAmount);
             else
                 Log.Error($"GetRewardByStarsCount potential error data for index = {index}, starsCount = {starsCount}");
         }
 
         return reward;
     }
+
+    /// <summary>Returns 1 for islands without a multiplier.</summary>
+    private static float GetValidMultiplier(float? multiplier) => multiplier is > 0 ? multiplier.Value : 1;
 }
 
 public sealed record IslandsScheme

@@ -14,7 +14,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
 
     public SceneLoadedDto SceneLoadedData { get; init; } = new();
 
-    /// <summary>Given to new players in the first level that they start.</summary>
+    /// <summary>Currencies that new players get in the first level that they start.</summary>
     public IReadOnlyList<CurrencyAmount> StartingResources { get; init; } = [];
 
     /// <summary>Whether the level explains how to move.</summary>
@@ -29,7 +29,7 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
     {
         _currencyController = currencyController;
         _gameDataController = gameDataController;
-        signalBus.Subscribe<SignalLevelPrepareComplete>(LevelPrepareComplete).EndWith(this);
+        signalBus.Subscribe<SignalLevelPrepareComplete>(GiveStartingResources).EndWith(this);
     }
 
     protected override void OnStart()
@@ -39,13 +39,13 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
             Loop.Stage.Load(PrefsKeys.GameLogicSceneName, SceneMode.Add);
     }
 
-    private void LevelPrepareComplete()
+    private void GiveStartingResources()
     {
-        var level = _gameDataController.CurrentGameData.LevelVo;
-        if (level.CheckStartCurrencies)
+        var savedLevel = _gameDataController.CurrentGameData.LevelVo;
+        if (savedLevel.CheckStartCurrencies)
             return;
 
-        level.CheckStartCurrencies = true;
+        savedLevel.CheckStartCurrencies = true;
         foreach (var amount in StartingResources)
             _currencyController.AddCurrency(amount, playSound: false, skipSendAnalytics: true);
     }

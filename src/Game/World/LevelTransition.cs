@@ -14,7 +14,8 @@ public enum ECurtain
 public sealed class LevelTransition(SignalBus signalBus, GameData gameData, UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds)
 {
-    /// <returns>What has hidden the level.</returns>
+    /// <summary>Shows the level.</summary>
+    /// <returns>What has hidden the level until now.</returns>
     public ECurtain Open()
     {
         if (uiLoadingView.Object.Active)

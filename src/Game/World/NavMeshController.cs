@@ -5,20 +5,20 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
 {
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private SceneLoadedDto? _sceneData;
-    private TimedCall? _bake;
-    private Action? _complete;
+    private TimedCall? _nextBake;
+    private Action? _onBaked;
     private TimedCall? _nextUpdate;
-    private IDisposable? _update;
+    private IDisposable? _runningUpdate;
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
     public void BuildNavMesh(Action? complete, bool shouldSkipFrame)
     {
         // A single bake serves all requests since the last one.
-        _bake?.Kill();
-        _complete += complete;
+        _nextBake?.Kill();
+        _onBaked += complete;
         if (shouldSkipFrame)
-            _bake = loop.Timers.NextFrame(Bake);
+            _nextBake = loop.Timers.NextFrame(Bake);
         else
             Bake();
     }
@@ -29,11 +29,11 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
             _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
     }
 
-    /// <summary>If this is called again before an update has finished, only the last callback is called.</summary>
+    /// <summary>Updates the mesh. If this is called again before an update has finished, only the last callback is called.</summary>
     public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
     {
-        _update?.Dispose();
-        _update = _ground.RequestUpdate(() =>
+        _runningUpdate?.Dispose();
+        _runningUpdate = _ground.RequestUpdate(() =>
         {
             if (fireSignal)
                 signalBus.Fire<SignalReBuildNavMesh>();
@@ -43,21 +43,22 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
 
     public void Dispose()
     {
-        _bake?.Kill();
+        _nextBake?.Kill();
         _nextUpdate?.Kill();
-        _update?.Dispose();
+        _runningUpdate?.Dispose();
     }
 
     private void Bake()
     {
-        var complete = _complete;
-        _complete = null;
+        var onBaked = _onBaked;
+        _onBaked = null;
         if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
             Log.Error("[NavigationBakerController] error : navigation surface component");
         else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
             UpdateNavMeshNow(fireSignal: true);
         else
             _ground.Bake();
-        complete?.Invoke();
+
+        onBaked?.Invoke();
     }
 }

@@ -40,28 +40,31 @@ public enum Presentation
 public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraController camera, GameLoop loop)
     : IInitialize, ITick
 {
-    private readonly List<Entry> _waiting = [];
-    private readonly List<Presentation> _held = [];
+    private readonly List<Entry> _entries = [];
+    private readonly List<Presentation> _holds = [];
 
-    /// <summary>Nothing is shown before the player has control of the hero.</summary>
+    /// <summary>Holds the queue until the player has control of the hero.</summary>
     public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(Hold().Dispose);
 
-    /// <param name="show">Called once. Whatever it shows should move the camera, open a window or hold the others.</param>
-    /// <param name="delay">Minimum time before it is shown, in seconds. Later kinds wait as well.</param>
-    /// <returns>Removes it from the queue when disposed.</returns>
+    /// <summary>Adds a presentation to the queue.</summary>
+    /// <param name="show">
+    /// Shows the presentation. Called once. It should move the camera, open a window or hold the other presentations.
+    /// </param>
+    /// <param name="delay">Minimum time before the presentation, in seconds. Later kinds wait as well.</param>
+    /// <returns>Removes the presentation from the queue when it is disposed.</returns>
     public IDisposable Add(Presentation kind, Action show, float delay = 0)
     {
         var entry = new Entry(kind, loop.Clock.UnscaledTime + delay, show);
-        _waiting.Add(entry);
-        return Disposable.Create(() => _waiting.Remove(entry));
+        _entries.Add(entry);
+        return Disposable.Create(() => _entries.Remove(entry));
     }
 
     /// <summary>Keeps the others waiting until the returned object is disposed.</summary>
     /// <param name="first">The first kind that has to wait. Those before it are still shown.</param>
     public IDisposable Hold(Presentation first = Presentation.Card)
     {
-        _held.Add(first);
-        return Disposable.Create(() => _held.Remove(first));
+        _holds.Add(first);
+        return Disposable.Create(() => _holds.Remove(first));
     }
 
     /// <summary>
@@ -69,26 +72,27 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
     /// </summary>
     /// <returns>False if there is none, or if it has to wait.</returns>
     public bool TryContinue(Presentation kind) =>
-        TryShow(_waiting.Where(entry => entry.Kind == kind).MinBy(static entry => entry.Due));
+        TryShow(_entries.Where(entry => entry.Kind == kind).MinBy(static entry => entry.Due));
 
     public void Tick()
     {
-        if (_waiting.Count == 0 || camera.IsBlockFollowToLeader)
+        if (_entries.Count == 0 || camera.IsBlockFollowToLeader)
             return;
 
-        var next = _waiting.MinBy(static entry => (entry.Kind, entry.Due))!;
+        var next = _entries.MinBy(static entry => (entry.Kind, entry.Due))!;
 
-        // Not in the frame in which it was added: new levels and buildings unlock plots one frame later, which come first.
+        // An entry isn't shown in the frame in which it was added: new levels and buildings unlock plots one frame later, and
+        // these come first.
         if (next.Due < loop.Clock.UnscaledTime)
             TryShow(next);
     }
 
     private bool TryShow(Entry? next)
     {
-        if (next is null || _held.Exists(first => first <= next.Kind) || IsBehindWindow(next.Kind))
+        if (next is null || _holds.Exists(first => first <= next.Kind) || IsBehindWindow(next.Kind))
             return false;
 
-        _waiting.Remove(next);
+        _entries.Remove(next);
         try
         {
             next.Show();

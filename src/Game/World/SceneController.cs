@@ -45,16 +45,16 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public void LoadTravelLevel(int prevLevel)
     {
-        var order = GetSceneOrder();
-        if (order.Count == 0)
+        var sceneOrder = GetSceneOrder();
+        if (sceneOrder.Count == 0)
         {
             Log.Warning("SceneController error : scenesOrder in GameConfig empty");
-            LoadLevel(NextScene());
+            LoadLevel(GetNextScene());
         }
         else
         {
-            LastLevelIndex = prevLevel >= 0 && prevLevel < order.Count ? prevLevel : 0;
-            LoadLevel(order[LastLevelIndex]);
+            LastLevelIndex = prevLevel >= 0 && prevLevel < sceneOrder.Count ? prevLevel : 0;
+            LoadLevel(sceneOrder[LastLevelIndex]);
         }
 
         PlayTransition();
@@ -107,7 +107,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             _stage.LoadOverFrames(PrefsKeys.MainLevelScene);
     }
 
-    private string NextScene()
+    private string GetNextScene()
     {
         var scenes = GetAllGameScenesInBuild();
         return scenes[(scenes.ToList().IndexOf(_stage.Active.Name) + 1) % scenes.Count];

@@ -34,20 +34,23 @@ public sealed class TimerMainLevelController(SignalBus signalBus, ISceneControll
 
     public Observable<long> OnUpdateTimePassedSeconds => _onUpdateTimePassedSeconds;
 
-    public long TimePassedSeconds => _timePassedSeconds ??= Read();
+    public long TimePassedSeconds => _timePassedSeconds ??= ReadSavedSeconds();
 
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalLevelStart>(() => _timer ??= loop.Timers.Every(1, Count));
+            signalBus.Subscribe<SignalLevelStart>(() => _timer ??= loop.Timers.Every(1, CountSecond));
     }
 
     public void Dispose() => _timer?.Kill();
 
-    private long Read() => long.TryParse(_preferences.GetString(TimePassedSecondsPrefsFlag), CultureInfo.InvariantCulture,
-        out var seconds) ? seconds : 0;
+    private long ReadSavedSeconds()
+    {
+        var text = _preferences.GetString(TimePassedSecondsPrefsFlag);
+        return long.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    }
 
-    private void Count()
+    private void CountSecond()
     {
         if (applicationState.IsPaused || applicationState.IsApplicationQuit)
             return;

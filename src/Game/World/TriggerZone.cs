@@ -11,11 +11,13 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Tag of the hero's collider.</summary>
     public const string HeroTag = "PlayerLeader";
 
-    /// <summary>
-    /// How long a zone counts as new after it has appeared. A visitor is detected within a few frames, which can take longer
-    /// than the seconds on a slow computer.
-    /// </summary>
+    /// <summary>Seconds for which a zone counts as new after it has appeared.</summary>
     private const double FirstActivateSeconds = 10.5 / 30;
+
+    /// <summary>
+    /// Minimum number of frames for which a zone counts as new. A visitor is only detected within a few frames, and these can
+    /// take longer than <see cref="FirstActivateSeconds"/> on a slow computer.
+    /// </summary>
     private const int FirstActivateFrames = 4;
 
     /// <summary>Maximum speed at which a visitor counts as standing, in world units per second.</summary>
@@ -30,14 +32,14 @@ public class TriggerZone : ZoneView, IClickable
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
-    private readonly Subject<Unit> _onConsider = new();
+    private readonly Subject<Unit> _onWaitStart = new();
     private Collider? _visitor;
     private Vector3 _oldPosition;
     private float? _standingSeconds;
     private (double Time, long Frame) _appearedAt = (double.NegativeInfinity, long.MinValue);
     private bool _canActivate = true;
     private bool _isConfirmed;
-    private bool? _isShow;
+    private bool? _isShown;
     private ZoneGrowth? _growth;
 
     /// <summary>Whether the zone was activated and hasn't been left since.</summary>
@@ -51,7 +53,7 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Whether the visitor has to stand still for <see cref="StopToActivateTime"/>.</summary>
     public bool UseStopToActivateTimer { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the visitor has to stand still, if <see cref="UseStopToActivateTimer"/> is set.</summary>
     public float StopToActivateTime { get; init; } = 0.1f;
 
     /// <summary>
@@ -112,7 +114,7 @@ public class TriggerZone : ZoneView, IClickable
     public Observable<bool> OnShow => _onShow;
 
     /// <summary>Raised when a visitor has stopped and only has to keep standing to activate the zone.</summary>
-    public Observable<Unit> OnWaitStart => _onConsider;
+    public Observable<Unit> OnWaitStart => _onWaitStart;
 
     /// <summary>Animation of the icon at each payment.</summary>
     public Tween? PunchScaleTween { get; set; }
@@ -140,13 +142,14 @@ public class TriggerZone : ZoneView, IClickable
 
     public void Show(bool value)
     {
-        if (_isShow == value)
+        if (_isShown == value)
             return;
 
-        _isShow = value;
+        _isShown = value;
         Object.Active = value;
         for (var i = 0; i < Object.Children.Count; i++)
             Object.Children[i].Active = value;
+
         if (value)
             Growth.Begin();
         else
@@ -209,9 +212,10 @@ public class TriggerZone : ZoneView, IClickable
 
     protected override void OnUpdate()
     {
-        // Stays new behind a window: the card of a new building can hide the hero before he is detected here.
+        // The zone stays new behind a window: the card of a new building can hide the hero before he is detected here.
         if (HasJustAppeared && Loop.Module<FocusNavigator>().CapturesKeys)
             SetFirstActivate();
+
         if (_visitor is { IsRunning: true } visitor && visitor.Exists())
             CheckStopped(visitor);
         else if (IsActive && NeedCheckTag)
@@ -285,9 +289,11 @@ public class TriggerZone : ZoneView, IClickable
         }
 
         if (UseStopToActivateTimer && _standingSeconds is null)
-            _onConsider.OnNext(Unit.Default);
+            _onWaitStart.OnNext(Unit.Default);
+
         _standingSeconds = (_standingSeconds ?? 0) + Clock.Delta;
-        if (_standingSeconds >= (UseStopToActivateTimer ? StopToActivateTime : MinStandingSeconds) || _isConfirmed)
+        var requiredSeconds = UseStopToActivateTimer ? StopToActivateTime : MinStandingSeconds;
+        if (_standingSeconds >= requiredSeconds || _isConfirmed)
             CheckActivate(visitor);
     }
 

@@ -28,17 +28,17 @@ public sealed class TsShowUiHelp : TutorialStep
     protected override void ActivateStep()
     {
         _help = _container.Make<UiCollectionCustomView<UiView>>(_canvasProvider.Canvas.Object);
-        var shown = _help.AddItem(View);
-        shown.Object.SetFirstSibling();
-        shown.AnimationShow();
+        var helpView = _help.AddItem(View);
+        helpView.Object.SetFirstSibling();
+        helpView.AnimationShow();
         ShowOthers(false);
         if (AutocompleteTime > 0)
             return;
 
         var callback = new UiDeselectCallback();
-        shown.Object.Add(callback);
+        helpView.Object.Add(callback);
         callback.Subscribe(Complete).AddTo(Disposable);
-        Loop.Module<Pointers>().Select(shown.Object);
+        Loop.Module<Pointers>().Select(helpView.Object);
     }
 
     protected override void CompleteStep()

@@ -26,7 +26,7 @@ public sealed class TsSquadPlayerActivate : TutorialStep
     /// <summary>Whether the step is complete at once if there are enough soldiers already.</summary>
     public bool ShouldCheckOnActivate { get; init; }
 
-    private int Soldiers => _charactersController.Players.Count - 1;
+    private int SoldierCount => _charactersController.Players.Count - 1;
 
     protected override void ActivateStep()
     {
@@ -37,7 +37,7 @@ public sealed class TsSquadPlayerActivate : TutorialStep
             return;
         }
 
-        _createdCharacters = CanUseOtherCharacterType ? Soldiers : _charactersController.Players.Count(Counts);
+        _createdCharacters = CanUseOtherCharacterType ? SoldierCount : _charactersController.Players.Count(IsCounted);
         if (ShouldCheckOnActivate && _createdCharacters >= CountTargetCharacters)
         {
             Complete();
@@ -46,15 +46,16 @@ public sealed class TsSquadPlayerActivate : TutorialStep
 
         PointTo(formation.Transform);
         Loop.Stage.FindAll<StartBattleTriggerZone>().Find(static zone => !zone.IsZoneTravel)?.OnActivate
-            .Where(_ => Soldiers > 0).Subscribe(_ => Complete()).AddTo(Disposable);
-        _charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && Counts(unit)).Subscribe(_ =>
+            .Where(_ => SoldierCount > 0).Subscribe(_ => Complete()).AddTo(Disposable);
+        _charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && IsCounted(unit)).Subscribe(_ =>
         {
-            if (++_createdCharacters >= CountTargetCharacters)
+            _createdCharacters++;
+            if (_createdCharacters >= CountTargetCharacters)
                 Complete();
         }).AddTo(Disposable);
     }
 
-    private bool Counts(CharacterView unit) =>
+    private bool IsCounted(CharacterView unit) =>
         CanUseOtherCharacterType || unit.CharacterData?.Id == TargetCharacter?.Id;
 
     private OcProductionAdvancedCharacter? FindProduction()

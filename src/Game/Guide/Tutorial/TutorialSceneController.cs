@@ -64,7 +64,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         }
 
         _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteAll).EndWith(this);
-        _missions.OnShowMissionInfo.Subscribe(_ => ActivateDue()).EndWith(this);
+        _missions.OnShowMissionInfo.Subscribe(_ => ActivateDueSteps()).EndWith(this);
         _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
             .Subscribe(CompleteStepsOf).EndWith(this);
     }
@@ -86,11 +86,11 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         }
 
         _canActivateIncompleteSteps = true;
-        ActivateDue();
+        ActivateDueSteps();
         _onInitComplete.OnNext(Unit.Default);
     }
 
-    private void ActivateDue()
+    private void ActivateDueSteps()
     {
         if (!_canActivateIncompleteSteps)
             return;
@@ -147,7 +147,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
         SaveCompleted(step);
-        ActivateDue();
+        ActivateDueSteps();
     }
 
     /// <summary>Completes the active steps after a victory.</summary>

@@ -11,6 +11,9 @@ namespace Game.Guide;
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
+    /// <summary>Seconds between the start of the task and the hint.</summary>
+    private const float ShowCaptionDelay = 0.7f;
+
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
@@ -42,8 +45,6 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>Seconds between the activation and the start of the task.</summary>
     public float DelayActivateSeconds { get; init; }
 
-    /// <summary>Seconds between the start of the task and the hint.</summary>
-    private const float ShowCaptionDelay = 0.7f;
 
     /// <summary>Text key of the hint, which stays until the step is complete. Empty for none.</summary>
     public string Caption { get; init; } = "";
@@ -85,7 +86,7 @@ public abstract class TutorialStep : SceneComponent
         Disposable = [];
         IsActive = true;
         _onActivate.OnNext(this);
-        After(DelayActivateSeconds, Begin);
+        CallAfter(DelayActivateSeconds, Begin);
     }
 
     public void Complete()
@@ -107,8 +108,7 @@ public abstract class TutorialStep : SceneComponent
     public void SetIsComplete(bool value) => IsComplete = value;
 
     /// <summary>
-    /// Called when the task starts. Calls <see cref="Complete"/> if there is nothing left to do, or as soon as the task is
-    /// done.
+    /// Called when the task starts. Has to call <see cref="Complete"/> as soon as the task is done, which can be at once.
     /// </summary>
     protected abstract void ActivateStep();
 
@@ -143,7 +143,7 @@ public abstract class TutorialStep : SceneComponent
         if (!IsActive)
             return;
 
-        _captionDelay = After(ShowCaptionDelay, ShowHint);
+        _captionDelay = CallAfter(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
             CompleteAfterReading();
         _battleMap.OnShow.Subscribe(_ => OnMapToggled(true)).AddTo(Disposable);
@@ -155,12 +155,16 @@ public abstract class TutorialStep : SceneComponent
         var secondsLeft = AutocompleteTime;
         Disposable.Add(Loop.Timers.EveryFrame(() =>
         {
-            if (!Loop.Module<FocusNavigator>().NeedsAnswer && (secondsLeft -= Clock.Delta) <= 0)
+            if (Loop.Module<FocusNavigator>().NeedsAnswer)
+                return;
+
+            secondsLeft -= Clock.Delta;
+            if (secondsLeft <= 0)
                 Complete();
         }));
     }
 
-    private TimedCall After(float seconds, Action call)
+    private TimedCall CallAfter(float seconds, Action call)
     {
         var timer = Loop.Timers.After(seconds, call);
         Disposable.Add(timer);

@@ -5,8 +5,8 @@ namespace Game.World;
 /// <summary>Position of an arrow on the screen, in pixels from the bottom left.</summary>
 /// <param name="Direction">Where the arrow points, as a unit vector.</param>
 /// <param name="Bounds">Bounds of the arrow.</param>
-/// <param name="IsTargetSeen">Whether the arrow is next to its target, and not at the edge of the screen.</param>
-internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect Bounds, bool IsTargetSeen);
+/// <param name="IsTargetVisible">Whether the arrow is next to its target, and not at the edge of the screen.</param>
+internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect Bounds, bool IsTargetVisible);
 
 /// <summary>
 /// Finds a position for an arrow: next to its target if that is visible, otherwise at the edge of the screen or of the HUD.
@@ -19,7 +19,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
     private const float EdgeMargin = 0.04f;
 
     /// <summary>
-    /// The same for arrows of the tutorial. Near the edge, new players would think that they point to the currency counters.
+    /// Distance of tutorial arrows from the edge of the screen. Near the edge, new players would think that they point to the
+    /// currency counters.
     /// </summary>
     private const float TutorialEdgeMargin = 0.12f;
 
@@ -33,29 +34,36 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// <summary>Maximum distance between a bend of the path and the tip of the arrow beyond it.</summary>
     private const float MaxBendDistance = 0.2f;
 
-    /// <summary>Maximum distance that the arrow moves to avoid a sign, and its speed per second.</summary>
-    private const float MaxDetour = 0.2f, DetourSpeed = 0.7f;
+    /// <summary>Maximum distance that the arrow moves to avoid a sign.</summary>
+    private const float MaxDetour = 0.2f;
+
+    /// <summary>Speed per second at which the arrow moves to avoid a sign.</summary>
+    private const float DetourSpeed = 0.7f;
 
     private readonly HudAreas _hud = loop.Module<HudAreas>();
     private readonly GroundSigns _ground = loop.Module<GroundSigns>();
     private readonly List<Rect> _signs = [];
+
+    /// <summary>Current offset of the arrow that keeps it clear of signs, in pixels.</summary>
     private Vector2 _detour;
 
-    /// <summary>The length to which the others refer, in pixels.</summary>
-    public static float GetHeight(Vector2 screen) => MathF.Min(screen.X, screen.Y);
+    /// <summary>Returns the length of which all others are fractions, in pixels.</summary>
+    public static float GetHeight(Vector2 screenSize) => MathF.Min(screenSize.X, screenSize.Y);
 
     /// <param name="offset">Vector from the middle of the screen to the target.</param>
     /// <param name="pathAhead">Direction of the path after the target, or zero if it ends there.</param>
     /// <param name="isBehind">Whether the target is behind the camera.</param>
-    /// <param name="body">Bounds of the hero.</param>
-    public ArrowSpot Find(Vector2 screen, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect body, bool isForNewcomers)
+    /// <param name="heroBounds">Bounds of the hero.</param>
+    public ArrowSpot Find(Vector2 screenSize, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect heroBounds, bool isForTutorial)
     {
-        var target = screen / 2 + offset;
-        var height = GetHeight(screen);
-        var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * height);
-        var isInView = !isBehind && _hud.FindFreeOffset(sign) == Vector2.Zero;
-        var (tip, direction) = (isInView ? FindBend(target, pathAhead, height, body) ?? FindSide(target, height, body) : null)
-            ?? AtEdge(screen, height, offset, body, isForNewcomers);
+        var target = screenSize / 2 + offset;
+        var height = GetHeight(screenSize);
+        var targetBounds = new Rect(target, Vector2.Zero).Inset(-HalfWidth * height);
+        var isInView = !isBehind && _hud.FindFreeOffset(targetBounds) == Vector2.Zero;
+        var spotAtTarget = isInView
+            ? FindBend(target, pathAhead, height, heroBounds) ?? FindSide(target, height, heroBounds)
+            : null;
+        var (tip, direction) = spotAtTarget ?? PlaceAtEdge(screenSize, height, offset, heroBounds, isForTutorial);
         return new ArrowSpot(tip, direction, GetBounds(tip, direction, height), isInView);
     }
 
@@ -63,7 +71,7 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// Places the arrow on a bend of the path. Above it, the arrow would seem to point to an object on the ground. If it would
     /// hide the hero there, it is beyond the bend and points away from him. Beside him, it would seem to point to him.
     /// </summary>
-    private (Vector2 Tip, Vector2 Direction)? FindBend(Vector2 bend, Vector2 pathAhead, float height, Rect body)
+    private (Vector2 Tip, Vector2 Direction)? FindBend(Vector2 bend, Vector2 pathAhead, float height, Rect heroBounds)
     {
         if (pathAhead == Vector2.Zero)
             return null;
@@ -71,25 +79,26 @@ internal sealed class ArrowPlacement(GameLoop loop)
         var direction = Vector2.Normalize(pathAhead);
         var distance = Length / 2;
         if (HidesHero())
-            direction = Vector2.Normalize(bend - body.At(new Vector2(0.5f, 0)));
+            direction = Vector2.Normalize(bend - heroBounds.At(new Vector2(0.5f, 0)));
         while (HidesHero() && distance < MaxBendDistance)
             distance += Length / 2;
+
         return _hud.FindFreeOffset(Bounds()) == Vector2.Zero && !HidesHero() ? (Tip(), direction) : null;
 
         Vector2 Tip() => bend + direction * distance * height;
 
         Rect Bounds() => GetBounds(Tip(), direction, height);
 
-        bool HidesHero() => !Bounds().Overlap(body).IsEmpty;
+        bool HidesHero() => !Bounds().Overlap(heroBounds).IsEmpty;
     }
 
     /// <summary>
     /// Places the arrow above the target, or on another side if it would hide the hero or a sign there. If the hero hides the
     /// target, and there is no other place, the arrow is above him.
     /// </summary>
-    private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height, Rect body)
+    private (Vector2 Tip, Vector2 Direction)? FindSide(Vector2 target, float height, Rect heroBounds)
     {
-        (Vector2, Vector2)? second = null;
+        (Vector2, Vector2)? coveringSide = null;
         ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         foreach (var direction in directions)
         {
@@ -97,41 +106,46 @@ internal sealed class ArrowPlacement(GameLoop loop)
             var bounds = GetBounds(tip, direction, height);
             if (_hud.FindFreeOffset(bounds) != Vector2.Zero)
                 continue;
-            if (bounds.Overlap(body).IsEmpty && !(direction.Y > 0 && IsBehindHero(target, body))
+            if (bounds.Overlap(heroBounds).IsEmpty && !(direction.Y > 0 && IsBehindHero(target, heroBounds))
                 && !_ground.Overlap(bounds, except: target))
             {
                 return (tip, direction);
             }
 
-            second ??= (tip, direction);
+            coveringSide ??= (tip, direction);
         }
 
-        return body.Contains(target)
-            ? (target with { Y = MathF.Max(target.Y + TargetDistance * height, body.Max.Y + HalfWidth * height) }, -Vector2.UnitY)
-            : second;
+        if (!heroBounds.Contains(target))
+            return coveringSide;
+
+        var tipAboveHero = MathF.Max(target.Y + TargetDistance * height, heroBounds.Max.Y + HalfWidth * height);
+        return (target with { Y = tipAboveHero }, -Vector2.UnitY);
     }
 
     /// <summary>Whether the target is behind the hero. An arrow from below would seem to point to the hero then.</summary>
-    private static bool IsBehindHero(Vector2 target, Rect body) =>
-        target.X >= body.Min.X && target.X <= body.Max.X && target.Y >= body.Min.Y;
+    private static bool IsBehindHero(Vector2 target, Rect heroBounds) =>
+        target.X >= heroBounds.Min.X && target.X <= heroBounds.Max.X && target.Y >= heroBounds.Min.Y;
 
-    private (Vector2 Tip, Vector2 Direction) AtEdge(Vector2 screen, float height, Vector2 offset, Rect body,
-        bool isForNewcomers)
+    private (Vector2 Tip, Vector2 Direction) PlaceAtEdge(Vector2 screenSize, float height, Vector2 offset, Rect heroBounds,
+        bool isForTutorial)
     {
-        var margin = height * (isForNewcomers ? TutorialEdgeMargin : EdgeMargin);
-        var maxOffset = screen / 2 - new Vector2(margin);
+        var margin = height * (isForTutorial ? TutorialEdgeMargin : EdgeMargin);
+        var maxOffset = screenSize / 2 - new Vector2(margin);
         var excess = MathF.Max(MathF.Abs(offset.X) / maxOffset.X, MathF.Abs(offset.Y) / maxOffset.Y);
 
         // Targets under the HUD can be closer than the edge.
-        var tip = screen / 2 + offset / MathF.Max(excess, 1);
+        var tip = screenSize / 2 + offset / MathF.Max(excess, 1);
         var direction = Vector2.Normalize(offset);
         var bounds = GetBounds(tip, direction, height);
-        var shift = _hud.FindFreeOffset(isForNewcomers ? bounds.Inset(-margin / 2) : bounds) ?? Vector2.Zero;
+
+        // Arrows of the tutorial also keep a distance from the HUD.
+        var boundsWithMargin = isForTutorial ? bounds.Inset(-margin / 2) : bounds;
+        var shift = _hud.FindFreeOffset(boundsWithMargin) ?? Vector2.Zero;
         bounds = bounds with { Min = bounds.Min + shift };
-        if (!bounds.Overlap(body).IsEmpty)
-            shift.X += StepAside(bounds, body, offset.X < 0);
+        if (!bounds.Overlap(heroBounds).IsEmpty)
+            shift.X += StepAside(bounds, heroBounds, offset.X < 0);
         else
-            shift += AvoidSigns(bounds, body, height);
+            shift += AvoidSigns(bounds, heroBounds, height);
         return (tip + shift, direction);
     }
 
@@ -139,10 +153,10 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// Returns the offset that keeps the arrow clear of signs. It changes gradually, as signs move past while the player
     /// walks.
     /// </summary>
-    private Vector2 AvoidSigns(Rect arrow, Rect body, float height)
+    private Vector2 AvoidSigns(Rect arrow, Rect heroBounds, float height)
     {
         _signs.Clear();
-        _signs.Add(body);
+        _signs.Add(heroBounds);
         foreach (var sign in _ground.All)
         {
             if (!sign.Bounds.IsEmpty)
@@ -150,31 +164,33 @@ internal sealed class ArrowPlacement(GameLoop loop)
         }
 
         var signs = _signs.AsSpan();
-        var goal = _hud.FindFreeOffset(arrow, signs) ?? default;
+        var newDetour = _hud.FindFreeOffset(arrow, signs) ?? default;
 
         // The current offset may still be good enough.
-        if (goal != default && _hud.FindFreeOffset(arrow with { Min = arrow.Min + _detour }, signs) == Vector2.Zero)
-            goal = _detour;
-        if (goal.Length() > MaxDetour * height)
-            goal = default;
-        var left = Vector2.Distance(goal, _detour);
+        if (newDetour != default && _hud.FindFreeOffset(arrow with { Min = arrow.Min + _detour }, signs) == Vector2.Zero)
+            newDetour = _detour;
+        if (newDetour.Length() > MaxDetour * height)
+            newDetour = default;
+
+        var remainingDistance = Vector2.Distance(newDetour, _detour);
         var step = DetourSpeed * height * loop.Clock.UnscaledDelta;
-        return _detour = left <= step ? goal : Vector2.Lerp(_detour, goal, step / left);
+        _detour = remainingDistance <= step ? newDetour : Vector2.Lerp(_detour, newDetour, step / remainingDistance);
+        return _detour;
     }
 
     /// <returns>
     /// The horizontal offset that moves the arrow next to the hero, on the side where it hides no sign if possible.
     /// </returns>
-    private float StepAside(Rect arrow, Rect body, bool isLeftFirst)
+    private float StepAside(Rect arrow, Rect heroBounds, bool isLeftFirst)
     {
-        var left = body.Min.X - arrow.Max.X;
-        var right = body.Max.X - arrow.Min.X;
+        var left = heroBounds.Min.X - arrow.Max.X;
+        var right = heroBounds.Max.X - arrow.Min.X;
         var (first, second) = isLeftFirst ? (left, right) : (right, left);
         return HidesSign(first) && !HidesSign(second) ? second : first;
 
         // The sign under the hero doesn't count: the player has read it.
         bool HidesSign(float offset) => _ground
-            .Overlap(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: body.At(new Vector2(0.5f, 0)));
+            .Overlap(arrow with { Min = arrow.Min + new Vector2(offset, 0) }, except: heroBounds.At(new Vector2(0.5f, 0)));
     }
 
     private static Rect GetBounds(Vector2 tip, Vector2 direction, float height)

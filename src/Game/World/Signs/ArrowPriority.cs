@@ -9,21 +9,22 @@ namespace Game.World;
 public sealed class ArrowPriority : LoopModule
 {
     private readonly List<TargetIndicatorBase> _arrows = [];
-
     private int _hideRequests;
 
-    public TargetIndicatorBase? Visible =>
-        _hideRequests > 0 ? null : _arrows.FindLast(static arrow => arrow.IsUrgent)
+    public TargetIndicatorBase? Visible => _hideRequests > 0
+        ? null
+        : _arrows.FindLast(static arrow => arrow.IsUrgent)
             ?? _arrows.FindLast(static arrow => arrow.IsShown)
-            ?? _arrows.FindLast(static arrow => arrow.HasPriority) ?? _arrows.LastOrDefault();
+            ?? _arrows.FindLast(static arrow => arrow.HasPriority)
+            ?? _arrows.LastOrDefault();
 
     /// <summary>
     /// Bounds of the visible arrow in pixels from the bottom left, if it is at the edge of the screen. Otherwise empty.
     /// </summary>
-    public Rect EdgeBounds => Visible?.Covered ?? default;
+    public Rect EdgeBounds => Visible?.EdgeBounds ?? default;
 
     /// <summary>Bounds of the visible arrow in pixels from the bottom left.</summary>
-    public Rect Bounds => Visible?.Place ?? default;
+    public Rect Bounds => Visible?.Bounds ?? default;
 
     /// <summary>Hides all arrows until the result is disposed.</summary>
     public IDisposable HideAll()

@@ -5,7 +5,7 @@ namespace Game.World;
 /// <summary>An object in the world that should stay visible on the screen, such as a sign or a face.</summary>
 public interface IWorldSign
 {
-    /// <summary>Its bounds on the screen, in pixels from the bottom left. Empty while it isn't readable anyway.</summary>
+    /// <summary>Bounds on the screen, in pixels from the bottom left. Empty while the object isn't readable anyway.</summary>
     Rect Bounds { get; }
 }
 
@@ -20,6 +20,7 @@ public abstract class WorldSignList : LoopModule
 
     public void Remove(IWorldSign sign) => _signs.Remove(sign);
 
+    /// <summary>Whether one of the signs overlaps these bounds on the screen.</summary>
     /// <param name="except">A position on the screen. The sign there is ignored.</param>
     public bool Overlap(Rect bounds, Vector2? except = null)
     {

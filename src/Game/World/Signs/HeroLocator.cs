@@ -3,8 +3,11 @@ namespace Game.World;
 /// <summary>Gives access to the hero. His object is replaced when he gets another skin.</summary>
 public sealed class HeroLocator : LoopModule
 {
-    /// <summary>Height of the hero with his health bar, and half of his width, in world units.</summary>
-    private const float Height = 2.3f, HalfWidth = 0.5f;
+    /// <summary>Height of the hero with his health bar, in world units.</summary>
+    private const float Height = 2.3f;
+
+    /// <summary>Half of the hero's width, in world units.</summary>
+    private const float HalfWidth = 0.5f;
 
     private long _searchFrame = -1;
 
@@ -33,10 +36,10 @@ public sealed class HeroLocator : LoopModule
 
         var feet = hero.Transform.Position;
         var halfWidth = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
-        var left = view.WorldToScreen(feet - halfWidth);
-        var right = view.WorldToScreen(feet + halfWidth + new Vector3(0, Height, 0));
+        var lowerLeft = view.WorldToScreen(feet - halfWidth);
+        var upperRight = view.WorldToScreen(feet + halfWidth + new Vector3(0, Height, 0));
 
         // Positions behind the camera are projected upside down.
-        return left.Z > 0 && right.Z > 0 ? Rect.FromCorners(left, right) : default;
+        return lowerLeft.Z > 0 && upperRight.Z > 0 ? Rect.FromCorners(lowerLeft, upperRight) : default;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.World;
 /// <summary>A part of the screen that belongs to the HUD. Arrows and signs in the world avoid it.</summary>
 public sealed class HudArea : SceneComponent
 {
-    /// <summary>In pixels from the bottom left.</summary>
+    /// <summary>Bounds of the area in pixels from the bottom left.</summary>
     internal Rect Bounds => ((RectTransform)Transform).WorldBounds;
 
     protected override void OnEnabled() => Loop.Module<HudAreas>().Add(this);
@@ -60,6 +60,7 @@ public sealed class HudAreas : LoopModule
                 new(0, area.Min.Y - Clearance - free.Max.Y), new(0, area.Max.Y + Clearance - free.Min.Y),
                 new(area.Min.X - Clearance - free.Max.X, 0), new(area.Max.X + Clearance - free.Min.X, 0),
             ];
+
             (Vector2 Offset, float Length)? best = null;
             foreach (var offset in offsets)
             {
@@ -99,9 +100,9 @@ public sealed class HudAreas : LoopModule
             // Every area is passed once. Without this limit, a position that is NaN would cause an endless loop.
             for (var steps = 0; steps < _areas.Count + taken.Length && FindCover(moved, taken) is { } area; steps++)
             {
-                var past = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - moved.Min)
+                var offsetPastArea = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - moved.Min)
                     + Vector2.Max(-direction, default) * (area.Min - new Vector2(Clearance) - moved.Max);
-                moved = moved with { Min = moved.Min + past };
+                moved = moved with { Min = moved.Min + offsetPastArea };
             }
 
             var length = Vector2.Distance(moved.Min, start) * (direction.Y < 0 ? downCosts : 1);
@@ -115,6 +116,7 @@ public sealed class HudAreas : LoopModule
         return best?.Offset;
     }
 
+    /// <summary>Returns an area that overlaps these bounds, or null.</summary>
     private Rect? FindCover(Rect bounds, ReadOnlySpan<Rect> taken = default)
     {
         var border = Loop.Module<Engine.Drawing.Screen>().Size.Y * BorderWidth;
@@ -122,11 +124,13 @@ public sealed class HudAreas : LoopModule
         // PERF: called by every sign in every frame.
         foreach (var area in _areas)
         {
-            if (area.Bounds is { IsEmpty: false } part && part.Inset(-border) is var covered
-                && !covered.Overlap(bounds).IsEmpty)
-            {
-                return covered;
-            }
+            var areaBounds = area.Bounds;
+            if (areaBounds.IsEmpty)
+                continue;
+
+            var boundsWithBorder = areaBounds.Inset(-border);
+            if (!boundsWithBorder.Overlap(bounds).IsEmpty)
+                return boundsWithBorder;
         }
 
         foreach (var other in taken)

@@ -5,7 +5,10 @@ namespace Game.World;
 /// <summary>Finds space for objects that are only visible for a moment, so that they cover neither signs nor the HUD.</summary>
 public sealed class SignPlacement : LoopModule
 {
-    /// <summary>Moving down is avoided, since the object would hide the unit it belongs to.</summary>
+    /// <summary>
+    /// Factor by which moving down counts as longer than moving in another direction. Further down, the object would hide the
+    /// unit it belongs to.
+    /// </summary>
     private const float DownCosts = 3;
 
     private readonly List<Rect> _taken = [];
@@ -18,15 +21,15 @@ public sealed class SignPlacement : LoopModule
         if (isBesidePeople)
         {
             _taken.Add(Loop.Module<HeroLocator>().GetScreenArea(Loop.Module<MainCamera>().View));
-            Take(Loop.Module<Faces>());
+            AddBounds(Loop.Module<Faces>());
         }
 
-        Take(Loop.Module<GroundSigns>());
-        Take(Loop.Module<HangingSigns>());
+        AddBounds(Loop.Module<GroundSigns>());
+        AddBounds(Loop.Module<HangingSigns>());
         return Loop.Module<HudAreas>().FindFreeOffset(bounds, _taken.AsSpan(), DownCosts);
     }
 
-    private void Take(WorldSignList signs)
+    private void AddBounds(WorldSignList signs)
     {
         foreach (var sign in signs.All)
         {

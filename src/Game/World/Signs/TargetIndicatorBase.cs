@@ -25,14 +25,14 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// </summary>
     private const float VisibilityCheckHeight = 0.6f;
 
-    /// <summary>In thirtieths of a second.</summary>
-    private const int CheckInterval = 8;
+    /// <summary>Time between two checks whether the target is visible, in thirtieths of a second.</summary>
+    private const int VisibilityCheckInterval = 8;
 
     /// <summary>Scale while the camera shows the target. Half of the village is visible then, and the hero isn't.</summary>
     private const float ShownScale = 2;
 
     private ArrowPlacement _placement = null!;
-    private WayOnFoot _route = null!;
+    private WayOnFoot _wayOnFoot = null!;
 
     /// <summary>
     /// A bend of the path to a hidden target or, if it is straight, the place where it disappears from view, and the next point
@@ -43,7 +43,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private SceneObject? _arrow;
     private FadeGroup? _fade;
 
-    /// <summary>Whether it shows something new. It has priority over normal arrows.</summary>
+    /// <summary>Whether the arrow has priority over normal ones, as it shows something new.</summary>
     public bool HasPriority
     {
         get;
@@ -55,8 +55,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     }
 
     /// <summary>
-    /// Whether the player is being shown its target. It comes before the arrows of the tutorial, and is visible even if the
-    /// hero is already there.
+    /// Whether the camera is showing the target to the player. The arrow has priority over those of the tutorial then, and is
+    /// visible even if the hero is already there.
     /// </summary>
     public bool IsShown
     {
@@ -68,7 +68,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>Whether time is running out. It has priority over all other arrows.</summary>
+    /// <summary>Whether the arrow has priority over all others, as time is running out.</summary>
     public bool IsUrgent
     {
         get;
@@ -85,20 +85,22 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>The final target, if the arrow is attached to a point on the path there.</summary>
     public SceneComponent? Goal { get; set; }
 
-    /// <summary>The next point of the path, if the arrow is attached to a bend. It points there instead of to the ground.</summary>
+    /// <summary>
+    /// The next point of the path, if the arrow is attached to a bend. The arrow points there instead of to the ground.
+    /// </summary>
     public Vector3? PathAhead { get; set; }
 
-    /// <summary>Whether it stays away from the currency counters.</summary>
+    /// <summary>Whether the arrow stays away from the currency counters.</summary>
     protected virtual bool IsForTutorial => false;
 
     /// <summary>Bounds of the arrow, in pixels from the bottom left.</summary>
-    internal Rect Place { get; private set; }
+    internal Rect Bounds { get; private set; }
 
-    /// <summary>The same, but empty while the arrow is hardly visible.</summary>
-    public Rect VisibleBounds => _fade is { Alpha: > MaxFaintOpacity } ? Place : default;
+    /// <summary>Bounds of the arrow, in pixels from the bottom left. Empty while the arrow is hardly visible.</summary>
+    public Rect VisibleBounds => _fade is { Alpha: > MaxFaintOpacity } ? Bounds : default;
 
-    /// <summary>As <see cref="Place"/>, but empty while the target is visible.</summary>
-    internal Rect Covered { get; private set; }
+    /// <summary>Bounds of the arrow, in pixels from the bottom left. Empty while the target is visible.</summary>
+    internal Rect EdgeBounds { get; private set; }
 
     /// <summary>The arrow itself, which points to the right.</summary>
     public required Template Arrow { get; init; }
@@ -106,7 +108,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _placement = new ArrowPlacement(Loop);
-        _route = new WayOnFoot(Loop.Module<WalkableGround>());
+        _wayOnFoot = new WayOnFoot(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
 
@@ -136,8 +138,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     protected override void OnLateUpdate()
     {
         // PERF: checks all objects that may hide the target.
-        if (_arrow is { Active: true } && Clock.EveryThirtieths(CheckInterval) && Loop.Module<HeroLocator>().Hero is { } hero)
+        if (_arrow is { Active: true } && Clock.EveryThirtieths(VisibilityCheckInterval) && Loop.Module<HeroLocator>().Hero is { } hero)
             UpdateBend(hero.Transform.Position);
+
         UpdatePosition();
     }
 
@@ -148,21 +151,26 @@ public abstract class TargetIndicatorBase : SceneComponent
 
         var view = Loop.Module<MainCamera>().View;
         var isAside = Loop.Module<HudAreas>().IsAside;
-        var bend = isAside ? null : _bend ?? (PathAhead is { } ahead ? (Transform.Position, ahead) : null);
+        var heroBounds = Loop.Module<HeroLocator>().GetScreenArea(view);
+        var bend = isAside ? null : GetBend();
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
-        var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
-        var body = Loop.Module<HeroLocator>().GetScreenArea(view);
 
         // Positions behind the camera are projected upside down.
-        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (screenPosition.Z > 0 ? 1 : -1);
-        var onward = next.Z > 0 ? new Vector2(next.X - screenPosition.X, next.Y - screenPosition.Y) : Vector2.Zero;
-        var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForTutorial);
+        var sign = screenPosition.Z > 0 ? 1 : -1;
+        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * sign;
+        var nextPosition = bend is null ? default : view.WorldToScreen(bend.Value.Next);
+        var pathAhead = nextPosition.Z > 0
+            ? new Vector2(nextPosition.X - screenPosition.X, nextPosition.Y - screenPosition.Y)
+            : Vector2.Zero;
+
+        var spot = _placement.Find(view.ScreenSize, offset, pathAhead, isBehind: screenPosition.Z <= 0, heroBounds, IsForTutorial);
         var height = ArrowPlacement.GetHeight(view.ScreenSize);
-        var isNeeded = IsNeeded(spot.IsTargetSeen, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
+        var isNeeded = IsNeeded(spot.IsTargetVisible, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
+        Bounds = isNeeded ? spot.Bounds : default;
 
         // Signs that the arrow only touches are still readable.
-        (Place, Covered) = !isNeeded ? default
-            : (spot.Bounds, spot.IsTargetSeen ? default : spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * height));
+        EdgeBounds = isNeeded && !spot.IsTargetVisible ? spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * height) : default;
+
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
@@ -172,12 +180,27 @@ public abstract class TargetIndicatorBase : SceneComponent
         _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale * scale : scale);
 
         // An arrow right next to the hero can overlap him by a rounding error.
-        Fade(isNeeded && spot.Bounds.Inset(1).Overlap(body).IsEmpty ? 1 : 0);
+        var hidesHero = !spot.Bounds.Inset(1).Overlap(heroBounds).IsEmpty;
+        Fade(isNeeded && !hidesHero ? 1 : 0);
     }
 
-    /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
-    private bool IsNeeded(bool isTargetSeen, bool isInMiddle) =>
-        Loop.Module<HudAreas>().IsAside ? isTargetSeen && (IsShown || isInMiddle) : IsShown || !IsHeroThere();
+    /// <summary>Returns the bend at which the arrow is shown instead of at its target, or null.</summary>
+    private (Vector3 Place, Vector3 Next)? GetBend()
+    {
+        if (_bend is not null)
+            return _bend;
+
+        return PathAhead is { } next ? (Transform.Position, next) : null;
+    }
+
+    /// <summary>Returns false while the hero is at the target, or while the camera shows something else.</summary>
+    private bool IsNeeded(bool isTargetVisible, bool isInMiddle)
+    {
+        if (Loop.Module<HudAreas>().IsAside)
+            return isTargetVisible && (IsShown || isInMiddle);
+
+        return IsShown || !IsHeroThere();
+    }
 
     private bool IsHeroThere() => Loop.Module<HeroLocator>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
@@ -187,27 +210,27 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// front of it. To a target outside the screen, the arrow points at the edge instead: on the path, it would seem to
     /// point to something there.
     /// </summary>
-    private void UpdateBend(Vector3 hero)
+    private void UpdateBend(Vector3 heroPosition)
     {
+        _bend = null;
         var target = Transform.Position;
         var view = Loop.Module<MainCamera>().View;
-        _bend = null;
-        if (view.WorldToScreen(target) is not { Z: > 0 } place
-            || !new Rect(Vector2.Zero, view.ScreenSize).Contains(new Vector2(place.X, place.Y)) || !IsHidden(target))
-        {
+        var screenPosition = view.WorldToScreen(target);
+        var isOnScreen = screenPosition.Z > 0
+            && new Rect(Vector2.Zero, view.ScreenSize).Contains(new Vector2(screenPosition.X, screenPosition.Y));
+        if (!isOnScreen || !IsHidden(target))
             return;
-        }
 
-        var stop = _route.NextStop(hero, target);
-        _bend = stop != target ? (stop, _route.Beyond(stop)) : _route.FindLastVisible(IsHidden);
+        var stop = _wayOnFoot.FindNextStop(heroPosition, target);
+        _bend = stop != target ? (stop, _wayOnFoot.FindPointAfter(stop)) : _wayOnFoot.FindLastVisible(IsHidden);
     }
 
     private bool IsHidden(Vector3 point) => Loop.Module<Occluders>().IsHidden(point + new Vector3(0, VisibilityCheckHeight, 0));
 
-    private void Fade(float goal)
+    private void Fade(float targetOpacity)
     {
         var step = Clock.UnscaledDelta / FadeSeconds;
-        _fade!.Alpha += Math.Clamp(goal - _fade.Alpha, -step, step);
+        _fade!.Alpha += Math.Clamp(targetOpacity - _fade.Alpha, -step, step);
     }
 }
 

@@ -7,10 +7,12 @@ internal sealed class WayOnFoot(WalkableGround ground)
     private const float PassedDistance = 3;
 
     /// <summary>
-    /// A path counts as straight up to this multiple of the direct distance, plus some world units for a small obstacle such
-    /// as a tree.
+    /// A path counts as straight up to this multiple of the direct distance, plus <see cref="StraightTolerance"/>.
     /// </summary>
-    private const float StraightFactor = 1.08f, StraightTolerance = 0.5f;
+    private const float StraightFactor = 1.08f;
+
+    /// <summary>Additional length of a straight path around a small obstacle such as a tree, in world units.</summary>
+    private const float StraightTolerance = 0.5f;
 
     /// <summary>Distance between two places of the path whose visibility is checked, in world units.</summary>
     private const float CheckDistance = 1;
@@ -18,30 +20,30 @@ internal sealed class WayOnFoot(WalkableGround ground)
     private readonly NavigationPath _path = new();
 
     /// <returns>The next bend, or the goal itself if the path there is straight.</returns>
-    public Vector3 NextStop(Vector3 hero, Vector3 goal)
+    public Vector3 FindNextStop(Vector3 heroPosition, Vector3 goal)
     {
-        ground.FindPath(hero, goal, WalkableGround.AllAreas, _path);
-        var stop = hero;
-        var before = hero;
+        ground.FindPath(heroPosition, goal, WalkableGround.AllAreas, _path);
+        var stop = heroPosition;
+        var previousCorner = heroPosition;
         var length = 0f;
         foreach (var corner in _path.Corners)
         {
-            length += Vector3.Distance(before, corner);
-            if (length > StraightFactor * Vector3.Distance(hero, corner) + StraightTolerance
-                && Vector3.Distance(hero, stop) > PassedDistance)
+            length += Vector3.Distance(previousCorner, corner);
+            if (length > StraightFactor * Vector3.Distance(heroPosition, corner) + StraightTolerance
+                && Vector3.Distance(heroPosition, stop) > PassedDistance)
             {
                 return stop;
             }
 
             stop = corner;
-            before = corner;
+            previousCorner = corner;
         }
 
         return goal;
     }
 
     /// <returns>The next point after this corner on the path that was found last.</returns>
-    public Vector3 Beyond(Vector3 corner)
+    public Vector3 FindPointAfter(Vector3 corner)
     {
         var next = corner;
         var hasPassed = false;
@@ -68,7 +70,8 @@ internal sealed class WayOnFoot(WalkableGround ground)
             if (isHidden(place))
                 continue;
 
-            // From the far end, since poles may hide a part of the path in between. The arrow itself needs a step of space.
+            // Searches from the far end, since poles may hide a part of the path in between. The arrow itself needs a step of
+            // space.
             var steps = Vector3.Distance(place, next) / CheckDistance;
             for (var step = 1; step < steps; step++)
             {
