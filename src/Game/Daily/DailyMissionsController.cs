@@ -24,7 +24,7 @@ public sealed class DailyMissionsController(
     private readonly Subject<Unit> _onReset = new();
     private readonly List<Mission> _missions = [];
     private (string Id, int Points)[]? _chests;
-    private IDisposable? _language;
+    private IDisposable? _languageSubscription;
 
     public Observable<Unit> OnReset => _onReset;
 
@@ -46,9 +46,9 @@ public sealed class DailyMissionsController(
         {
             SaveIsActive();
             if (IsActive)
-                Build();
+                CreateMissions();
         });
-        _language = localizationProvider.OnChangeLanguage.Subscribe(_ =>
+        _languageSubscription = localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             foreach (var mission in _missions)
                 mission.SetCaptionTemplate(missionsController.GetMissionCaption(mission));
@@ -58,14 +58,14 @@ public sealed class DailyMissionsController(
     public void Dispose()
     {
         DisposeMissions();
-        _language?.Dispose();
+        _languageSubscription?.Dispose();
     }
 
     public IReadOnlyList<Mission> GetMissions() => _missions;
 
     public void SaveMissionState(Mission mission)
     {
-        var state = StateOf(mission);
+        var state = GetOrCreateState(mission);
         state.Progress = mission.GetProgressValue();
         state.IsClaim = mission.IsClaim();
         signalBus.Fire<SignalSaveGame>();
@@ -80,7 +80,7 @@ public sealed class DailyMissionsController(
     public void Reset()
     {
         State = new DailyMissionsDto();
-        Build();
+        CreateMissions();
         _onReset.OnNext(Unit.Default);
     }
 
@@ -119,13 +119,18 @@ public sealed class DailyMissionsController(
         return maxPoints > 0 ? (float)State.AccumulatedPoints / maxPoints : 0;
     }
 
-    public bool HasAttention() => IsActive && _missions.Count > 0
-        && (_missions.Any(static mission => mission.IsComplete && !mission.IsClaim()) || HasReadyChest());
+    public bool HasAttention()
+    {
+        if (!IsActive || _missions.Count == 0)
+            return false;
+
+        return _missions.Any(static mission => mission.IsComplete && !mission.IsClaim()) || HasReadyChest();
+    }
 
     public void ActivateFeature()
     {
         SaveIsActive();
-        Build();
+        CreateMissions();
     }
 
     /// <summary>Saves whether the feature is active. Islands can't determine that, as it depends on a building.</summary>
@@ -147,7 +152,7 @@ public sealed class DailyMissionsController(
         return false;
     }
 
-    private void Build()
+    private void CreateMissions()
     {
         DisposeMissions();
         var now = timeProvider.UtcNow;
@@ -156,9 +161,10 @@ public sealed class DailyMissionsController(
         // postpone it by a day.
         if (now.Date >= State.ResetTime.Date)
             State = new DailyMissionsDto();
+
         foreach (var row in Table.MissionsDatas)
         {
-            if (row.MissionType.Length > 0 && Create(row) is { } mission)
+            if (row.MissionType.Length > 0 && CreateMission(row) is { } mission)
                 _missions.Add(mission);
         }
 
@@ -166,7 +172,7 @@ public sealed class DailyMissionsController(
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private Mission? Create(MissionData row)
+    private Mission? CreateMission(MissionData row)
     {
         if (missionsController.CreateMission(row) is not { } mission)
         {
@@ -180,7 +186,8 @@ public sealed class DailyMissionsController(
 
         // Arrows for all daily missions at once would be confusing.
         mission.ShowIndicator(false);
-        var state = StateOf(mission);
+
+        var state = GetOrCreateState(mission);
         if (!mission.IsComplete)
             mission.SetProgress(state.Progress);
         if (mission.HasError || !mission.IsPossible)
@@ -197,10 +204,13 @@ public sealed class DailyMissionsController(
         return mission;
     }
 
-    private DailyMissionProgressDto StateOf(Mission mission)
+    private DailyMissionProgressDto GetOrCreateState(Mission mission)
     {
-        if (!State.MissionsStates.TryGetValue(mission.MissionData.Number, out var state))
-            State.MissionsStates.Add(mission.MissionData.Number, state = new DailyMissionProgressDto());
+        if (State.MissionsStates.TryGetValue(mission.MissionData.Number, out var state))
+            return state;
+
+        state = new DailyMissionProgressDto();
+        State.MissionsStates.Add(mission.MissionData.Number, state);
         return state;
     }
 

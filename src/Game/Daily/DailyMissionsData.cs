@@ -33,7 +33,7 @@ public sealed class DailyMissionsData : DataContainerBase
 
 public sealed record DailyMissionsScheme
 {
-    /// <summary>Saved games refer to it by its number. Its reward is a number of points.</summary>
+    /// <summary>A daily mission. Saved games refer to it by its number. Its reward is a number of points.</summary>
     [Column("")]
     public MissionData Mission { get; } = new();
 

@@ -43,7 +43,7 @@ public sealed class DailyRewardController(
 
     public IReadOnlyDictionary<int, string> GetItemsByDayNumber()
     {
-        _itemsByDay ??= ReadDays();
+        _itemsByDay ??= ReadItemsByDay();
         var (first, last) = GetActualDays();
         if (_itemsByDay.ContainsKey(last) || _itemsByDay.Count < NumberDaysInWeek)
             return _itemsByDay;
@@ -59,19 +59,25 @@ public sealed class DailyRewardController(
     {
         _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
         var chests = new List<(int, string, int)>();
-        var (first, last) = GetActualDays();
+        var (firstDay, lastDay) = GetActualDays();
+        if (_sequence.Length == 0)
+            return chests;
+
         var maxCount = gameData.dailyRewardMaxChestsCount;
-        var opened = Record.ChestApplyIndex;
-        var index = opened > 0 ? opened + 1 : 0;
+        var openedIndex = Record.ChestApplyIndex;
+        var index = openedIndex > 0 ? openedIndex + 1 : 0;
 
         // There are chests on even days.
-        for (var day = first + (first % 2); day <= last && chests.Count < maxCount && _sequence.Length > 0; day += 2, index++)
+        var firstEvenDay = firstDay + (firstDay % 2);
+        for (var day = firstEvenDay; day <= lastDay && chests.Count < maxCount; day += 2)
         {
             if (day == GetChestApplyRewardDay())
-                index = opened;
+                index = openedIndex;
             if (index >= _sequence.Length)
                 index = Math.Clamp(_sequence.Length - 1 - maxCount, 0, _sequence.Length - 1);
+
             chests.Add((day, _sequence[index], index));
+            index++;
         }
 
         return chests;
@@ -96,8 +102,9 @@ public sealed class DailyRewardController(
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        var last = Record.LastUsedDateTime = timeProvider.GetStart(Record.LastUsedDateTime);
-        leftTime = last.AddMinutes(timeProvider.GetResetTimeMinute(last)) - timeProvider.UtcNow;
+        var lastUsedTime = timeProvider.GetStart(Record.LastUsedDateTime);
+        Record.LastUsedDateTime = lastUsedTime;
+        leftTime = lastUsedTime.AddMinutes(timeProvider.GetResetTimeMinute(lastUsedTime)) - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -120,7 +127,10 @@ public sealed class DailyRewardController(
             return false;
 
         var day = GetCurrentDay();
-        return !HasLeftTime(out _) || (Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
+        if (!HasLeftTime(out _))
+            return true;
+
+        return Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day);
     }
 
     private void Grant(RewardsListItem bundle)
@@ -129,7 +139,7 @@ public sealed class DailyRewardController(
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private OrderedDictionary<int, string> ReadDays()
+    private OrderedDictionary<int, string> ReadItemsByDay()
     {
         var days = new OrderedDictionary<int, string>();
         foreach (var row in Table.TableData)

@@ -60,8 +60,9 @@ public sealed class DataLoadController(
 
     private void OpenHomeLevel()
     {
-        var launch = ++gameDataController.CurrentGameData.LaunchCount;
-        signalBus.Report("game_start", ("count", launch));
+        var record = gameDataController.CurrentGameData;
+        record.LaunchCount++;
+        signalBus.Report("game_start", ("count", record.LaunchCount));
         sceneController.LoadGameLevel();
         sceneController.IsFirstGameInit = true;
     }
@@ -104,13 +105,20 @@ public sealed class DataLoadController(
         if (saveChooser is null || loop.Stage.Active != level)
             return;
 
-        var local = gameDataController.CurrentGameData;
-        gameDataLoadController.IsCloudCopyCompared = cloud is null || !(gameDataLoadController.IsCloudCopyForeign
-            || gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud));
-        if (cloud is null || gameDataLoadController.IsCloudCopyCompared)
+        if (cloud is null)
+        {
+            gameDataLoadController.IsCloudCopyCompared = true;
+            return;
+        }
+
+        var localSave = gameDataController.CurrentGameData;
+        var needsChoice = gameDataLoadController.IsCloudCopyForeign
+            || gameDataLoadController.IsCloudResolveGameDataCondition(localSave, cloud);
+        gameDataLoadController.IsCloudCopyCompared = !needsChoice;
+        if (!needsChoice)
             return;
 
-        saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
+        saveChooser.Open(localSave, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
             Log.Info("CheckResolveCloudData player choose cloudSave");
 
@@ -121,7 +129,10 @@ public sealed class DataLoadController(
         });
     }
 
-    /// <summary>Exceptions are logged and don't prevent the remaining calls, so that the level stays playable.</summary>
+    /// <summary>
+    /// Calls the action for each item. Exceptions are logged and don't prevent the remaining calls, so that the level stays
+    /// playable.
+    /// </summary>
     private static void ForEach<T>(IEnumerable<T> items, Action<T> action) where T : class
     {
         foreach (var item in items)

@@ -10,7 +10,7 @@ namespace Game.Levels;
 /// <summary>Soft discs below units, buildings and resources, for machines on which real shadows are too slow.</summary>
 public interface IFakeShadowController
 {
-    /// <summary>Shows or hides all of them according to the settings.</summary>
+    /// <summary>Shows or hides all discs according to the settings.</summary>
     void UpdateShadowState();
 
     bool IsShadowEnableOnCurrentPlatform();
@@ -25,7 +25,7 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
     : IFakeShadowController, ISceneDataLoad, IInitialize
 {
     private SceneLoadedDto? _sceneData;
-    private bool? _setDebugShadowEnable;
+    private bool? _isEnabledForDebugging;
 
     public void Initialize()
     {
@@ -58,9 +58,9 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
             SetActive(building.Shadow, isEnabled);
     }
 
-    public bool IsShadowEnableOnCurrentPlatform() => _setDebugShadowEnable ?? gameData.qualityFakeShadowsEnabled;
+    public bool IsShadowEnableOnCurrentPlatform() => _isEnabledForDebugging ?? gameData.qualityFakeShadowsEnabled;
 
-    public void SetShadowEnable(bool value) => _setDebugShadowEnable = value;
+    public void SetShadowEnable(bool value) => _isEnabledForDebugging = value;
 
     private static void SetActive(SceneObject? shadow, bool value)
     {

@@ -41,14 +41,14 @@ public sealed class FeatureUnlockController(
         EFeatureUnlockType.Tools or EFeatureUnlockType.Customization or EFeatureUnlockType.CharUpgrades
             or EFeatureUnlockType.Equipment or EFeatureUnlockType.Shop or EFeatureUnlockType.CharacterUpgradeGetCoins
             or EFeatureUnlockType.RwChest => !ConditionSubscribe(featureUnlockType),
-        // The building that unlocks it only exists in the home level.
+        // The building that unlocks the daily missions only exists in the home level.
         EFeatureUnlockType.DailyMissions when sceneController.IsTravelLevel =>
             IsFeatureEnable(featureUnlockType) && gameDataController.CurrentGameData.DailyMissionsActive,
         EFeatureUnlockType.RwChestHarvestBoost => false,
         _ => Enum.IsDefined(featureUnlockType) && IsFeatureEnable(featureUnlockType) && !ConditionSubscribe(featureUnlockType),
     };
 
-    /// <summary>Features without a rule stay locked.</summary>
+    /// <summary>Whether the feature is still locked. Features without a rule stay locked.</summary>
     public bool ConditionSubscribe(EFeatureUnlockType featureUnlockType) =>
         GetFeatureUnlock(featureUnlockType) is not { } rule
         || buildingsProvider.GetBuildingViewById(rule.ReqBuilding) is not { } building
@@ -57,7 +57,7 @@ public sealed class FeatureUnlockController(
     public FeatureUnlockData? GetFeatureUnlock(EFeatureUnlockType featureUnlockType)
     {
         if (featureUnlockType == EFeatureUnlockType.NoadOfferBlockInters)
-            return _noAdsRule ??= MakeNoAdsRule();
+            return _noAdsRule ??= CreateNoAdsRule();
         if (gameData.FeatureUnlockData.TryGetValue($"{featureUnlockType}", out var rule))
             return rule;
 
@@ -79,9 +79,13 @@ public sealed class FeatureUnlockController(
     /// <summary>
     /// Returns the conditions of the offer that removes advertisements, since they start when it becomes available.
     /// </summary>
-    private FeatureUnlockData? MakeNoAdsRule() =>
-        offersDatabase.GetById(adsData.NoadOfferID)?.Trigger is { } trigger
-        && int.TryParse(trigger.Value2, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level)
+    private FeatureUnlockData? CreateNoAdsRule()
+    {
+        if (offersDatabase.GetById(adsData.NoadOfferID)?.Trigger is not { } trigger)
+            return null;
+
+        return int.TryParse(trigger.Value2, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level)
             ? new FeatureUnlockData(trigger.Value1, level, ShowTutorialUI: false, UnlockIcon: "")
             : null;
+    }
 }

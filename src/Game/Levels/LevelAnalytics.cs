@@ -18,13 +18,15 @@ public sealed class LevelAnalytics(
     GameData gameData,
     Clock clock) : IInitialize
 {
-    private int _level;
+    private int _levelNumber;
 
-    /// <summary>In unscaled time, which leaves out the time that the window is minimised.</summary>
+    /// <summary>Start of the level in unscaled time, which leaves out the time that the window is minimised.</summary>
     private double _startTime;
 
-    /// <summary>Stored at the start of the level, since the current index changes as soon as the battle is won.</summary>
-    private (string, object) LevelNumber => ("level_num", _level);
+    /// <summary>
+    /// Number of the level. It is stored at the start, since the current index changes as soon as the battle is won.
+    /// </summary>
+    private (string, object) LevelNumber => ("level_num", _levelNumber);
 
     private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
 
@@ -33,14 +35,14 @@ public sealed class LevelAnalytics(
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalLevelStart>(LevelStart);
-        signalBus.Subscribe<SignalLevelComplete>(LevelComplete);
-        battleController.OnTravelLose.Subscribe(_ => LevelFailed());
+        signalBus.Subscribe<SignalLevelStart>(ReportStart);
+        signalBus.Subscribe<SignalLevelComplete>(ReportCompletion);
+        battleController.OnTravelLose.Subscribe(_ => ReportFailure());
     }
 
-    private void LevelStart()
+    private void ReportStart()
     {
-        _level = sceneController.CurrentLevelIndexForAnalytics;
+        _levelNumber = sceneController.CurrentLevelIndexForAnalytics;
         _startTime = clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
         {
@@ -52,7 +54,7 @@ public sealed class LevelAnalytics(
             signalBus.Report("LevelStarted", LevelNumber, LevelName);
     }
 
-    private void LevelComplete()
+    private void ReportCompletion()
     {
         signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(clock.UnscaledTime - _startTime)));
         if (!sceneController.IsTravelLevel)
@@ -63,17 +65,17 @@ public sealed class LevelAnalytics(
             ("extra", $"Level complete:{LevelNumber.Item2}_{LevelName.Item2}"));
     }
 
-    private void LevelFailed()
+    private void ReportFailure()
     {
-        var index = gameDataController.CurrentGameData.MissionIndex;
+        var missionIndex = gameDataController.CurrentGameData.MissionIndex;
         if (!gameData.missionsEnable)
         {
             signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
         }
         // The mission only runs in the home level, so its data is taken from the table.
-        else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(index) is { } mission)
+        else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(missionIndex) is { } mission)
         {
-            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", index + 1),
+            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", missionIndex + 1),
                 LevelNumber);
         }
 

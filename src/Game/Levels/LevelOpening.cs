@@ -33,14 +33,14 @@ public sealed class LevelOpening(
 
     public void Initialize() => _hiddenInput = inputProvider.HideInput();
 
-    /// <summary>When the player returns home, the camera starts with a wider view.</summary>
+    /// <summary>Starts the opening. When the player returns home, the camera starts with a wider view.</summary>
     public void Begin()
     {
         var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
         if (isHomecoming)
         {
             targetCameraController.SetCameraInFov();
-            After(LookSeconds, () => targetCameraController.CameraIn());
+            CallAfter(LookSeconds, () => targetCameraController.CameraIn());
         }
 
         FlyToHero(isHomecoming ? 2 * LookSeconds : LookSeconds);
@@ -50,26 +50,28 @@ public sealed class LevelOpening(
 
     private void FlyToHero(float lookSeconds)
     {
-        var hero = charactersController.GetPlayerMainSpawnPoint();
-        if (FindStart() is not { } start)
+        var heroPosition = charactersController.GetPlayerMainSpawnPoint();
+        if (FindStartPosition() is not { } startPosition)
         {
-            targetCameraController.SetPositionTo(hero);
+            targetCameraController.SetPositionTo(heroPosition);
             Complete();
             return;
         }
 
-        var block = targetCameraController.BlockFollowToLeader();
-        targetCameraController.SetPositionTo(start);
-        After(lookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
+        var followBlock = targetCameraController.BlockFollowToLeader();
+        targetCameraController.SetPositionTo(startPosition);
+        CallAfter(lookSeconds,
+            () => targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToRespawn, Arrive, Arrive));
 
         void Arrive()
         {
-            block.Dispose();
+            followBlock.Dispose();
             Complete();
         }
     }
 
-    private Vector3? FindStart() =>
+    /// <summary>Returns the island or the castle that the camera shows first.</summary>
+    private Vector3? FindStartPosition() =>
         buildingsProvider.GetActiveOpenIsland()?.OpenIslandCameraTargetPoint?.Transform.Position
         ?? buildingsProvider.GetBuildingViewById(BuildingData.CastleId)?.Transform.Position;
 
@@ -83,6 +85,6 @@ public sealed class LevelOpening(
         IsComplete = true;
     }
 
-    private void After(float seconds, Action call) =>
+    private void CallAfter(float seconds, Action call) =>
         loop.Timers.AfterUnscaled(seconds, call).AddTo(ref _disposable);
 }

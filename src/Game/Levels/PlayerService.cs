@@ -39,38 +39,44 @@ public sealed class PlayerService(
         get
         {
             var now = timeProvider.UtcNow;
-            var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
-            var saved = Record.BattleEnergyUseTime;
-            return saved < now ? now : saved > latest ? latest : saved;
+            var latestTime = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
+            var savedTime = Record.BattleEnergyUseTime;
+            if (savedTime < now)
+                return now;
+
+            return savedTime > latestTime ? latestTime : savedTime;
         }
     }
 
     private IReadOnlyList<int> XpLevels => gameData.GetDataBase<LevelsData>().XpLevels;
 
-    public void Initialize() => currencyController.OnCurrencyChange.Subscribe(CurrencyChange);
+    public void Initialize() => currencyController.OnCurrencyChange.Subscribe(UpdateLevel);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         var now = timeProvider.UtcNow;
-        var saved = record.BattleEnergyUseTime;
+        var fullEnergyTime = record.BattleEnergyUseTime;
 
-        // If the system clock was set back since then, the missing energy stays the same.
-        if (record.UtcTime > now && saved > now)
-            record.BattleEnergyUseTime = saved > record.UtcTime ? now + (saved - record.UtcTime) : now;
+        // If the system clock was set back since the game was saved, the missing energy stays the same.
+        if (record.UtcTime > now && fullEnergyTime > now)
+            record.BattleEnergyUseTime = fullEnergyTime > record.UtcTime ? now + (fullEnergyTime - record.UtcTime) : now;
 
         // If the time stayed beyond the limit, it would be clamped at each access, and the energy wouldn't increase.
         if (record.BattleEnergyUseTime > FullEnergyTime)
             record.BattleEnergyUseTime = FullEnergyTime;
+
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;
 
         UpdateXp(xp);
-        GetLevelByXp(out var bound);
-        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+        GetLevelByXp(out var nextLevelBound);
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), nextLevelBound));
     }
 
-    /// <summary>The result is at least the player's current level minus one.</summary>
+    /// <summary>
+    /// Returns the level for the current experience. The result is at least the player's current level minus one.
+    /// </summary>
     public int GetLevelByXp(out int nextLevelBound)
     {
         var levels = XpLevels;
@@ -87,16 +93,19 @@ public sealed class PlayerService(
 
     public int GetDifferenceXp() => player.Xp.CurrentValue - GetTotalXp(player.Level.CurrentValue - 1);
 
-    /// <summary>Calculated from the time at which the energy is full, so it also increases while the game is closed.</summary>
+    /// <summary>
+    /// Returns the energy. It is calculated from the time at which the energy is full, so it also increases while the game is
+    /// closed.
+    /// </summary>
     public int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds)
     {
         maxEnergy = gameData.battleEnergyMax;
         leftTimeSeconds = 0;
-        var missing = (FullEnergyTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
-        if (missing <= 0)
+        var missingEnergy = (FullEnergyTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
+        if (missingEnergy <= 0)
             return maxEnergy;
 
-        var energy = maxEnergy - missing;
+        var energy = maxEnergy - missingEnergy;
         leftTimeSeconds = gameData.battleEnergyRepairSeconds * (1 - (energy - Math.Truncate(energy)));
         return (int)energy;
     }
@@ -113,23 +122,23 @@ public sealed class PlayerService(
 
     private void UpdateXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 
-    private void CurrencyChange(string id)
+    private void UpdateLevel(string id)
     {
         if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
             return;
 
         UpdateXp(xp);
-        var target = GetLevelByXp(out var bound);
-        while (player.Level.CurrentValue < target)
+        var targetLevel = GetLevelByXp(out var nextLevelBound);
+        while (player.Level.CurrentValue < targetLevel)
         {
             player.SetLevel(player.Level.CurrentValue + 1);
             Record.PlayerLevel = player.Level.CurrentValue;
             signalBus.Fire<SignalSaveGame>();
             _onLevelUp.OnNext(player.Level.CurrentValue);
-            target = GetLevelByXp(out _);
+            targetLevel = GetLevelByXp(out _);
         }
 
-        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), nextLevelBound));
     }
 
     private void ChangeBattleEnergy(int value, EResourceMovementType movement)
@@ -138,6 +147,7 @@ public sealed class PlayerService(
         Record.BattleEnergyUseTime =
             FullEnergyTime.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
         signalBus.Fire<SignalSaveGame>();
+
         currencyController.CurrencySendAnalyticsEvent(new CurrencySendAnalyticsEventData(movement,
             currencyController.GetBattleEnergyCurrencyData()?.Id, value, GetBattleEnergy(out _, out _), ""));
     }

@@ -40,9 +40,9 @@ public sealed class RemoteLoggerCustomProperties(
 
         // Desktops have no advertising id.
         remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
-        remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));
+        remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => ToText(playerService.Player.Level.CurrentValue));
         remoteLogger.AddCustomProperty(MISSION_LEVEL,
-            () => Text(missionsController.CurrentMission?.MissionData.Number ?? -1));
+            () => ToText(missionsController.CurrentMission?.MissionData.Number ?? -1));
         remoteLogger.AddCustomProperty(SCENE, () => scene.Stage.Active.Name);
     }
 
@@ -55,5 +55,5 @@ public sealed class RemoteLoggerCustomProperties(
         }
     }
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string ToText(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -47,40 +47,41 @@ public sealed class SceneResourceController(
 
     public void CheckResources()
     {
-        if (dataLoadController.SceneLoadedData is not { } level)
+        if (dataLoadController.SceneLoadedData is not { } sceneData)
             return;
 
-        UpdateCollectedResources(level.CollectedResources);
-        AddNewBuildings(level.Buildings);
+        UpdateCollectedResources(sceneData.CollectedResources);
+        AddNewBuildings(sceneData.Buildings);
     }
 
-    private void UpdateCollectedResources(List<CollectedResource> known)
+    private void UpdateCollectedResources(List<CollectedResource> resources)
     {
-        known.AddRange(loop.Stage.FindAll<CollectedResource>().Except(known).ToArray());
-        known.RemoveAll(static resource => !resource.Exists() || !resource.Object.IsActiveInHierarchy);
+        resources.AddRange(loop.Stage.FindAll<CollectedResource>().Except(resources).ToArray());
+        resources.RemoveAll(static resource => !resource.Exists() || !resource.Object.IsActiveInHierarchy);
     }
 
-    private void AddNewBuildings(List<BuildingView> known)
+    private void AddNewBuildings(List<BuildingView> buildings)
     {
-        var added = loop.Stage.FindAll<BuildingView>().Except(known).ToArray();
-        if (added.Length == 0)
+        var newBuildings = loop.Stage.FindAll<BuildingView>().Except(buildings).ToArray();
+        if (newBuildings.Length == 0)
             return;
 
-        foreach (var building in added)
+        foreach (var building in newBuildings)
         {
-            known.Add(building);
+            buildings.Add(building);
             container.Inject(building);
         }
 
-        buildingsController.PrepareBuildings(added);
-        foreach (var building in added)
+        buildingsController.PrepareBuildings(newBuildings);
+        foreach (var building in newBuildings)
             Restore(building, gameDataController.CurrentGameData.LevelVo);
+
         loop.Timers.NextFrame(() => navMeshController.UpdateNavMeshNow(fireSignal: false));
     }
 
-    private void Restore(BuildingView building, LevelVo saved)
+    private void Restore(BuildingView building, LevelVo savedLevel)
     {
-        if (saved.BuildingVo.TryGetValue(building.Guid, out var record))
+        if (savedLevel.BuildingVo.TryGetValue(building.Guid, out var record))
             buildingsController.RestoreState(building.Entity, record);
         buildingsController.RestoreBuildingProgressData(building.Entity);
     }

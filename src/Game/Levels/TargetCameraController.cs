@@ -14,11 +14,11 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     /// </summary>
     private const float MaxSharedDistance = 13;
 
-    /// <summary>
-    /// The part of the screen that the HUD leaves free, in fractions of its size: the margin at the sides and at the bottom,
-    /// and the upper limit.
-    /// </summary>
-    private const float Margin = 0.16f, TopLimit = 0.66f;
+    /// <summary>Margin for the HUD at the sides and at the bottom, as a fraction of the screen size.</summary>
+    private const float Margin = 0.16f;
+
+    /// <summary>Upper limit of the space that the HUD leaves free, as a fraction of the screen height.</summary>
+    private const float TopLimit = 0.66f;
 
     /// <summary>
     /// Height of the camera's arc over long distances. In the middle, it is a quarter of this times the distance.
@@ -29,7 +29,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     private Holds? _followHolds;
     private VirtualCamera? _defaultVirtualCamera;
     private Tween? _moveTween;
-    private Action? _interrupted;
+    private Action? _onInterrupted;
     private TimedCall? _dampingAfterRelease;
     private Vector3 _startDamping;
 
@@ -72,26 +72,27 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null)
     {
         VirtualCamera?.Lag = gameData.cameraMoveToTargetDamping;
-        var previousInterrupted = IsMoving ? _interrupted : null;
+        var previousOnInterrupted = IsMoving ? _onInterrupted : null;
         _moveTween?.Kill();
-        var target = TargetCamera!.Transform;
-        var from = TargetCamera.Transform.Position;
 
         // Moves in an arc, so that the camera doesn't pass through roofs.
-        var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - MaxSharedDistance) * ArcHeight;
-        var flight = _moveTween = Change.Value(0f, 1f, duration, fraction =>
-                target.Position = Vector3.Lerp(from, position, fraction) + arc * fraction * (1 - fraction))
+        var target = TargetCamera!.Transform;
+        var startPosition = target.Position;
+        var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(startPosition, position) - MaxSharedDistance) * ArcHeight;
+        var moveTween = Change.Value(0f, 1f, duration, fraction =>
+                target.Position = Vector3.Lerp(startPosition, position, fraction) + arc * fraction * (1 - fraction))
             .Eased(Ease.InOutSine).EndWith(target.Object).OnComplete(() =>
             {
-                // Also needed here, since nothing else restores it if following the hero wasn't blocked.
+                // Nothing else restores the damping if following the hero wasn't blocked.
                 RestoreDamping();
                 complete?.Invoke();
             });
-        _interrupted = interrupted;
+        _moveTween = moveTween;
+        _onInterrupted = interrupted;
 
         // Called last, since the callback may move the camera as well.
-        previousInterrupted?.Invoke();
-        return flight;
+        previousOnInterrupted?.Invoke();
+        return moveTween;
     }
 
     public Vector3 LookWithHero(Vector3 place, float minFraction = 0)
@@ -119,9 +120,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
         bool IsClearlyVisible(Vector3 point)
         {
-            var seen = view.WorldToScreen(point);
-            var size = view.ScreenSize;
-            return seen.Z > 0 && seen.X / size.X is > Margin and < 1 - Margin && seen.Y / size.Y is > Margin and < TopLimit;
+            var screenPosition = view.WorldToScreen(point);
+            var x = screenPosition.X / view.ScreenSize.X;
+            var y = screenPosition.Y / view.ScreenSize.Y;
+            return screenPosition.Z > 0 && x is > Margin and < 1 - Margin && y is > Margin and < TopLimit;
         }
     }
 
@@ -134,7 +136,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public IDisposable BlockFollowToLeader()
     {
         _dampingAfterRelease?.Kill();
-        return (_followHolds ??= new Holds(RestoreDamping)).Take();
+        _followHolds ??= new Holds(RestoreDamping);
+        return _followHolds.Take();
     }
 
     public void SetCameraPreset(int value)
@@ -201,6 +204,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         });
     }
 
+    /// <summary>Changes the field of view from one increment to another, in degrees.</summary>
     private void Widen(float from, float to, float seconds, Action? complete)
     {
         if (VirtualCamera is not { } camera)
