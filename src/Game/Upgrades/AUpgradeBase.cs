@@ -14,8 +14,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
 
     private const string CountColor = "FFD38A";
 
-    /// <summary>Replaces the change after a number, so that the number keeps its position.</summary>
-    private const string NothingBehind = "      ";
+    /// <summary>Shown after a number that doesn't change, so that the number keeps its position.</summary>
+    private const string ChangePlaceholder = "      ";
 
     public string SequenceType { get; } = sequenceType;
 
@@ -23,7 +23,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
 
     public virtual bool CanActivate(string sequenceId) => true;
 
-    public virtual bool CheckAdditionComplete(string sequenceId, out bool result) => result = false;
+    public virtual bool CheckAdditionComplete(string sequenceId, out bool result)
+    {
+        result = false;
+        return false;
+    }
 
     public virtual string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
         template;
@@ -48,10 +52,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
     protected string FillPercent(string template, string sequenceId, float baseValue, float applyValue,
         float applyValueUpgrade)
     {
-        var now = GetTemplatePercent(baseValue, applyValue, 0);
-        var next = GetTemplatePercent(baseValue, applyValue, applyValueUpgrade);
-        return Fill(template, $"<nobr><size=25><color=#{CountColor}>{100 + now}%</color></size> "
-            + $"{(next - now).ToFormatPercentPlus(GetTemplateColor(sequenceId))}</nobr>");
+        var currentPercent = GetTemplatePercent(baseValue, applyValue, 0);
+        var nextPercent = GetTemplatePercent(baseValue, applyValue, applyValueUpgrade);
+        var change = (nextPercent - currentPercent).ToFormatPercentPlus(GetTemplateColor(sequenceId));
+        return Fill(template,
+            $"<nobr><size=25><color=#{CountColor}>{100 + currentPercent}%</color></size> {change}</nobr>");
     }
 
     protected string? GetTemplateColor(string sequenceId) => Research.GetTechnoUnlockOrderData(sequenceId)?.Color;
@@ -80,11 +85,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         Text text, NextUpgrade next)
     {
         var color = GetTemplateColor(sequenceId);
-        return Count(text, template, startValue, endValue, GetTweenerDuration(startValue, endValue), next,
+        return CreateCountingTween(text, template, startValue, endValue, GetTweenerDuration(startValue, endValue), next,
             change => change.ToFormatPlus(color));
     }
 
-    /// <summary>Shows zero if the result would be negative.</summary>
+    /// <summary>Counts down to the reduced value, or shows zero if that would be negative.</summary>
     protected Tween GetTweenerMinus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
         string template, Text text, NextUpgrade next)
     {
@@ -97,11 +102,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         }
 
         var color = GetTemplateColor(sequenceId);
-        return Count(text, template, start, end, TWEENER_DURATION_DEFAULT, next, change => change.ToFormatMinus(color));
+        return CreateCountingTween(text, template, start, end, TWEENER_DURATION_DEFAULT, next, change => change.ToFormatMinus(color));
     }
 
-    private static Tween Count(Text text, string template, int start, int end, float seconds, NextUpgrade next,
-        Func<int, string> write)
+    private static Tween CreateCountingTween(Text text, string template, int start, int end, float seconds, NextUpgrade next,
+        Func<int, string> formatChange)
     {
         Show(start, Math.Abs(end - start));
         return Change.Value(start, end, seconds, now => Show((int)now, GetChange(now))).Eased(Ease.Linear).EndWith(text)
@@ -113,16 +118,16 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
             if (next.Level != 0)
                 return next.IsPenultimate ? null : next.Value;
 
-            var left = (int)MathF.Round(MathF.Abs(end - now), MidpointRounding.ToEven);
-            return left < 1 ? null : left;
+            var remainingChange = (int)MathF.Round(MathF.Abs(end - now), MidpointRounding.ToEven);
+            return remainingChange < 1 ? null : remainingChange;
         }
 
         void Show(int number, int? change)
         {
-            var count = $"<color=#{CountColor}>{number.ToFormatNumber()}</color>";
-            text.Value = Fill(template, change is { } step
-                ? $"<nobr><size=25>{count} {write(step)}</size></nobr>"
-                : $"<size=25>{count}</size>{NothingBehind}");
+            var coloredNumber = $"<color=#{CountColor}>{number.ToFormatNumber()}</color>";
+            text.Value = Fill(template, change is null
+                ? $"<size=25>{coloredNumber}</size>{ChangePlaceholder}"
+                : $"<nobr><size=25>{coloredNumber} {formatChange(change.Value)}</size></nobr>");
         }
     }
 }

@@ -27,25 +27,28 @@ public sealed class HeroUpgrades(
         Hero is { } hero ? upgrades.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
 
     /// <summary>The level that is offered, or null if the hero has all of them.</summary>
-    public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type) => RecordOf(type) is { } record
-        && upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level)
-            ? upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level)
-            : null;
+    public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type)
+    {
+        if (RecordOf(type) is not { } record || !upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level))
+            return null;
+
+        return upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level);
+    }
 
     /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
     public (float Now, float Next) GainOf(EUpgradeSequenceType type)
     {
         var hero = Hero!;
         var record = RecordOf(type)!;
-        var now = upgrades.GetValue(type, hero);
-        var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
+        var currentValue = upgrades.GetValue(type, hero);
+        var gain = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
 
         // Equipment doesn't distinguish between tools: it improves the damage to all resources.
         var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
             ? EUpgradeSequenceType.ObjectsDamage
             : type;
-        return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToName()));
+        return (currentValue, currentValue + gain * inventory.GetInventoryItemsStatModifier(stat.ToName()));
     }
 
     public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);
@@ -70,7 +73,7 @@ public sealed class HeroUpgrades(
     /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
     public (UpgradeSequence Line, double Left)? Awaited => FindAwaited(Lines);
 
-    /// <summary>The same, but only for upgrades that help in a battle.</summary>
+    /// <summary>As <see cref="Awaited"/>, but only for upgrades that help in a battle.</summary>
     public (UpgradeSequence Line, double Left)? AwaitedForBattle => FindAwaited(Lines.Where(static line => line.Type is
         EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
         or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));

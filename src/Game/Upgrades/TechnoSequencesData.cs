@@ -23,7 +23,7 @@ public sealed record TechnoSequencesData
     [Column("price")]
     public CurrencyAmount? Price { get; init; }
 
-    /// <summary>Seconds, or 0 if it is learned at once.</summary>
+    /// <summary>Seconds until the level is learned, or 0 if it is learned at once.</summary>
     [Column("learnTime")]
     public int LearnTime { get; init; }
 
@@ -38,15 +38,16 @@ public sealed record TechnoSequencesData
     public override string ToString() =>
         $"type: {Type}, valueX: {ValueX}, valueY: {ValueY}, price: {Price}, learnTime: {LearnTime}";
 
-    private int ParseInt(string text, string asked) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : Fail(asked);
+    private int ParseInt(string text, string callerName) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : LogParseError(callerName);
 
-    private float ParseFloat(string text, string asked) =>
-        float.TryParse(text, NumberStyles.Float, Comma, out var value) ? value : Fail(asked);
+    private float ParseFloat(string text, string callerName) =>
+        float.TryParse(text, NumberStyles.Float, Comma, out var value) ? value : LogParseError(callerName);
 
-    private int Fail(string asked)
+    /// <summary>Logs the error and returns 0, which is used instead of the value.</summary>
+    private int LogParseError(string callerName)
     {
-        Log.Error($"{asked} parse error {this}");
+        Log.Error($"{callerName} parse error {this}");
         return 0;
     }
 }

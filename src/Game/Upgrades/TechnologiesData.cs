@@ -15,15 +15,19 @@ public sealed class TechnologiesData : DataContainerBase
 
     public TechnoData TechnoData { get; private set; } = new();
 
-    public override void ApplyData() => Apply(new TechnoData
+    public override void ApplyData()
     {
-        TechnoTypesData = Map(Types.GroupBy(static row => row.TechnologyTypes,
-            static row => new TechnoTypesData { Parameters = row.Params }), static rows => rows.First()),
-        TechnoSequencesData = Map(Sequences.GroupBy(static row => row.IdSequence, static row => row.ToLevel()),
-            static rows => rows.ToArray()),
-        TechnoUnlockOrderData = Map(UnlockOrder.GroupBy(static row => row.Block, static row => row.ToEntry()),
-            static rows => rows.ToArray()),
-    });
+        var types = Types.GroupBy(static row => row.TechnologyTypes,
+            static row => new TechnoTypesData { Parameters = row.Params });
+        var sequences = Sequences.GroupBy(static row => row.IdSequence, static row => row.ToLevel());
+        var unlockOrder = UnlockOrder.GroupBy(static row => row.Block, static row => row.ToEntry());
+        Apply(new TechnoData
+        {
+            TechnoTypesData = CreateMap(types, static rows => rows.First()),
+            TechnoSequencesData = CreateMap(sequences, static rows => rows.ToArray()),
+            TechnoUnlockOrderData = CreateMap(unlockOrder, static rows => rows.ToArray()),
+        });
+    }
 
     /// <summary>
     /// Replaces all technologies and finds the currencies of their prices. Technologies without levels are left out.
@@ -38,12 +42,12 @@ public sealed class TechnologiesData : DataContainerBase
         TechnoData = data with { TechnoSequencesData = sequences };
     }
 
-    private static OrderedDictionary<string, TValue> Map<TRow, TValue>(IEnumerable<IGrouping<string, TRow>> groups,
-        Func<IEnumerable<TRow>, TValue> value)
+    private static OrderedDictionary<string, TValue> CreateMap<TRow, TValue>(IEnumerable<IGrouping<string, TRow>> groups,
+        Func<IEnumerable<TRow>, TValue> getValue)
     {
         var map = new OrderedDictionary<string, TValue>();
         foreach (var group in groups.Where(static group => group.Key.Length > 0))
-            map.Add(group.Key, value(group));
+            map.Add(group.Key, getValue(group));
         return map;
     }
 }

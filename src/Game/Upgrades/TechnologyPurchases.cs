@@ -25,8 +25,13 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
     /// 0.
     /// </summary>
-    public (double Left, int Total)? TimeOf(string id) => research.HasUpgradeSequenceDto(id)
-        && research.HasActiveTimer(id, out var left, out var total, out _) ? (Math.Max(0, left), total) : null;
+    public (double Left, int Total)? TimeOf(string id)
+    {
+        if (!research.HasUpgradeSequenceDto(id) || !research.HasActiveTimer(id, out var left, out var total, out _))
+            return null;
+
+        return (Math.Max(0, left), total);
+    }
 
     public bool CanPay(string id) => NextOf(id).Price is not { } price || currencyController.HasCurrency(price);
 
@@ -61,8 +66,9 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     /// <param name="disableEffects">Whether to skip visual effects.</param>
     public void Apply(string id, bool disableEffects = false)
     {
-        var learned = technologies.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level - 1);
-        effects.GetTechnologiesUpgrade(learned.Type)?.ApplyUpgrade(learned, disableEffects);
+        var lastLevel = research.GetOrCreateUpgradeSequenceDto(id).level - 1;
+        var row = technologies.GetTechnoSequencesDataById(id, lastLevel);
+        effects.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
     }
 
     /// <summary>A technology that is waiting to be claimed, or null.</summary>
@@ -72,16 +78,11 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
     /// replaced.
     /// </summary>
-    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies
-    {
-        get
-        {
-            var block = 0;
-            return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
-                .SelectMany(static entries => entries).Where(entry =>
-                    research.HasUpgradeSequenceDto(entry.Type) && technologies.GetTechnoSequencesData().ContainsKey(entry.Type));
-        }
-    }
+    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies => technologies.GetTechnoUnlockOrderData().Values
+        .TakeWhile((_, index) => !research.IsLocked(townHallLevel: index + 1))
+        .SelectMany(static entries => entries)
+        .Where(entry => research.HasUpgradeSequenceDto(entry.Type)
+            && technologies.GetTechnoSequencesData().ContainsKey(entry.Type));
 
     /// <summary>Whether a technology can be bought.</summary>
     public bool HasAttention() => ShownTechnologies.Any(entry => CanBuy(entry.Type));

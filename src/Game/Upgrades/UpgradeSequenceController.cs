@@ -34,11 +34,12 @@ public sealed class UpgradeSequenceController(
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        if (record.MainPlayerUpgrades is { } saved
+        if (record.MainPlayerUpgrades is { } savedUpgrades
             && gameData.PlayerMainCharacterViewDefault?.Sample.Kind.UpgradeSequenceList is { } lines)
         {
-            saved.RemoveAll(upgrade => lines.All(line => line.Type != upgrade.Type));
-            InitUpgradeSequenceDto(saved, [.. lines.Where(line => saved.All(upgrade => upgrade.Type != line.Type))]);
+            savedUpgrades.RemoveAll(upgrade => lines.All(line => line.Type != upgrade.Type));
+            var newLines = lines.Where(line => savedUpgrades.All(upgrade => upgrade.Type != line.Type)).ToArray();
+            InitUpgradeSequenceDto(savedUpgrades, newLines);
         }
 
         using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
@@ -54,10 +55,11 @@ public sealed class UpgradeSequenceController(
         upgradeSequenceDtoList.AddRange(upgradeSequenceList.Select(static line => new UpgradeSequenceDto { Type = line.Type }));
 
     public UpgradeSequenceItem? GetUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
-        EUpgradeSequenceType type, int level) =>
-        GetUpgradeSequence(upgradeSequenceList, type)?.Sequence is { Count: > 0 } items
-            ? items[Math.Min(level, items.Count - 1)]
-            : null;
+        EUpgradeSequenceType type, int level)
+    {
+        var items = GetUpgradeSequence(upgradeSequenceList, type)?.Sequence;
+        return items is { Count: > 0 } ? items[Math.Min(level, items.Count - 1)] : null;
+    }
 
     public bool HasUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList, EUpgradeSequenceType type,
         int level) => GetUpgradeSequence(upgradeSequenceList, type) is { } line && level < line.Sequence.Count;
@@ -65,10 +67,9 @@ public sealed class UpgradeSequenceController(
     public float GetApplyValue(EUpgradeSequenceType type, int level, CharacterData characterData)
     {
         var initialValue = characterData.GetValue(type, out _);
-        return GetUpgradeSequence(characterData.UpgradeSequenceList, type) is { } line
-            && GetUpgradeSequenceItemByLevel(characterData.UpgradeSequenceList, type, level) is { } item
-                ? GetApplyValue(initialValue, item.Value, line.ApplyType)
-                : initialValue;
+        var line = GetUpgradeSequence(characterData.UpgradeSequenceList, type);
+        var item = GetUpgradeSequenceItemByLevel(characterData.UpgradeSequenceList, type, level);
+        return line is null || item is null ? initialValue : GetApplyValue(initialValue, item.Value, line.ApplyType);
     }
 
     public float GetCurrentApplyValue(UpgradeSequenceDto upgradeSequenceDto, CharacterData characterData) =>
@@ -104,15 +105,20 @@ public sealed class UpgradeSequenceController(
         IReadOnlyList<UpgradeSequenceDto> upgradeSequencesDto) =>
         upgradeSequencesDto.FirstOrDefault(record => record.Type == type);
 
-    public bool IsLockedByBuildingLevelRequired(UpgradeSequence upgradeSequence) =>
-        upgradeSequence.RequiredBuilding.Length > 0
-        && (buildingsProvider.GetBuildingViewById(upgradeSequence.RequiredBuilding) is not { } building
-            || building.Level < upgradeSequence.RequiredBuildingLevel);
+    public bool IsLockedByBuildingLevelRequired(UpgradeSequence upgradeSequence)
+    {
+        if (upgradeSequence.RequiredBuilding.Length == 0)
+            return false;
 
-    public bool IsLockedByPlayerLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
-        UpgradeSequenceDto upgradeSequenceDto) => playerService.Player.Level.CurrentValue
-        < (GetUpgradeSequenceItemByLevel(upgradeSequenceList, upgradeSequenceDto.Type, upgradeSequenceDto.Level)
-            ?.RequiredPlayerLevel ?? 0);
+        var building = buildingsProvider.GetBuildingViewById(upgradeSequence.RequiredBuilding);
+        return building is null || building.Level < upgradeSequence.RequiredBuildingLevel;
+    }
+
+    public bool IsLockedByPlayerLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList, UpgradeSequenceDto upgradeSequenceDto)
+    {
+        var item = GetUpgradeSequenceItemByLevel(upgradeSequenceList, upgradeSequenceDto.Type, upgradeSequenceDto.Level);
+        return playerService.Player.Level.CurrentValue < (item?.RequiredPlayerLevel ?? 0);
+    }
 
     public string GetLocalizeKeyForType(EUpgradeSequenceType type) =>
         GetUpgradeSequence(gameData.GetUpgradeSequences(), type)?.GetCaptionTemplateLocalize() ?? "";
@@ -136,21 +142,24 @@ public sealed class UpgradeSequenceController(
         leftTime = 0;
         totalTime = 0;
         completeDateTime = now;
+
         var record = RecordOf(characterView, type);
-        var start = record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
-        if (!HasTimerData(characterView, type, out var seconds) || start >= now)
+        var startTime = timeProvider.GetStart(record.TimerStartDate);
+        record.TimerStartDate = startTime;
+        if (!HasTimerData(characterView, type, out var seconds) || startTime >= now)
             return false;
 
         totalTime = seconds;
-        completeDateTime = start.AddSeconds(seconds);
+        completeDateTime = startTime.AddSeconds(seconds);
         leftTime = (completeDateTime - now).TotalSeconds;
         return leftTime > 0;
     }
 
     public bool HasTimerData(CharacterView characterView, EUpgradeSequenceType type, out int upgradeTime)
     {
-        upgradeTime = GetUpgradeSequenceItemByLevel(characterView.Kind.UpgradeSequenceList, type,
-            RecordOf(characterView, type).Level)?.UpgradeTime ?? 0;
+        var level = RecordOf(characterView, type).Level;
+        var item = GetUpgradeSequenceItemByLevel(characterView.Kind.UpgradeSequenceList, type, level);
+        upgradeTime = item?.UpgradeTime ?? 0;
         return upgradeTime > 0;
     }
 

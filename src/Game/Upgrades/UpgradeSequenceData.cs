@@ -94,7 +94,7 @@ public sealed record UpgradeLevelCells
     [Column("#USValue")]
     public float Value { get; init; }
 
-    /// <summary>If it is empty, the line doesn't have this level.</summary>
+    /// <summary>Currency of the price. If it is empty, the line doesn't have this level.</summary>
     [Column("#USCurrency")]
     [Refers(ReferenceKind.Currency)]
     public string Currency { get; init; } = "";
@@ -112,7 +112,7 @@ public sealed record UpgradeLevelCells
     [Column("#RequiredPlayerLevel")]
     public int RequiredPlayerLevel { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the upgrade takes.</summary>
     [Column("#Time")]
     public int Time { get; init; }
 }

@@ -31,11 +31,8 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
 
-    /// <summary>The ids of the lines with levels of each kind, and these levels.</summary>
-    private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> LinesByKind => field ??= Lines
-        .SelectMany(static line => line.Value.GroupBy(static row => row.Type), static (line, rows) => (Id: line.Key, Rows: rows))
-        .GroupBy(static line => line.Rows.Key, static line => (line.Id, line.Rows.ToArray()))
-        .ToDictionary(static lines => lines.Key, static lines => lines.ToArray());
+    /// <summary>For each kind, the ids of the lines that have levels of it, and these levels.</summary>
+    private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> LinesByKind => field ??= GroupLinesByKind();
 
     private int? TownHallLevel => buildingsProvider.GetTownHall()?.Level;
 
@@ -45,19 +42,20 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     public TechnologiesUpgradeSequenceDto GetOrCreateUpgradeSequenceDto(string idSequence)
     {
-        if (Records.TryGetValue(idSequence, out var known))
-            return known;
+        if (Records.TryGetValue(idSequence, out var record))
+            return record;
 
-        var record = Records[idSequence] = new TechnologiesUpgradeSequenceDto { idSequence = idSequence };
+        record = new TechnologiesUpgradeSequenceDto { idSequence = idSequence };
+        Records[idSequence] = record;
         signalBus.Fire(new SignalSaveGame());
         return record;
     }
 
     public string GetUniqIdSequence(string type, string valueX, int valueY) =>
-        Find(row => row.Type == type && row.ValueX == valueX && row.GetIntParseValueY() == valueY);
+        FindId(row => row.Type == type && row.ValueX == valueX && row.GetIntParseValueY() == valueY);
 
     public string GetUniqIdSequence(string type, string valueX) =>
-        Find(row => row.Type == type && row.ValueX == valueX);
+        FindId(row => row.Type == type && row.ValueX == valueX);
 
     public TechnoUnlockOrderData? GetTechnoUnlockOrderData(string idSequence) =>
         technologies.GetTechnoUnlockOrderData(idSequence);
@@ -138,8 +136,8 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     public float GetFloatLastApplyValueYByX(string kind, string valueX)
     {
-        Sum(kind, valueX, out var last);
-        return last;
+        Sum(kind, valueX, out var lastValue);
+        return lastValue;
     }
 
     public int GetIntLastApplyValueYByX(string kind, string valueX) => (int)GetFloatLastApplyValueYByX(kind, valueX);
@@ -163,34 +161,43 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     public bool IsLocked(int townHallLevel) => TownHallLevel is not { } level || level < townHallLevel;
 
-    private string Find(Predicate<TechnoSequencesData> isWanted) =>
+    /// <summary>Returns the id of the first line that has such a level, or an empty string.</summary>
+    private string FindId(Predicate<TechnoSequencesData> isWanted) =>
         Lines.FirstOrDefault(line => Array.Exists(line.Value, isWanted)).Key ?? "";
+
+    private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> GroupLinesByKind()
+    {
+        var linesOfOneKind = Lines.SelectMany(static line => line.Value.GroupBy(static row => row.Type),
+            static (line, rows) => (Kind: rows.Key, Id: line.Key, Rows: rows.ToArray()));
+        return linesOfOneKind.GroupBy(static line => line.Kind, static line => (line.Id, line.Rows))
+            .ToDictionary(static lines => lines.Key, static lines => lines.ToArray());
+    }
 
     /// <summary>
     /// Adds the values of the matching levels that the player has learned. PERF: capacities and prices need it in every
     /// frame, so it doesn't use LINQ.
     /// </summary>
     /// <param name="valueX">The subject, such as the id of a building. Null for types without one.</param>
-    private float Sum(string kind, string? valueX, out float last)
+    private float Sum(string kind, string? valueX, out float lastValue)
     {
         var sum = 0f;
-        last = 0f;
+        lastValue = 0f;
         foreach (var (id, rows) in LinesByKind.GetValueOrDefault(kind) ?? [])
         {
             if (!Records.TryGetValue(id, out var record))
                 continue;
 
-            var left = record.level;
+            var remainingLevels = record.level;
             foreach (var row in rows)
             {
-                if (left <= 0)
+                if (remainingLevels <= 0)
                     break;
                 if (valueX is not null && row.ValueX != valueX)
                     continue;
 
-                last = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
-                sum += last;
-                left--;
+                lastValue = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
+                sum += lastValue;
+                remainingLevels--;
             }
         }
 

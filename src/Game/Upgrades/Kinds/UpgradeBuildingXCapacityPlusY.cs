@@ -20,15 +20,21 @@ public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeT
     public int GetUpgradeValue(string buildingId, int value) => value + GetValue(buildingId);
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) =>
-        buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { HasBuildingCollectionZone: true } building
-            ? GetTweenerPlus(
-                building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(building.BuildingView.BuildingView.Level),
-                GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId, template, text,
-                GetNextData(sequenceId, parseValueY: true))
-            : null;
+        string template)
+    {
+        var building = buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX);
+        if (building is not { HasBuildingCollectionZone: true })
+            return null;
 
-    /// <summary>Used for shops, which have a capacity for each of their goods. Only the increase is shown.</summary>
+        var level = building.BuildingView.BuildingView.Level;
+        var baseCapacity = building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(level);
+        return GetTweenerPlus(baseCapacity, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
+            template, text, GetNextData(sequenceId, parseValueY: true));
+    }
+
+    /// <summary>
+    /// Returns the description with only the increase. Used for shops, which have a capacity for each of their goods.
+    /// </summary>
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
         Fill(template, $"<size=25>{sequenceData.GetIntParseValueY().ToFormatPlus(GetTemplateColor(sequenceId))}</size>");
 

@@ -10,9 +10,11 @@ public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTec
     /// <summary>Returns the increase in percent.</summary>
     public int GetValue(string characterId) => Research.GetIntApplyValueYByX(SequenceType, characterId);
 
-    public int GetUpgradeValue(string characterId, int value) => GetValue(characterId) is > 0 and var percent
-        ? value + (int)MathF.Round(value * percent * 0.01f, MidpointRounding.ToEven)
-        : value;
+    public int GetUpgradeValue(string characterId, int value)
+    {
+        var percent = GetValue(characterId);
+        return percent > 0 ? value + (int)MathF.Round(value * percent * 0.01f, MidpointRounding.ToEven) : value;
+    }
 
     public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
         FillPercent(template, sequenceId, 100, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY());

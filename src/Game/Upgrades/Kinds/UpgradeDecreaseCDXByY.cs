@@ -19,12 +19,13 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
     /// <summary>Whether there would still be some time left after the next level.</summary>
     public override bool CanActivate(string sequenceId)
     {
-        var first = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
-        return GetBase(first.ValueX) is { } seconds && seconds - GetValue(first.ValueX) - first.GetIntParseValueY() > 0;
+        var firstLevel = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
+        return GetBaseSeconds(firstLevel.ValueX) is { } seconds
+            && seconds - GetValue(firstLevel.ValueX) - firstLevel.GetIntParseValueY() > 0;
     }
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
-        string template) => GetBase(sequenceData.ValueX) is { } seconds
+        string template) => GetBaseSeconds(sequenceData.ValueX) is { } seconds
             ? GetTweenerMinus(seconds, GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId,
                 template, text, GetNextData(sequenceId, parseValueY: true))
             : null;
@@ -32,9 +33,16 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
         _onValueAdd.OnNext(sequenceData.ValueX);
 
-    private int? GetBase(string buildingId) =>
-        buildingsProvider.GetBuildingEntityByBuildingDataId(buildingId) is { HasOverrideInteractiveObjects: true } building
-        && building.BuildingView.BuildingView is { IsLocked: false, Level: > 0 and var level }
-            ? (int)building.OverrideInteractiveObjects.Data.GetRepairTimeBase(level)
+    /// <summary>Returns the respawn time without technologies, or null if the building doesn't exist yet.</summary>
+    private int? GetBaseSeconds(string buildingId)
+    {
+        var building = buildingsProvider.GetBuildingEntityByBuildingDataId(buildingId);
+        if (building is not { HasOverrideInteractiveObjects: true })
+            return null;
+
+        var view = building.BuildingView.BuildingView;
+        return view is { IsLocked: false, Level: > 0 }
+            ? (int)building.OverrideInteractiveObjects.Data.GetRepairTimeBase(view.Level)
             : null;
+    }
 }

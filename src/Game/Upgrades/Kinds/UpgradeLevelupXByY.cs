@@ -9,9 +9,12 @@ public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologies
     IBuildingsProvider buildingsProvider, SignalBus signalBus)
     : AUpgradeBase(sequenceType, research), IUpgradeLevelupXByY
 {
-    public bool HasActiveSequences(string buildingId, int level) =>
-        Research.GetUniqIdSequence(SequenceType, buildingId, level) is { Length: > 0 } id
-        && Research.IsUnlockedByTownHallLevel(id) && !Research.IsDone(Research.GetOrCreateUpgradeSequenceDto(id));
+    public bool HasActiveSequences(string buildingId, int level)
+    {
+        var id = Research.GetUniqIdSequence(SequenceType, buildingId, level);
+        return id.Length > 0 && Research.IsUnlockedByTownHallLevel(id)
+            && !Research.IsDone(Research.GetOrCreateUpgradeSequenceDto(id));
+    }
 
     public override bool CanActivate(string sequenceId)
     {
@@ -32,9 +35,9 @@ public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologies
 
     public override bool CheckAdditionComplete(string sequenceId, out bool result)
     {
-        var last = Research.GetTechnologiesDataProvider().GetTechnoSequencesData()[sequenceId][^1];
-        result = buildingsProvider.GetBuildingViewById(last.ValueX) is { } building
-            && building.Level >= last.GetIntParseValueY();
+        var lastLevel = Research.GetTechnologiesDataProvider().GetTechnoSequencesData()[sequenceId][^1];
+        result = buildingsProvider.GetBuildingViewById(lastLevel.ValueX) is { } building
+            && building.Level >= lastLevel.GetIntParseValueY();
         return true;
     }
 

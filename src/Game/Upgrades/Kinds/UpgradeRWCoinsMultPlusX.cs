@@ -21,16 +21,17 @@ public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnol
             return null;
 
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
-        var before = GetUpgradeValue(adsData.RwChestMultiplier);
-        var after = before + sequenceData.GetFloatParseValueX();
+        var currentMultiplier = GetUpgradeValue(adsData.RwChestMultiplier);
+        var newMultiplier = currentMultiplier + sequenceData.GetFloatParseValueX();
         var next = new NextUpgrade(0, 0, Research.IsPenultimate(record));
         if (!Research.IsDone(record))
         {
-            var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, record.level + 1);
-            next = next with { Level = record.level + 1, Value = GetAmount(reward, after + row.GetFloatParseValueX()) };
+            var nextLevel = record.level + 1;
+            var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, nextLevel);
+            next = next with { Level = nextLevel, Value = GetAmount(reward, newMultiplier + row.GetFloatParseValueX()) };
         }
 
-        return GetTweenerPlusStartAndEndValues(GetAmount(reward, before), GetAmount(reward, after), sequenceId, template, text,
+        return GetTweenerPlusStartAndEndValues(GetAmount(reward, currentMultiplier), GetAmount(reward, newMultiplier), sequenceId, template, text,
             next);
     }
 

@@ -23,11 +23,14 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
         var additionalSeconds = GetValue();
-        using var _ = buffs.GetBuffGroup(out var running);
-        foreach (var buff in running.Where(static buff => buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }
-            && buff.BuffType.Value == EBuffType.IncreaseObjectDamage))
+        using var _ = buffs.GetBuffGroup(out var allBuffs);
+        foreach (var buff in allBuffs)
         {
-            buff.ReplaceDuration(buff.Duration.Seconds + additionalSeconds);
+            if (buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }
+                && buff.BuffType.Value == EBuffType.IncreaseObjectDamage)
+            {
+                buff.ReplaceDuration(buff.Duration.Seconds + additionalSeconds);
+            }
         }
     }
 }

@@ -18,12 +18,12 @@ public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnolo
         string template) => GetTweenerPlus((int)GetBaseValue(sequenceData.ValueX), GetApplyValue(sequenceData.ValueX),
             sequenceData.GetIntParseValueY(), sequenceId, template, text, GetNextData(sequenceId, parseValueY: true));
 
-    private int GetPrice(string currencyId, string asked)
+    private int GetPrice(string currencyId, string callerName)
     {
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { } row)
             return row.BasePrice;
 
-        Log.Error($"{asked} error not found currencyId = {currencyId}");
+        Log.Error($"{callerName} error not found currencyId = {currencyId}");
         return 0;
     }
 }

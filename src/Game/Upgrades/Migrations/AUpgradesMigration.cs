@@ -16,16 +16,16 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
     /// <summary>The new level of each technology. Players who have learned more keep it.</summary>
     public IReadOnlyDictionary<string, int> Upgrades { get; init; } = new Dictionary<string, int>();
 
-    protected void Teach()
+    protected void GiveUpgrades()
     {
         foreach (var (id, level) in Upgrades)
         {
-            var learned = _research.HasUpgradeSequenceDto(id) ? _research.GetOrCreateUpgradeSequenceDto(id).level : 0;
+            var learnedLevel = _research.HasUpgradeSequenceDto(id) ? _research.GetOrCreateUpgradeSequenceDto(id).level : 0;
 
-            // One by one, since each level has its own effect.
-            for (var next = learned + 1; next <= level; next++)
+            // Levels are given one by one, since each has its own effect.
+            for (var nextLevel = learnedLevel + 1; nextLevel <= level; nextLevel++)
             {
-                _research.MigrationUpgrades(new Dictionary<string, int> { [id] = next });
+                _research.MigrationUpgrades(new Dictionary<string, int> { [id] = nextLevel });
                 if (_research.HasUpgradeSequenceDto(id))
                     _lessons.Apply(id, disableEffects: true);
             }

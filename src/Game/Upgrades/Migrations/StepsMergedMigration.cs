@@ -4,8 +4,8 @@ using Migration;
 namespace Game.Upgrades;
 
 /// <summary>
-/// For upgrades whose many small levels were merged into fewer large ones. Players who had reached or started any part of a
-/// new level get all of it, so that they never lose what they have paid for.
+/// Converts the levels of upgrades whose many small levels were merged into fewer large ones. Players who had reached or
+/// started any part of a new level get all of it, so that they never lose what they have paid for.
 /// </summary>
 public sealed class StepsMergedMigration : ABalanceMigrationStrategy
 {
@@ -18,7 +18,7 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
     /// <summary>For each technology, the last old level that is part of each new level.</summary>
     public IReadOnlyDictionary<string, int[]> Technologies { get; init; } = new Dictionary<string, int[]>();
 
-    /// <summary>The same for the hero's upgrades.</summary>
+    /// <summary>For each of the hero's upgrades, the last old level that is part of each new level.</summary>
     public IReadOnlyDictionary<EUpgradeSequenceType, int[]> Skills { get; init; } = new Dictionary<EUpgradeSequenceType, int[]>();
 
     public override string HelpDescription => "Give the new level in which the old one lies";
@@ -26,20 +26,20 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
-        foreach (var (id, steps) in Technologies)
+        foreach (var (id, lastOldLevels) in Technologies)
         {
             if (record.TechnologiesUpgrades.TryGetValue(id, out var line))
             {
-                line.level = Merge(steps, line.level, line.TimerActive);
+                line.level = GetMergedLevel(lastOldLevels, line.level, line.TimerActive);
                 line.TimerActive = false;
             }
         }
 
         foreach (var line in record.MainPlayerUpgrades ?? [])
         {
-            if (Skills.TryGetValue(line.Type, out var steps))
+            if (Skills.TryGetValue(line.Type, out var lastOldLevels))
             {
-                line.Level = Merge(steps, line.Level, line.TimerActive);
+                line.Level = GetMergedLevel(lastOldLevels, line.Level, line.TimerActive);
                 line.TimerActive = false;
             }
         }
@@ -49,9 +49,13 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
             _training.Hero?.ApplyCharacterUpgrade(skill);
     }
 
-    private static int Merge(int[] steps, int level, bool isLearning)
+    private static int GetMergedLevel(int[] lastOldLevels, int level, bool isLearning)
     {
-        var paid = level + (isLearning ? 1 : 0);
-        return paid == 0 ? 0 : Math.Min(steps.Count(last => last < paid) + 1, steps.Length);
+        var paidLevel = level + (isLearning ? 1 : 0);
+        if (paidLevel == 0)
+            return 0;
+
+        var completeLevels = lastOldLevels.Count(last => last < paidLevel);
+        return Math.Min(completeLevels + 1, lastOldLevels.Length);
     }
 }

@@ -17,6 +17,6 @@ public sealed class UpgradesAddBuildingLevelMigration : AUpgradesMigration
     public override void Migrate(MigrationEventArgs args)
     {
         if (Buildings.Any(building => _buildingsProvider.GetBuildingViewById(building.Key)?.Level > building.Value))
-            Teach();
+            GiveUpgrades();
     }
 }

@@ -17,6 +17,6 @@ public sealed class UpgradesAddPlayerLevelMigration : AUpgradesMigration
     public override void Migrate(MigrationEventArgs args)
     {
         if (_playerService.GetLevelByXp(out _) > PlayerLevel)
-            Teach();
+            GiveUpgrades();
     }
 }
