@@ -8,7 +8,7 @@ public sealed class ButtonSmart : ButtonSmartBase
     [Inject]
     private readonly IApplicationState? _applicationState = null;
 
-    /// <summary>False for what happens on this computer.</summary>
+    /// <summary>Whether the action needs the internet. False if it happens on this computer.</summary>
     public bool NeedsInternet { get; set; }
 
     public override bool CanActivate() => !NeedsInternet || _applicationState?.HasInternet != false;

@@ -19,15 +19,15 @@ public interface IPriceIcons
 public static class CostSigns
 {
     /// <summary>Shows one of the icons. If the player has a ticket, that is the price, and no advertisement is needed.</summary>
-    public static void ShowCost(this IPriceIcons sign, ICurrencyController currencyController, IAdController adController,
+    public static void ShowCost(this IPriceIcons icons, ICurrencyController currencyController, IAdController adController,
         string placement)
     {
         var isFree = adController.IsRewardedFree(placement);
         var hasTicket = !isFree && currencyController.HasTickets();
         var hasVideo = !isFree && !hasTicket && adController.CanActivateReward(placement);
-        sign.RootIsFree?.Active = isFree;
-        sign.RootIconCurrencyTicket.Active = hasTicket;
-        sign.RootIconCurrencyVideo.Active = hasVideo;
-        sign.RootLoaderAd.Active = !isFree && !hasTicket && !hasVideo;
+        icons.RootIsFree?.Active = isFree;
+        icons.RootIconCurrencyTicket.Active = hasTicket;
+        icons.RootIconCurrencyVideo.Active = hasVideo;
+        icons.RootLoaderAd.Active = !isFree && !hasTicket && !hasVideo;
     }
 }

@@ -22,9 +22,10 @@ public sealed record LootCollectionsScheme
     [Limits(0, 100)]
     public float LootItemChance { get; init; }
 
-    /// <summary>Minimum and maximum number of rolls.</summary>
+    /// <summary>Minimum number of rolls.</summary>
     public int LCMin { get; init; }
 
+    /// <summary>Maximum number of rolls.</summary>
     public int LCMax { get; init; }
 
     public string LootItem { get; init; } = "";

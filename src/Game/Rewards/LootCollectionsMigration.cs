@@ -28,14 +28,14 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var playerLevel = _playerService.Player.Level.CurrentValue;
-        var name = Settings.Where(setting => setting.Level >= playerLevel).OrderBy(static setting => setting.Level)
+        var collectionId = Settings.Where(setting => setting.Level >= playerLevel).OrderBy(static setting => setting.Level)
             .Select(static setting => setting.LootCollection).FirstOrDefault();
-        if (string.IsNullOrEmpty(name))
+        if (string.IsNullOrEmpty(collectionId))
             return;
 
-        if (!_lootCollections.GetRewardsFromLootCollection(name, out var items, out var currencies))
+        if (!_lootCollections.GetRewardsFromLootCollection(collectionId, out var items, out var currencies))
         {
-            Log.Error($"No loot collection with name: {name}");
+            Log.Error($"No loot collection with name: {collectionId}");
             return;
         }
 

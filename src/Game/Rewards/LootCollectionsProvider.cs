@@ -22,10 +22,11 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     public RewardsListItem GetOrCreateGenerateRewardList(int index, RewardsListWithLootCollection? rewardListById,
         IDictionary<int, RewardsListItem> generateRewardData)
     {
-        if (generateRewardData.TryGetValue(index, out var known))
-            return known;
+        if (generateRewardData.TryGetValue(index, out var rewards))
+            return rewards;
 
-        var rewards = generateRewardData[index] = new RewardsListItem();
+        rewards = new RewardsListItem();
+        generateRewardData[index] = rewards;
         if (rewardListById is null)
         {
             Log.Error("[DailyRewardController] GetOrCreateGenerateRewardList error : rewardListById is NULL; "
@@ -33,8 +34,10 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             return rewards;
         }
 
+        // The index is the seed, so that it always gives the same items.
         new LootCollectionsProvider(gameData, adsData, rewardProvider, new Random(index))
             .GetRewardsFromLootCollection(rewardListById.LootCollections, out var items, out var currencies);
+
         rewards.Items.AddRange(items);
         rewards.Currencies.AddRange(currencies.Select(ToSmartReward));
         rewards.Currencies.AddRange(rewardListById.Currencies.Select(ToSmartReward));
@@ -57,7 +60,8 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
 
         foreach (var entry in entries)
         {
-            for (var rolls = RandomAmount(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
+            var rolls = GetRandomAmount(entry.LCMin, entry.LCMax);
+            for (var i = 0; i < rolls; i++)
             {
                 if (random.NextSingle() * 100 < entry.LootItemChance)
                     GenerateItemReward(entry.LCItems, rewardItems, rewardCurrencies);
@@ -92,23 +96,26 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         }
 
         var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, random) ?? group[^1];
-        var amount = RandomAmount(row.LIMin, row.LIMax);
+        var amount = GetRandomAmount(row.LIMin, row.LIMax);
         if (row.LootItemType == "Item")
         {
             items.Add(new(row.LootItemID, amount));
         }
         else if (row.LootItemType == "currency" && gameData.GetCurrencyData(row.LootItemID) is { } currency)
         {
-            if (currencies.Find(known => known.Id == currency.Id) is { } known)
-                known.AddAmount(amount);
+            var previousAmount = currencies.Find(previous => previous.Id == currency.Id);
+            if (previousAmount is not null)
+                previousAmount.AddAmount(amount);
             else
                 currencies.Add(new CurrencyAmount(currency, amount));
         }
     }
 
-    /// <summary>Amounts in the tables are multiples of the usual reward for the player's level.</summary>
+    /// <summary>
+    /// Returns the amount for the player's level. Amounts in the tables are multiples of the usual reward for it.
+    /// </summary>
     private CurrencyAmount ToSmartReward(CurrencyAmount amount) =>
         rewardProvider.ConvertToSmartReward(amount.Copy(), adsData.RwDailyRewardsRewardMultiplier, amount.Amount);
 
-    private int RandomAmount(int min, int max) => random.Next(min, Math.Max(min, max) + 1);
+    private int GetRandomAmount(int min, int max) => random.Next(min, Math.Max(min, max) + 1);
 }

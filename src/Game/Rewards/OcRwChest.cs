@@ -44,7 +44,8 @@ public class OcRwChest : ObjectComponent, IClickable
     }
 
     /// <summary>Returns a random position near the chest, so that items don't overlap.</summary>
-    public Vector3 GetLootPosition(Vector3 position) => position + LootSpawnOffset + new Vector3(Jitter(), 0, Jitter());
+    public Vector3 GetLootPosition(Vector3 position) =>
+        position + LootSpawnOffset + new Vector3(GetRandomOffset(), 0, GetRandomOffset());
 
-    private float Jitter() => Loop.Random.NextSingle() * 0.3f;
+    private float GetRandomOffset() => Loop.Random.NextSingle() * 0.3f;
 }

@@ -14,16 +14,19 @@ public sealed class RewardButtons
 
     private readonly ICurrencyController _currencyController;
     private readonly Button[] _buttons;
-    private readonly Button? _tickets;
-    private readonly ButtonRewardSmart _advertisement;
-    private readonly Action<bool> _complete;
+    private readonly Button? _ticketButton;
+    private readonly ButtonRewardSmart _advertisementButton;
+    private readonly Action<bool> _onComplete;
+
+    /// <summary>Increases when the offer is shown or closed. Clicks from an earlier round are ignored.</summary>
     private int _round;
 
     /// <param name="tickets">Null where tickets aren't accepted.</param>
     /// <param name="complete">
-    /// Called with whether the player has earned the reward. It isn't if the advertisement was closed early, the ticket is
+    /// Called with whether the player has earned the reward. He hasn't if the advertisement was closed early, the ticket is
     /// gone or <paramref name="plain"/> was pressed. The caller decides what the player gets then.
     /// </param>
+    /// <param name="plain">The button for the smaller reward without an advertisement, if there is one.</param>
     public RewardButtons(
         RewardOffer offer,
         ICurrencyController currencyController,
@@ -33,12 +36,13 @@ public sealed class RewardButtons
         Button? plain = null)
     {
         _currencyController = currencyController;
-        _advertisement = advertisement;
-        _tickets = tickets;
-        _complete = complete;
+        _advertisementButton = advertisement;
+        _ticketButton = tickets;
+        _onComplete = complete;
         _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
         tickets?.IsPayButton = true;
         Offer = offer;
+
         advertisement.Button.Clicked.Subscribe(_ =>
         {
             if (advertisement.CanActivate())
@@ -54,7 +58,7 @@ public sealed class RewardButtons
         set
         {
             field = value;
-            _advertisement.AdPlacement = value.Placement;
+            _advertisementButton.AdPlacement = value.Placement;
         }
     }
 
@@ -67,7 +71,7 @@ public sealed class RewardButtons
     /// <summary>
     /// Whether the ticket button is shown instead of the one for an advertisement. Free rewards need no ticket.
     /// </summary>
-    private bool TakesTicket => _tickets is not null && !Offer.IsFree && _currencyController.HasTickets();
+    private bool TakesTicket => _ticketButton is not null && !Offer.IsFree && _currencyController.HasTickets();
 
     /// <summary>Called when the offer is shown. Enables the buttons.</summary>
     /// <param name="report">Reports the offer to analytics. <see cref="RewardOffer.Show"/> by default.</param>
@@ -75,14 +79,19 @@ public sealed class RewardButtons
     {
         _round++;
         SetInteractable(true);
-        if (!TakesTicket)
-            (report ?? Offer.Show)();
+        if (TakesTicket)
+            return;
+
+        if (report is null)
+            Offer.Show();
+        else
+            report();
     }
 
     public void ShowButtons(bool isOffered = true)
     {
-        _advertisement.Object.Active = isOffered && Offer.IsMade && !TakesTicket;
-        _tickets?.Object.Active = isOffered && TakesTicket;
+        _advertisementButton.Object.Active = isOffered && Offer.IsMade && !TakesTicket;
+        _ticketButton?.Object.Active = isOffered && TakesTicket;
     }
 
     /// <summary>
@@ -100,7 +109,7 @@ public sealed class RewardButtons
             return;
 
         SetInteractable(false);
-        TookTicket = button == _tickets;
+        TookTicket = button == _ticketButton;
         var round = _round;
         button.PlayPress(PressClip, () =>
         {
@@ -109,11 +118,13 @@ public sealed class RewardButtons
         });
     }
 
-    /// <summary>The ticket may have been spent elsewhere while the button was visible.</summary>
+    /// <summary>
+    /// Pays with a ticket. This can fail, as the ticket may have been spent elsewhere while the button was visible.
+    /// </summary>
     private void UseTicket()
     {
         var isPaid = _currencyController.TryPayTicket();
-        _tickets!.ShowReceipt();
+        _ticketButton!.ShowReceipt();
         Complete(isPaid);
     }
 
@@ -121,7 +132,7 @@ public sealed class RewardButtons
     {
         if (IsReusable)
             SetInteractable(true);
-        _complete(isEarned);
+        _onComplete(isEarned);
     }
 
     private void SetInteractable(bool value)

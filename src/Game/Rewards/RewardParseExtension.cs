@@ -52,15 +52,16 @@ public static class RewardParseExtension
 
     /// <summary>Groups table rows by id. Rows without an id belong to the last id above them.</summary>
     internal static Dictionary<string, List<DailyRewardDataStruct>> GroupRewards<T>(this IEnumerable<T> rows,
-        Func<T, string> id, Func<T, DailyRewardDataStruct> line)
+        Func<T, string> getId, Func<T, DailyRewardDataStruct> getReward)
     {
         var groups = new Dictionary<string, List<DailyRewardDataStruct>>();
-        List<DailyRewardDataStruct> current = [];
+        List<DailyRewardDataStruct> currentGroup = [];
         foreach (var row in rows)
         {
-            if (id(row).Length > 0 && groups.TryAdd(id(row), []))
-                current = groups[id(row)];
-            current.Add(line(row));
+            if (getId(row).Length > 0 && groups.TryAdd(getId(row), []))
+                currentGroup = groups[getId(row)];
+
+            currentGroup.Add(getReward(row));
         }
 
         return groups;

@@ -22,8 +22,11 @@ public sealed class RewardProvider(
 
     private int Level => playerService.Player.Level.CurrentValue;
 
-    public int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult) =>
-        (int)Round((Table.GetDataById(currencyId) is { } currency ? GetMult(currency.SRMult) : 1) * value * addMult);
+    public int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult)
+    {
+        var levelMult = Table.GetDataById(currencyId) is { } currency ? GetMult(currency.SRMult) : 1;
+        return (int)Round(levelMult * value * addMult);
+    }
 
     public CurrencyAmount GetSmartReward(CurrencyData currency, float addMult) => new(currency,
         GetSmartRewardAmountByPlayerLevel(Table.GetDefaultCurrencyAmountForSmartMode(currency.Id), currency.Id, addMult));
@@ -61,8 +64,11 @@ public sealed class RewardProvider(
 
     public float GetMult(string columnName) => Table.GetDataByLevel(Level) is { } level ? GetMult(columnName, level) : 1;
 
-    public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId) =>
-        ApplyLevel(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
+    public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId)
+    {
+        var reward = ApplyLevel(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue);
+        return reward is { Amount: > 0 } ? reward : null;
+    }
 
     public CurrencyAmount? GetRewardChest() =>
         ApplyLevel(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
@@ -72,9 +78,9 @@ public sealed class RewardProvider(
     public PendingReward? GiveRewardCoins(float addMult) => currencyController.Give(GetRewardCoins(addMult));
 
     public long GetSellPrice(ResDisposeScheme row) =>
-        Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
+        Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * GetBasePrice(row)));
 
-    public long GetBuyPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Floor(row.BuyPriceMult * BasePrice(row)));
+    public long GetBuyPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Floor(row.BuyPriceMult * GetBasePrice(row)));
 
     private static float Round(float value) =>
         value > MinRoundValue ? MathF.Round(value / RoundValue) * RoundValue : MathF.Ceiling(value);
@@ -99,11 +105,12 @@ public sealed class RewardProvider(
         return mult == 0 ? 1 : mult;
     }
 
+    /// <summary>Multiplies the reward for the player's level. Returns the same object.</summary>
     private CurrencyAmount? ApplyLevel(CurrencyAmount? reward, float addMult)
     {
         reward?.SetAmount(GetSmartRewardAmountByPlayerLevel(reward.Amount, reward.Id, addMult));
         return reward;
     }
 
-    private float BasePrice(ResDisposeScheme row) => currencyController.GetAmountWithUpgrade(row.ResourceDisposeCur);
+    private float GetBasePrice(ResDisposeScheme row) => currencyController.GetAmountWithUpgrade(row.ResourceDisposeCur);
 }

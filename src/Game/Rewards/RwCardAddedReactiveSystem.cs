@@ -30,17 +30,18 @@ public sealed class RwCardAddedReactiveSystem(
     AdsData adsData)
     : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
-    private const int Pieces = 15;
+    /// <summary>Maximum number of pieces that fall to the ground.</summary>
+    private const int LootPieces = 15;
 
     /// <summary>Seconds for which the broken cart stays visible.</summary>
     private const float WreckSeconds = 3;
 
     private readonly ZoneHold _hold = new();
-    private TimedCall? _refresh;
+    private TimedCall? _costRefresh;
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
 
-    public void Initialize() => popup.OnRwCartReward.Subscribe(Burst);
+    public void Initialize() => popup.OnRwCartReward.Subscribe(BreakCart);
 
     protected override void Connect(GameEntity entity)
     {
@@ -54,95 +55,101 @@ public sealed class RwCardAddedReactiveSystem(
         cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => OnUiZoneLeft(cart)).EndWith(building);
         cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
         cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft(cart)).EndWith(building);
-        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-        Show(entity);
+        building.OnLevelChange.Subscribe(_ => UpdateCart(entity)).EndWith(building);
+        UpdateCart(entity);
     }
 
     private void ChooseView(GameEntity entity, OcRwCard cart)
     {
         if (!Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type))
             Log.Error("SetRwUiType error parse RwCartUi");
+
         cart.RwUiType = type;
         var zoneView = cart.UiRewardedResourcesZoneView;
         var buttonView = cart.UiRewardedResourcesButtonView;
         cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
         zoneView?.Object.Active = zoneView == cart.UiRewardedResourcesBase;
         buttonView?.Object.Active = buttonView == cart.UiRewardedResourcesBase;
-        buttonView?.Button.Clicked.Subscribe(_ => Press(entity)).EndWith(buttonView);
+        buttonView?.Button.Clicked.Subscribe(_ => OnButtonPressed(entity)).EndWith(buttonView);
     }
 
-    private void Show(GameEntity entity)
+    private void UpdateCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
         cart.CooldownTween?.Kill();
-        var left = Records.TryGetValue(building.Guid, out var record)
+        var remainingCooldown = Records.TryGetValue(building.Guid, out var record)
             ? adsData.RwCartCooldown - playTime.SecondsSince(record.LastUsedTime)
             : 0;
+
         if (building.Level == 0)
-            Hide(entity);
-        else if (left > 0)
-            StartCooldown(entity, left);
+            HideCart(entity);
+        else if (remainingCooldown > 0)
+            StartCooldown(entity, remainingCooldown);
         else
-            Load(entity);
+            ShowLoadedCart(entity);
     }
 
-    private void Load(GameEntity entity)
+    private void ShowLoadedCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
-        cart.SetRewardByLevel(GetLoad(cart, building.Level));
-        if (cart.RewardByLevel is not { } load)
+        cart.SetRewardByLevel(GetGoods(cart, building.Level));
+        if (cart.RewardByLevel is not { } goods)
         {
             Log.Error("RwCardAddedReactiveSystem ActivateCartView error : not set reward for level = "
                 + $"{building.Level} : {building.BuildingData.Id}", building);
-            Hide(entity);
+            HideCart(entity);
             return;
         }
 
         building.LevelView.SetLevel(building.Level);
         SetZones(cart, true);
-        if (cart.GetRwCardLevelView() is { } look)
+        if (cart.GetRwCardLevelView() is { } cartView)
         {
-            look.ShowDestroyed(false);
-            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectRespawn);
-            look.StockFormation?.ClearTemplates();
-            if (load.Currency?.Model3d is { } goods)
-                look.StockFormation?.ShowTemplate(goods);
+            cartView.ShowDestroyed(false);
+            cartView.Animator?.SetTrigger(RwCardLevelView.TriggerObjectRespawn);
+            cartView.StockFormation?.ClearTemplates();
+            if (goods.Currency?.Model3d is { } goodsModel)
+                cartView.StockFormation?.ShowTemplate(goodsModel);
         }
 
-        if (cart.UiRewardedResourcesBase is { } offer)
+        if (cart.UiRewardedResourcesBase is { } sign)
         {
-            offer.IconReward.Picture = load.Currency?.Icon;
-            offer.TextRewardAmount.Value = "+" + load.Amount.ToFormatNumber();
+            sign.IconReward.Picture = goods.Currency?.Icon;
+            sign.TextRewardAmount.Value = "+" + goods.Amount.ToFormatNumber();
         }
     }
 
-    private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
-        && gameData.GetDataBase<CurrenciesData>().GetDataById(goods.Id) is not null
-            ? rewardProvider.GetSmartReward(goods, adsData.RwCartRewardMultiplier)
-            : null;
+    private CurrencyAmount? GetGoods(OcRwCard cart, int level)
+    {
+        var currency = cart.GetRewardTypeByLevel(level);
+        if (currency is null || gameData.GetDataBase<CurrenciesData>().GetDataById(currency.Id) is null)
+            return null;
+
+        return rewardProvider.GetSmartReward(currency, adsData.RwCartRewardMultiplier);
+    }
 
     private void OnUiZoneEntered(OcRwCard cart)
     {
         cart.GetRwCardLevelView()?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
-        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } sign)
             return;
 
-        ShowCost(offer);
-        _refresh?.Kill();
-        _refresh = cart.Loop.Timers.Every(1, () => ShowCost(offer)).EndWith(cart);
-        offer.ShowWithAnimation();
+        ShowCost(sign);
+        _costRefresh?.Kill();
+        _costRefresh = cart.Loop.Timers.Every(1, () => ShowCost(sign)).EndWith(cart);
+        sign.ShowWithAnimation();
         if (!currencyController.HasTickets())
-            Offer(cart).CountShow();
+            CreateOffer(cart).CountShow();
     }
 
-    private void ShowCost(UiRewardedResourcesBase offer) =>
-        offer.ShowCost(currencyController, adController, AdPlacement.AdRewardedCart);
+    private void ShowCost(UiRewardedResourcesBase sign) =>
+        sign.ShowCost(currencyController, adController, AdPlacement.AdRewardedCart);
 
     private void OnUiZoneLeft(OcRwCard cart)
     {
-        _refresh?.Kill();
+        _costRefresh?.Kill();
         cart.GetRwCardLevelView()?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectIdle);
         cart.UiRewardedResourcesBase?.HideWithAnimation();
     }
@@ -152,14 +159,14 @@ public sealed class RwCardAddedReactiveSystem(
         var cart = entity.RwCard.Data;
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
         {
-            var load = cart.RewardByLevel!;
-            var look = gameData.GetDataBase<RwUiOfferData>().GetDataBySrCurrency(load.Id);
-            popup.OpenRwCartOffer(new UiOfferDataChest(load, look?.SRCaption ?? "rw_offer_goods",
-                gameData.GetIcon(look?.SRIcon ?? load.Id)), entity);
+            var goods = cart.RewardByLevel!;
+            var row = gameData.GetDataBase<RwUiOfferData>().GetDataBySrCurrency(goods.Id);
+            var icon = gameData.GetIcon(row?.SRIcon ?? goods.Id);
+            popup.OpenRwCartOffer(new UiOfferDataChest(goods, row?.SRCaption ?? "rw_offer_goods", icon), entity);
         }
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
-            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => Take(entity),
+            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => TakeGoods(entity),
                 () => ReportClick(cart));
         }
     }
@@ -171,7 +178,7 @@ public sealed class RwCardAddedReactiveSystem(
             popup.Close();
     }
 
-    private void Press(GameEntity entity)
+    private void OnButtonPressed(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
 
@@ -180,49 +187,51 @@ public sealed class RwCardAddedReactiveSystem(
             return;
 
         ReportClick(cart);
-        Take(entity);
+        TakeGoods(entity);
     }
 
     private void ReportClick(OcRwCard cart)
     {
         if (!currencyController.HasTickets())
-            Offer(cart).Click();
+            CreateOffer(cart).Click();
     }
 
-    private void Take(GameEntity entity)
+    private void TakeGoods(GameEntity entity)
     {
-        var offer = Offer(entity.RwCard.Data);
+        var offer = CreateOffer(entity.RwCard.Data);
         if (!offer.IsFree && currencyController.TryPayTicket())
-            Burst(entity);
+            BreakCart(entity);
         else
-            offer.Watch(RewardOffer.IfEarned(() => Burst(entity)));
+            offer.Watch(RewardOffer.IfEarned(() => BreakCart(entity)));
     }
 
     /// <summary>
     /// Gives the goods to the player. They belong to the player immediately, though they only fall to the ground after the
     /// animation.
     /// </summary>
-    private void Burst(GameEntity entity)
+    private void BreakCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
-        var load = cart.RewardByLevel!;
-        underway.AddTransaction(load);
+        var goods = cart.RewardByLevel!;
+        underway.AddTransaction(goods);
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
 
         // The zone is disabled now and doesn't report that the hero leaves it.
-        _refresh?.Kill();
+        _costRefresh?.Kill();
         cart.UiRewardedResourcesBase?.HideWithAnimation();
-        var look = cart.GetRwCardLevelView();
-        look?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectDestroy);
-        Change.Wait(look?.Animator?.GetAnimationDuration(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
+
+        var cartView = cart.GetRwCardLevelView();
+        cartView?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectDestroy);
+        var breakSeconds = cartView?.Animator?.GetAnimationDuration(RwCardLevelView.AnimationNameObjectDestroy) ?? 0;
+        Change.Wait(breakSeconds, () =>
         {
-            look?.ShowDestroyed(true);
+            cartView?.ShowDestroyed(true);
             cart.RootFXHarvest?.DeactivateAndActivate();
-            underway.RemoveTransaction(load);
-            flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
+            underway.RemoveTransaction(goods);
+            flights.DropLootInGround(goods, building.Transform.Position, shouldStack: false, LootPieces,
                 curveMult: OcRwCard.CurrencyCurveMultiplier);
             Change.Wait(WreckSeconds, () => StartCooldown(entity, adsData.RwCartCooldown - WreckSeconds)).EndWith(building);
         }).EndWith(building);
@@ -231,12 +240,12 @@ public sealed class RwCardAddedReactiveSystem(
     private void StartCooldown(GameEntity entity, float seconds)
     {
         var cart = entity.RwCard.Data;
-        Hide(entity);
+        HideCart(entity);
         cart.CooldownTween?.Kill();
-        cart.CooldownTween = Change.Wait(Math.Max(0, seconds), () => Load(entity)).Unscaled().EndWith(cart);
+        cart.CooldownTween = Change.Wait(Math.Max(0, seconds), () => ShowLoadedCart(entity)).Unscaled().EndWith(cart);
     }
 
-    private static void Hide(GameEntity entity)
+    private static void HideCart(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         entity.BuildingView.BuildingView.LevelView.SetLevel(0);
@@ -250,6 +259,6 @@ public sealed class RwCardAddedReactiveSystem(
         cart.ActivateTriggerZone?.Object.Active = value;
     }
 
-    private RewardOffer Offer(OcRwCard cart) =>
+    private RewardOffer CreateOffer(OcRwCard cart) =>
         new(AdPlacement.AdRewardedCart, adController, signalBus, cart.RewardByLevel?.Id ?? "none");
 }

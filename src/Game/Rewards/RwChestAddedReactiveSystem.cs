@@ -43,20 +43,7 @@ public sealed class RwChestAddedReactiveSystem(
 
         foreach (var handler in handlers.Where(handler => features.IsFeatureEnable(handler.FeatureType)))
             handler.Initialize();
-        signalBus.Subscribe<SignalLevelStart>(() =>
-        {
-            using var lease = buildingsProvider.GetRwChests(out var chests);
-            foreach (var chest in chests.Where(chest => features.IsFeatureEnable(chest.RwChest.Data.FeatureType)
-                && FindHandler(chest.RwChest.Data) is not null))
-            {
-                var feature = chest.RwChest.Data.FeatureType;
-
-                // The building only has to exist. When it reaches the required level, the first chest is introduced.
-                if (IsBuilt(feature))
-                    Restore(chest);
-                news.OnIntroduce(feature, _ => Introduce(chest));
-            }
-        });
+        signalBus.Subscribe<SignalLevelStart>(RestoreChests);
     }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -69,7 +56,7 @@ public sealed class RwChestAddedReactiveSystem(
         foreach (var entity in entities)
         {
             var chest = entity.RwChest.Data;
-            Show(chest, false);
+            SetVisible(chest, false);
             if (sceneController.IsTravelLevel || !features.IsFeatureEnable(chest.FeatureType)
                 || FindHandler(chest) is not { } handler || chest.ActivateTriggerZone is not { } zone)
             {
@@ -90,7 +77,23 @@ public sealed class RwChestAddedReactiveSystem(
         }
     }
 
-    private static void Show(OcRwChest chest, bool value)
+    private void RestoreChests()
+    {
+        using var lease = buildingsProvider.GetRwChests(out var chests);
+        foreach (var chest in chests)
+        {
+            var feature = chest.RwChest.Data.FeatureType;
+            if (!features.IsFeatureEnable(feature) || FindHandler(chest.RwChest.Data) is null)
+                continue;
+
+            // The building only has to exist. When it reaches the required level, the first chest is introduced.
+            if (IsBuilt(feature))
+                Restore(chest);
+            news.OnIntroduce(feature, _ => Introduce(chest));
+        }
+    }
+
+    private static void SetVisible(OcRwChest chest, bool value)
     {
         chest.ActivateTriggerZone?.Object.Active = value;
         chest.PlacementView?.Object.Active = value;
@@ -116,11 +119,11 @@ public sealed class RwChestAddedReactiveSystem(
     private void Restore(GameEntity entity)
     {
         var chest = entity.RwChest.Data;
-        var left = Records.TryGetValue(chest.Guid, out var record)
+        var remainingCooldown = Records.TryGetValue(chest.Guid, out var record)
             ? GetTimes(chest).Cooldown - playTime.SecondsSince(record.LastUsedTime)
             : 0;
-        if (left > 0)
-            StartCooldown(entity, left);
+        if (remainingCooldown > 0)
+            StartCooldown(entity, remainingCooldown);
         else
             Activate(entity);
     }
@@ -136,15 +139,15 @@ public sealed class RwChestAddedReactiveSystem(
             return;
         }
 
-        var place = ChoosePlace(chest, isFirst);
-        chest.PlacementView?.Transform.Position = place;
+        var position = ChoosePosition(chest, isFirst);
+        chest.PlacementView?.Transform.Position = position;
         if (chest.ActivateTriggerZone is { } zone)
         {
-            zone.Transform.Position = place;
+            zone.Transform.Position = position;
             zone.SetFirstActivate();
         }
 
-        Show(chest, true);
+        SetVisible(chest, true);
         chest.IsActive = true;
         FindHandler(chest)?.OnActive(entity);
         chest.CooldownTween?.Kill();
@@ -178,18 +181,19 @@ public sealed class RwChestAddedReactiveSystem(
     /// Returns the nearest spawn point that the hero can reach, except for the last position of the chest. The first chest
     /// doesn't appear directly at the hero.
     /// </summary>
-    private Vector3 ChoosePlace(OcRwChest chest, bool isFirst)
+    private Vector3 ChoosePosition(OcRwChest chest, bool isFirst)
     {
-        var last = (chest.PlacementView?.Transform ?? chest.Transform).Position;
+        var lastPosition = (chest.PlacementView?.Transform ?? chest.Transform).Position;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
-            return last;
+            return lastPosition;
 
-        var from = hero.Transform.Position;
-        var excluded = isFirst ? from : last;
+        var heroPosition = hero.Transform.Position;
+        var excludedPosition = isFirst ? heroPosition : lastPosition;
         return chest.SpawnPoints.Select(static point => point.Position)
-            .Where(place => Vector3.Distance(place, excluded) >= MinMoveDistance
-                && CharactersHelper.HasPath(from, place, CharactersHelper.GetPathMaskWalkable))
-            .OrderBy(place => Vector3.DistanceSquared(place, from)).FirstOrDefault(excluded);
+            .Where(position => Vector3.Distance(position, excludedPosition) >= MinMoveDistance
+                && CharactersHelper.HasPath(heroPosition, position, CharactersHelper.GetPathMaskWalkable))
+            .OrderBy(position => Vector3.DistanceSquared(position, heroPosition))
+            .FirstOrDefault(excludedPosition);
     }
 
     private (int Active, int Cooldown) GetTimes(OcRwChest chest) => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost

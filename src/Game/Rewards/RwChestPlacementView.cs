@@ -34,13 +34,13 @@ public sealed class RwChestPlacementView : SceneComponent
 
     private float StartHiding()
     {
-        if (DoAnimator is { } clips)
+        if (DoAnimator is { } doAnimator)
         {
-            if (!clips.Object.IsActiveInHierarchy)
+            if (!doAnimator.Object.IsActiveInHierarchy)
                 return 0;
 
-            clips.Play(TriggerHide);
-            return clips.GetClipDuration(TriggerHide);
+            doAnimator.Play(TriggerHide);
+            return doAnimator.GetClipDuration(TriggerHide);
         }
 
         Animator?.SetTrigger(TriggerHide);

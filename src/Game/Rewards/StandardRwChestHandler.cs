@@ -18,7 +18,8 @@ public sealed class StandardRwChestHandler(
     IAdController adController,
     SignalBus signalBus) : IRwChestHandler
 {
-    private const int Pieces = 10;
+    /// <summary>Maximum number of pieces that fall to the ground.</summary>
+    private const int LootPieces = 10;
 
     private Action<GameEntity>? _onClaimed;
     private Action<GameEntity>? _onClose;
@@ -35,7 +36,7 @@ public sealed class StandardRwChestHandler(
     {
         chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
 
-        // Counted as shown when the chest appears, even if the player never goes there.
+        // The offer counts as shown when the chest appears, even if the player never goes there.
         if (chest.RwChest.Data.Reward is { } reward && !currencyController.HasTickets())
             new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).CountShow();
     }
@@ -61,17 +62,17 @@ public sealed class StandardRwChestHandler(
         if (chest.Reward is not { } reward)
             return;
 
-        var place = chest.GetLootPosition((chest.PlacementView?.Transform ?? chest.Transform).Position);
+        var position = chest.GetLootPosition((chest.PlacementView?.Transform ?? chest.Transform).Position);
         if (gameData.GetDataBase<RwChestsData>().RwChestsTableData[0].DropOnTheGround
             || charactersController.PlayerMain is not { } hero)
         {
-            flights.DropLootInGround(reward, place, reward.Currency!.ShouldPlayerStack, Pieces);
+            flights.DropLootInGround(reward, position, reward.Currency!.ShouldPlayerStack, LootPieces);
             return;
         }
 
         // The money belongs to the player from now on, even if the flight to the hero is interrupted.
-        var gain = new CurrencyAmount(reward.Currency, reward.Amount);
-        currencyController.AddTransaction(gain);
-        flights.PlayerMainAddCurrency(gain, place, hero.Transform, () => currencyController.CompleteTransaction(gain));
+        var receivedAmount = new CurrencyAmount(reward.Currency, reward.Amount);
+        currencyController.AddTransaction(receivedAmount);
+        flights.PlayerMainAddCurrency(receivedAmount, position, hero.Transform, () => currencyController.CompleteTransaction(receivedAmount));
     }
 }

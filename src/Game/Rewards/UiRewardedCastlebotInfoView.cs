@@ -11,5 +11,7 @@ public sealed class UiRewardedCastlebotInfoView : UiView
 
     public Image IconResourceTarget { get; set; } = null!;
 
-    public void ShowAnimated(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    private PartSwitch Switch => _switch ??= new PartSwitch(Object);
+
+    public void ShowAnimated(bool value) => Switch.Set(value);
 }

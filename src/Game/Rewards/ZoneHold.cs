@@ -5,17 +5,19 @@ namespace Game.Rewards;
 /// <summary>Starts an action when the hero has stood in a zone for a while, so that walking past doesn't start it.</summary>
 public sealed class ZoneHold
 {
-    private Tween? _hold;
-    private Action<float>? _show;
+    private Tween? _progressTween;
+    private Action<float>? _showProgress;
 
+    /// <summary>Called when the hero has entered the zone.</summary>
     /// <param name="place">Waiting ends if this object is destroyed.</param>
     /// <param name="show">Called with the fraction of the time that has passed.</param>
+    /// <param name="complete">The action.</param>
     /// <param name="chosen">Called after half of the time. By then the player isn't just walking past.</param>
     public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action? chosen = null)
     {
         End();
-        _show = show;
-        _hold = Change.Value(0f, 1f, seconds, passed =>
+        _showProgress = show;
+        _progressTween = Change.Value(0f, 1f, seconds, passed =>
         {
             show(passed);
             if (passed < 0.5f)
@@ -27,7 +29,8 @@ public sealed class ZoneHold
         {
             show(0);
 
-            // Begins again while this would cover a window of the player or what the camera shows. He can't walk away then.
+            // The action may open a window. While that would cover another window or what the camera shows, waiting begins
+            // again, as the player can't walk away then.
             if (place.Loop.Module<FocusNavigator>().CapturesKeys || place.Loop.Module<HudAreas>().IsAside)
                 Begin(place, seconds, show, complete);
             else
@@ -35,9 +38,10 @@ public sealed class ZoneHold
         }).EndWith(place);
     }
 
+    /// <summary>Called when the hero has left the zone. The action isn't started.</summary>
     public void End()
     {
-        _hold?.Kill();
-        _show?.Invoke(0);
+        _progressTween?.Kill();
+        _showProgress?.Invoke(0);
     }
 }

@@ -21,15 +21,16 @@ public sealed class AdWarning(
     public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
         && quorvoKit.IsInterstitialAvailable(place);
 
-    /// <param name="show">
+    /// <summary>Starts the countdown.</summary>
+    /// <param name="showAd">
     /// Shows the advertisement. Must call its argument afterwards, with whether there was one: otherwise the player gets no
     /// reward.
     /// </param>
-    public void Begin(Action<Action<bool>> show, Action? onCloseCallback)
+    public void Begin(Action<Action<bool>> showAd, Action? onCloseCallback)
     {
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
         popup.Open(adsData.IntersWarningDelayTime, reward);
-        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => show(isEarned =>
+        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => showAd(isEarned =>
         {
             if (isEarned && reward is not null)
                 currencyController.AddCurrency(reward);

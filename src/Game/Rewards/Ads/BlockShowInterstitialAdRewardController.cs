@@ -14,32 +14,32 @@ public sealed class BlockShowInterstitialAdRewardController(
     GameLoop loop)
     : IInitialize, IDisposable
 {
-    private TimedCall? _check;
+    private TimedCall? _unblockCheck;
 
-    private bool IsSatisfied => playTime.TimePassedSeconds > adsData.AdDelayFirstInterShow
+    private bool CanShowInterstitials => playTime.TimePassedSeconds > adsData.AdDelayFirstInterShow
         || gameDataController.CurrentGameData.RwCommonAccumulatedViews > 0;
 
     public void Initialize()
     {
         if (adsData.AdIntersAfterRWEnabled)
-            signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
+            signalBus.Subscribe<SignalLevelPrepareComplete>(BlockInterstitials);
     }
 
-    public void Dispose() => _check?.Kill();
+    public void Dispose() => _unblockCheck?.Kill();
 
-    private void LevelStart()
+    private void BlockInterstitials()
     {
-        if (IsSatisfied)
+        if (CanShowInterstitials)
             return;
 
         var block = adController.BlockShowInterstitialGlobal();
-        _check = loop.Timers.Every(1, () =>
+        _unblockCheck = loop.Timers.Every(1, () =>
         {
-            if (!IsSatisfied)
+            if (!CanShowInterstitials)
                 return;
 
             block.Dispose();
-            _check?.Kill();
+            _unblockCheck?.Kill();
         });
     }
 }

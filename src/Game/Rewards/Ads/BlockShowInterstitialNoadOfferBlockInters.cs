@@ -15,9 +15,9 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(
 {
     private const int LastBeginnerLevel = 3;
 
-    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(BlockInterstitials);
 
-    private void LevelStart()
+    private void BlockInterstitials()
     {
         if (playerService.Player.Level.CurrentValue > LastBeginnerLevel
             || !features.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)

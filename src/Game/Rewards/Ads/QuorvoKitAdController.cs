@@ -45,7 +45,9 @@ public sealed class QuorvoKitAdController(
 
     public AdsData AdsData => adsData;
 
-    /// <summary>Also true if the player has bought the offer that removes interstitials.</summary>
+    /// <summary>
+    /// Whether no interstitials are shown at all. Also true if the player has bought the offer that removes them.
+    /// </summary>
     public bool IsBlockShowInterstitialGlobal => _globalBlocks.Any || offers.IsPurchased(adsData.NoadOfferID);
 
     public bool HasInterstitials => quorvoKit.HasInterstitials;
@@ -55,8 +57,11 @@ public sealed class QuorvoKitAdController(
         _eventDelay.AddTo(ref _disposable);
         _eventDelayCollect.AddTo(ref _disposable);
         _featureUnlock.AddTo(ref _disposable);
-        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
-            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
+        signalBus.Subscribe<SignalShowInterstitial>(signal =>
+        {
+            var delay = warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow;
+            CallAfter(delay, () => ShowInterstitial(signal.Place));
+        });
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }
@@ -76,7 +81,7 @@ public sealed class QuorvoKitAdController(
         }
 
         if (warning.IsNeeded(place))
-            warning.Begin(closed => ShowInterstitialInternal(place, closed), onCloseCallback);
+            warning.Begin(onClosed => ShowInterstitialInternal(place, onClosed), onCloseCallback);
         else
             ShowInterstitialInternal(place, _ => onCloseCallback?.Invoke());
     }
@@ -99,7 +104,7 @@ public sealed class QuorvoKitAdController(
         }
 
         _hasActiveReward = true;
-        After(skipDelay ? 0 : adsData.ADDelayRewardShow, () =>
+        CallAfter(skipDelay ? 0 : adsData.ADDelayRewardShow, () =>
         {
             _onShowReward.OnNext(place);
             SendPlacement("ad_rewarded_shown", place);
@@ -131,8 +136,8 @@ public sealed class QuorvoKitAdController(
 
     public IDisposable BlockShowInterstitialGlobal() => _globalBlocks.Take();
 
-    /// <param name="closed">Called afterwards, with whether an advertisement was shown.</param>
-    private void ShowInterstitialInternal(string place, Action<bool> closed)
+    /// <param name="onClosed">Called at the end, with whether an advertisement was shown.</param>
+    private void ShowInterstitialInternal(string place, Action<bool> onClosed)
     {
         _onShowInterstitial.OnNext(place);
         var wasShown = false;
@@ -141,10 +146,10 @@ public sealed class QuorvoKitAdController(
             if (_isDispose)
                 return;
 
-            // If none was shown, the delay doesn't start again, except when its own timer has made the request.
+            // If no advertisement was shown, the delay doesn't start again, except when its own timer has made the request.
             if (wasShown || place == AdPlacement.AdInterstitialEventDelay)
                 UpdateEventDelayTimer();
-            closed(wasShown);
+            onClosed(wasShown);
             if (wasShown)
                 _onShowInterstitialClose.OnNext(place);
         });
@@ -156,8 +161,8 @@ public sealed class QuorvoKitAdController(
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
 
-        // None is shown during the countdown to another one. That one would no longer be available, and the player wouldn't
-        // get the reward for waiting.
+        // No interstitial is shown during the countdown to another one. That one would no longer be available, and the player
+        // wouldn't get the reward for waiting.
         if (IsBlockShowInterstitialGlobal || warning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
@@ -167,7 +172,10 @@ public sealed class QuorvoKitAdController(
         return false;
     }
 
-    /// <summary>Players with a ticket pay with it instead of watching the advertisement.</summary>
+    /// <summary>
+    /// Shows a rewarded advertisement and gives the reward. Players with a ticket pay with it instead of watching the
+    /// advertisement.
+    /// </summary>
     private void ShowRewarded(SignalShowRewarded signal)
     {
         if (currencyController.TryPayTicket())
@@ -193,7 +201,8 @@ public sealed class QuorvoKitAdController(
         _hasActiveReward = false;
         _onShowRewardCompleteSuccess.OnNext(place);
 
-        // Also counted if it was closed early: the player has chosen to watch it, and only the reward requires staying.
+        // Advertisements that were closed early also count: the player has chosen to watch them, and only the reward requires
+        // staying.
         gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
         signalBus.Fire<SignalSaveGame>();
         onCloseCallback(isEarned);
@@ -211,8 +220,10 @@ public sealed class QuorvoKitAdController(
     private void SendPlacement(string eventName, string place) =>
         signalBus.Report(eventName, ("placement", place));
 
-    /// <summary>Uses unscaled time, since the window that requests the advertisement may pause the game.</summary>
-    private void After(float seconds, Action call)
+    /// <summary>
+    /// Calls back after a delay. Uses unscaled time, since the window that requests the advertisement may pause the game.
+    /// </summary>
+    private void CallAfter(float seconds, Action call)
     {
         if (seconds <= 0)
         {
