@@ -17,10 +17,10 @@ public sealed class BattleGuide(
     SignalBus signalBus,
     ISceneController sceneController,
     ICharactersController charactersController,
-    ITargetIndicatorsController indicators,
-    ITargetBuildingProvider buildings,
-    IBuildingsProvider outposts,
-    IUiLevelNumberViewPresenter heading,
+    ITargetIndicatorsController targetIndicatorsController,
+    ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider,
+    IUiLevelNumberViewPresenter levelNumberView,
     Scene scene,
     GameLoop loop) : IInitialize
 {
@@ -68,7 +68,7 @@ public sealed class BattleGuide(
     {
         _winch = loop.Stage.Find<Winch>();
         var marker = scene.Add(new SceneObject("Next target"));
-        var arrow = indicators.CreateIndicatorCommon(marker.Transform);
+        var arrow = targetIndicatorsController.CreateIndicatorCommon(marker.Transform);
         loop.Timers.Every(UpdateIntervalSeconds, () => UpdateArrow(marker.Transform, arrow)).EndWith(marker);
     }
 
@@ -99,7 +99,7 @@ public sealed class BattleGuide(
         var isFar = !isDirect || Vector3.Distance(heroPosition, stop) > nearDistance;
         arrow.Goal = goal;
         arrow.PathAhead = stop == goalPosition ? null : _wayOnFoot.FindPointAfter(stop);
-        arrow.IsUrgent = heading.DefeatTimerTween is not null;
+        arrow.IsUrgent = levelNumberView.DefeatTimerTween is not null;
         arrow.Show(isFar || arrow.IsUrgent);
 
         ExplainClosedCastle(hero, isFar);
@@ -125,7 +125,7 @@ public sealed class BattleGuide(
     {
         var message = GetExplanation(target);
         if (message is not null && _explainedTargets.Add(target))
-            heading.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true });
+            levelNumberView.ShowMessage(message, () => target is not { Object.IsActiveInHierarchy: true });
     }
 
     private string? GetExplanation(SceneComponent target)
@@ -151,7 +151,7 @@ public sealed class BattleGuide(
             return;
 
         _hasExplainedCastle = true;
-        heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
+        levelNumberView.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
 
     /// <summary>
@@ -167,7 +167,7 @@ public sealed class BattleGuide(
         }
 
         _hasSuggestedSoldiers = true;
-        heading.ShowMessage("ui_call_soldiers");
+        levelNumberView.ShowMessage("ui_call_soldiers");
     }
 
     /// <returns>The target, and the distance within which it needs no arrow.</returns>
@@ -201,7 +201,7 @@ public sealed class BattleGuide(
             return (winchZone, NearSignDistance);
         }
 
-        var enemyBuildings = buildings.GetEnemyTarget(isEnemy: true);
+        var enemyBuildings = targetBuildingProvider.GetEnemyTarget(isEnemy: true);
 
         // Defeated enemies return until the infirmary is destroyed.
         if (FindNearest(enemyBuildings.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
@@ -223,11 +223,16 @@ public sealed class BattleGuide(
     /// </summary>
     private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 heroPosition)
     {
-        if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } recruitZone && CanSuggest(recruitZone))
+        var recruitZone = buildingsProvider.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone;
+        if (recruitZone is not null && CanSuggest(recruitZone))
             yield return recruitZone;
-        if (FindSoldiersForSale() is { } payZone && CanSuggest(payZone))
+
+        var payZone = FindSoldiersForSale();
+        if (payZone is not null && CanSuggest(payZone))
             yield return payZone;
-        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } weaponZone } weapon && CanSuggest(weaponZone))
+
+        var weapon = buildingsProvider.GetRwWeapon()?.RwWeapon.Data;
+        if (weapon?.ActivateTriggerZone is { } weaponZone && CanSuggest(weaponZone))
             yield return weapon;
 
         bool CanSuggest(TriggerZone zone)
@@ -244,7 +249,7 @@ public sealed class BattleGuide(
     /// <summary>Returns the zone in which the hero can pay for a soldier, if he has enough coins.</summary>
     private TriggerZone? FindSoldiersForSale()
     {
-        using var _ = outposts.GetProductionsCharacter(out var barracks);
+        using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
         return barracks.ConvertAll(static entity => entity.ProductionCharacter.Data.PayZone)
             .Find(static zone => zone is { Object.IsActiveInHierarchy: true } && zone.HasUseFor?.Invoke() == true);
     }
@@ -252,7 +257,7 @@ public sealed class BattleGuide(
     /// <summary>
     /// Returns the enemy building that blocks the path: of those that the hero can reach, the one closest to the target.
     /// </summary>
-    private OcBuildingTarget? FindObstacle(Vector3 heroPosition, SceneComponent target) => buildings
+    private OcBuildingTarget? FindObstacle(Vector3 heroPosition, SceneComponent target) => targetBuildingProvider
         .GetEnemyTarget(isEnemy: true)
         .Where(building => CanReach(heroPosition, building))
         .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));

@@ -6,8 +6,8 @@ using Game.Workshops;
 namespace Game.Guide;
 
 /// <summary>Finds the place where the player gets a missing good soonest.</summary>
-public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrencyController currencies,
-    IBuildingsProvider buildings, DeliveryOptions deliveryOptions)
+public sealed class GoodsSearch(Lazy<IResourceTargetProvider> resourceTargetProvider, ICurrencyController currencyController,
+    IBuildingsProvider buildingsProvider, DeliveryOptions deliveryOptions)
 {
     /// <summary>Smaller amounts aren't worth the walk to a pile or to the stall.</summary>
     private const int MinAmount = 5;
@@ -30,7 +30,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
             return largePile;
 
         var sale = currency == GameData.REGULAR_COINS ? FindSale() : null;
-        return sale ?? sources.Value.GetResourceTransformForCurrency(currency);
+        return sale ?? resourceTargetProvider.Value.GetResourceTransformForCurrency(currency);
     }
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     public Transform? FindNextStep(CurrencyAmount needed, Transform? current)
     {
         var place = Find(needed.Id, current);
-        var producer = sources.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity;
+        var producer = resourceTargetProvider.Value.GetProductionCurrenciesBuildings(needed.Id)?.Entity;
         if (producer is not { HasResourceConverter: true } workshop
             || workshop.ResourceConverter.Data.DropTriggerZone?.Transform != place)
         {
@@ -52,8 +52,10 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
         // round while he unloads.
         var productAmount = current == place ? 1 : needed.Amount;
         var material = WorkshopInput.FindLack(workshop, productAmount).FirstOrDefault();
-        var needsMaterial = material is not null && currencies.GetAmountWithFlying(material.Id) < GetLoad(material.Amount);
-        return needsMaterial ? Find(material!.Id, current) : place;
+        if (material is null || currencyController.GetAmountWithFlying(material.Id) >= GetLoad(material.Amount))
+            return place;
+
+        return Find(material.Id, current);
     }
 
     /// <summary>
@@ -63,7 +65,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// <param name="current">Where the player is going now. A pile there comes first.</param>
     public Transform? FindRest(CurrencyAmount needed, Transform? current)
     {
-        var missingAmount = needed.Amount - currencies.GetAmountWithFlying(needed.Id);
+        var missingAmount = needed.Amount - currencyController.GetAmountWithFlying(needed.Id);
         if (missingAmount <= 0)
             return null;
 
@@ -74,7 +76,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// <summary>Returns all piles that contain the good: the current one, and then the largest first.</summary>
     private List<(Transform? Place, long Amount)> FindPiles(string currency, Transform? current)
     {
-        using var _ = buildings.GetCollectionZones(out var owners);
+        using var _ = buildingsProvider.GetCollectionZones(out var owners);
 
         // During an upgrade, piles can't be collected.
         return
@@ -97,14 +99,15 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     /// </summary>
     public Transform? FindSale()
     {
-        if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
+        var tradeTent = buildingsProvider.GetTradeTent();
+        if (tradeTent is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
 
         var acceptedGoods = stall.Stock.AcceptedGoods;
         if (acceptedGoods.Any(good => deliveryOptions.CountSpare(good) >= MinAmount))
             return stall.CollectTriggerZone?.Transform;
 
-        return acceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
+        return acceptedGoods.OrderByDescending(good => currencyController.GetAmountWithUpgrade(good.Id))
             .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
     }
 }

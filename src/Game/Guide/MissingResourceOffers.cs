@@ -11,10 +11,10 @@ namespace Game.Guide;
 /// <summary>Offers missing goods at the building closest to the hero. Only one offer is visible at a time.</summary>
 public sealed class MissingResourceOffers(
     ICurrencyController currencyController,
-    IAdController ads,
+    IAdController adController,
     ICharactersController charactersController,
     IFeatureUnlockController featureUnlockController,
-    IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
+    IUiPopupNotEnoughRwViewPresenter notEnoughPopup) : ILateTick
 {
     private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];
     private readonly Subject<GameEntity> _onShow = new();
@@ -84,7 +84,7 @@ public sealed class MissingResourceOffers(
     private UiCanvasResourcesButtonRwItem CreateOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
     {
         var offer = buttons.AddItem();
-        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
+        offer.Button.Clicked.Subscribe(_ => notEnoughPopup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
         offer.SetActive(false, useAnimation: false);
         return offer;
     }
@@ -92,7 +92,7 @@ public sealed class MissingResourceOffers(
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
         // Currencies that aren't offered for an advertisement are left out.
-        var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
+        var rewards = missing.Zip(notEnoughPopup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
             .ToArray();
         offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
         offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
@@ -110,7 +110,7 @@ public sealed class MissingResourceOffers(
         var reward = offer.CurrencyAmountsReward[index];
 
         // For gems the player gets exactly what is missing, so there is no amount to show.
-        if (currencyController.HasTickets() || ads.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
+        if (currencyController.HasTickets() || adController.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
             offer.UiCurrencyView.SetCurrencyAmount(reward, true);
         else
             offer.UiCurrencyView.Set(reward.Currency?.Icon, "+");
@@ -131,7 +131,7 @@ public sealed class MissingResourceOffers(
             index = i;
 
             // The skipped currency is only offered if nothing else is missing.
-            if (amounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
+            if (amounts[i].Id != adController.AdsData.RwContextGetOfferCurrencySkip)
                 break;
         }
 

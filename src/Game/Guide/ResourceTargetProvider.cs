@@ -19,14 +19,14 @@ public sealed class ResourceTargetProvider(
     GameLoop loop,
     IBuildingsProvider buildingsProvider,
     ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers,
+    MissingResourceOffers missingResourceOffers,
     ICharactersController charactersController,
     IRecipesService recipesService)
     : IResourceTargetProvider
 {
-    public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
+    public Observable<GameEntity> OnShowMissingResources => missingResourceOffers.OnShow;
 
-    public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
+    public Observable<GameEntity> OnHideMissingResources => missingResourceOffers.OnHide;
 
     private CharacterView? Hero => charactersController.PlayerMain;
 
@@ -123,12 +123,12 @@ public sealed class ResourceTargetProvider(
     }
 
     public void CheckShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
-        IReadOnlyList<CurrencyAmount> currencyAmounts) => offers.Add(entity, canvasBuild, currencyAmounts);
+        IReadOnlyList<CurrencyAmount> currencyAmounts) => missingResourceOffers.Add(entity, canvasBuild, currencyAmounts);
 
     public void UpdateShowMissingResources(GameEntity entity, CanvasBuild canvasBuild,
-        IReadOnlyList<CurrencyAmount> currencyAmounts) => offers.Update(entity, currencyAmounts);
+        IReadOnlyList<CurrencyAmount> currencyAmounts) => missingResourceOffers.Update(entity, currencyAmounts);
 
-    public void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild) => offers.Remove(entity);
+    public void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild) => missingResourceOffers.Remove(entity);
 
     public void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
         IReadOnlyList<CurrencyAmount> currencyAmounts)

@@ -75,8 +75,8 @@ public sealed class LevelAnalytics(
         // The mission only runs in the home level, so its data is taken from the table.
         else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(missionIndex) is { } mission)
         {
-            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", missionIndex + 1),
-                LevelNumber);
+            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()),
+                ("mission_number", missionIndex + 1), LevelNumber);
         }
 
         signalBus.Report("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));

@@ -15,7 +15,7 @@ namespace Game.Levels;
 public sealed class LevelOpening(
     SignalBus signalBus,
     ISceneController sceneController,
-    LevelTransition curtain,
+    LevelTransition levelTransition,
     ITargetCameraController targetCameraController,
     ICharactersController charactersController,
     IBuildingsProvider buildingsProvider,
@@ -36,7 +36,7 @@ public sealed class LevelOpening(
     /// <summary>Starts the opening. When the player returns home, the camera starts with a wider view.</summary>
     public void Begin()
     {
-        var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
+        var isHomecoming = levelTransition.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
         if (isHomecoming)
         {
             targetCameraController.SetCameraInFov();

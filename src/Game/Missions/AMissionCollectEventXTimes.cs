@@ -29,10 +29,13 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 /// A mission that is done in a window, which opens when the player asks where to go. Buttons that are registered under the
 /// mission type are highlighted there.
 /// </summary>
-public abstract class WindowEventMission(Action openWindow, IFeatureUnlockController features, EFeatureUnlockType feature,
-    IUiIndicatorService indicators) : AMissionCollectEventXTimes
+public abstract class WindowEventMission(
+    Action openWindow,
+    IFeatureUnlockController featureUnlockController,
+    EFeatureUnlockType feature,
+    IUiIndicatorService uiIndicatorService) : AMissionCollectEventXTimes
 {
-    public override bool CanShowTarget => features.IsFeatureActive(feature);
+    public override bool CanShowTarget => featureUnlockController.IsFeatureActive(feature);
 
     public override Tween? FlyToTarget(Action? complete)
     {
@@ -47,5 +50,5 @@ public abstract class WindowEventMission(Action openWindow, IFeatureUnlockContro
     }
 
     /// <summary>Highlights buttons until the mission ends.</summary>
-    protected void HighlightButtons(string key) => indicators.Active(key).AddTo(Disposable);
+    protected void HighlightButtons(string key) => uiIndicatorService.Active(key).AddTo(Disposable);
 }

@@ -7,9 +7,12 @@ namespace Game.Missions;
 /// A mission to merge or upgrade equipment. If the player has no suitable items or can't pay, he is sent to the chests if he
 /// has a key, and otherwise to the ship, as he can win both on islands.
 /// </summary>
-public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features,
-    IUiIndicatorService indicators)
-    : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment, indicators)
+public abstract class EquipmentMission(
+    IUiCharacterUpgradeViewPresenter characterUpgradeWindow,
+    IFeatureUnlockController featureUnlockController,
+    IUiIndicatorService uiIndicatorService)
+    : WindowEventMission(() => characterUpgradeWindow.Open(EFeatureUnlockType.Equipment), featureUnlockController,
+        EFeatureUnlockType.Equipment, uiIndicatorService)
 {
     [Inject]
     private readonly IUiShopViewPresenter _shop = null!;

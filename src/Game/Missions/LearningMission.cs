@@ -9,7 +9,7 @@ namespace Game.Missions;
 /// A mission to buy a level in a window. The card shows the price or the remaining time, and the buttons that lead to the
 /// purchase are highlighted. The entrance to the window draws attention as soon as the player can pay.
 /// </summary>
-public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
+public abstract class LearningMission(IUiIndicatorService uiIndicatorService, ITimeProvider timeProvider) : CountingMission
 {
     /// <summary>Seconds between two checks whether the learning time is over.</summary>
     private const double EndCheckSeconds = 0.5;
@@ -47,7 +47,7 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     /// <param name="keys">Keys of the buttons that lead to the purchase.</param>
     protected IDisposable HighlightButtons(params IEnumerable<string> keys) =>
-        new CompositeDisposable(keys.Select(indicators.Active));
+        new CompositeDisposable(keys.Select(uiIndicatorService.Active));
 
     /// <param name="changes">Raised when a level was learned, or when its timer has started.</param>
     protected void Watch(Observable<Unit> changes)

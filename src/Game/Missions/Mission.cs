@@ -51,7 +51,7 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly IResourceTargetProvider _resourceTargetProvider = null!;
 
     [Inject]
-    private readonly GoodsForTask _taskGoods = null!;
+    private readonly GoodsForTask _goodsForTask = null!;
 
     [Inject]
     private readonly GoodsSearch _goodsSearch = null!;
@@ -295,7 +295,6 @@ public abstract class Mission : IInitialize, IDisposable
             good.Amount > 0 && (!needsAll || CurrencyController.GetAmountWithFlying(good.Id) < good.Amount);
     }
 
-
     /// <summary>
     /// Points to the place where a price is paid, or to the source of missing goods until the player can pay everything.
     /// </summary>
@@ -342,7 +341,7 @@ public abstract class Mission : IInitialize, IDisposable
 
         _hasReservedGoods = price.Count > 0;
         var materialZones = price.Where(good => !CurrencyController.HasCurrency(good)).Select(good => FindMaterialZone(good.Id));
-        _taskGoods.SetRequired(price, [zone, .. materialZones]);
+        _goodsForTask.SetRequired(price, [zone, .. materialZones]);
     }
 
     /// <summary>

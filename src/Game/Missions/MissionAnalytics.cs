@@ -14,13 +14,13 @@ namespace Game.Missions;
 /// <summary>Sends analytics events about missions, with the player's progress when one is complete.</summary>
 public sealed class MissionAnalytics(
     SignalBus signalBus,
-    IMissionsController missions,
+    IMissionsController missionsController,
     IGameDataController gameDataController,
     ISceneController sceneController,
-    IBuildingsProvider buildings,
-    ICharactersController characters,
-    IInventoryItemsProvider inventory,
-    ISkinsController skins,
+    IBuildingsProvider buildingsProvider,
+    ICharactersController charactersController,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController,
     IPlayerService playerService,
     GameData gameData) : IInitialize
 {
@@ -30,9 +30,9 @@ public sealed class MissionAnalytics(
 
     public void Initialize()
     {
-        missions.OnCurrentMissionChange.Subscribe(ReportStart);
-        missions.OnCurrentMissionComplete.Subscribe(ReportCompletion);
-        missions.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
+        missionsController.OnCurrentMissionChange.Subscribe(ReportStart);
+        missionsController.OnCurrentMissionComplete.Subscribe(ReportCompletion);
+        missionsController.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
             ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
             Number, LevelNumber));
     }
@@ -65,11 +65,11 @@ public sealed class MissionAnalytics(
         var state = new Dictionary<string, object>();
         foreach (var building in gameData.AnalyticsBuildingsForLevelComplete)
         {
-            if (buildings.GetBuildingViewById(building.Id) is { } view)
+            if (buildingsProvider.GetBuildingViewById(building.Id) is { } view)
                 state[building.Id] = view.Level;
         }
 
-        if (characters.PlayerMain is { } hero)
+        if (charactersController.PlayerMain is { } hero)
         {
             state["player_attack_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Damage);
             state["player_health_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Health);
@@ -87,8 +87,8 @@ public sealed class MissionAnalytics(
             state["upgrades"] = analytics.BuildingsUpgrade;
         }
 
-        state["equipped_items"] = inventory.GetEquipItemsForAnalytics();
-        state["skin"] = skins.GetCurrentSkinId();
+        state["equipped_items"] = inventoryItemsProvider.GetEquipItemsForAnalytics();
+        state["skin"] = skinsController.GetCurrentSkinId();
         return state;
     }
 }

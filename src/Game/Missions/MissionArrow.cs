@@ -4,7 +4,7 @@ using Game.World;
 namespace Game.Missions;
 
 /// <summary>The arrow of a mission. It points to one place at a time.</summary>
-internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
+internal sealed class MissionArrow(ITargetIndicatorsController targetIndicatorsController) : IDisposable
 {
     private TargetIndicatorBase? _arrow;
     private TargetIndicatorBase? _highlightedArrow;
@@ -31,7 +31,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
 
         Target = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
-            _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
+            _arrow = targetIndicatorsController.CreateIndicatorByArrowType(type, root, yOffset);
         else if (type == MissionArrowType.Custom)
             _customArrow = createCustom(root);
     }
@@ -51,7 +51,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         EndHighlight();
         _highlightedArrow = _arrow.Exists() && (target == Target || target == _arrow.Transform)
             ? _arrow
-            : indicators.CreateIndicatorCommon(target);
+            : targetIndicatorsController.CreateIndicatorCommon(target);
         _highlightedArrow.IsShown = true;
     }
 

@@ -5,15 +5,23 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>Starts offers when a mission is completed.</summary>
-public sealed class MissionCompleteOfferTrigger(IOffersDatabase database, IMissionsController missions, GameCommandBuffer commands)
+public sealed class MissionCompleteOfferTrigger(
+    IOffersDatabase offersDatabase,
+    IMissionsController missionsController,
+    GameCommandBuffer commands)
     : IInitialize
 {
-    public void Initialize() => missions.OnCurrentMissionComplete.Subscribe(mission =>
+    public void Initialize() => missionsController.OnCurrentMissionComplete.Subscribe(StartOffers);
+
+    private void StartOffers(Mission mission)
     {
-        foreach (var offer in database.Offers.Where(static offer => offer.Trigger.Type == EOfferTriggerType.MissionComplete))
+        foreach (var offer in offersDatabase.Offers)
         {
-            if (offer.Trigger.Value1 == $"{mission.MissionData.Number}")
+            if (offer.Trigger.Type == EOfferTriggerType.MissionComplete
+                && offer.Trigger.Value1 == $"{mission.MissionData.Number}")
+            {
                 commands.CreateNewOffer(offer.Id);
+            }
         }
-    });
+    }
 }

@@ -12,9 +12,9 @@ namespace Game.Missions;
 /// </summary>
 public sealed class MissionCounters(
     SignalBus signalBus,
-    IMissionsController missions,
-    IBattleController battles,
-    ICurrencyController currencies,
+    IMissionsController missionsController,
+    IBattleController battleController,
+    ICurrencyController currencyController,
     IGameDataController gameDataController,
     GameData gameData) : IInitialize
 {
@@ -29,12 +29,12 @@ public sealed class MissionCounters(
             else if (Record.MissionAnalyticsData is { } analytics)
                 analytics.HeroDeathCount++;
         });
-        battles.OnTravelLose.Subscribe(_ =>
+        battleController.OnTravelLose.Subscribe(_ =>
         {
             if (Record.MissionAnalyticsData is { } analytics)
                 analytics.DeathCount++;
         });
-        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(CountReceivedCurrency);
+        currencyController.OnCurrencyAdd.Where(_ => missionsController.CurrentMission is null).Subscribe(CountReceivedCurrency);
     }
 
     private void CountVictory()

@@ -21,14 +21,14 @@ public sealed class MissionsController(
     Container container,
     GameData gameData,
     ISceneController sceneController,
-    IUiMissionsViewPresenter panel,
+    IUiMissionsViewPresenter missionsPanel,
     PresentationQueue presentations,
     ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController,
     IFirebaseDataController firebaseDataController,
     IGameDataController gameDataController,
     ICurrencyController currencyController,
-    GoodsForTask taskGoods,
+    GoodsForTask goodsForTask,
     GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
@@ -77,7 +77,7 @@ public sealed class MissionsController(
                 StartCurrentMission();
         });
         signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(StartCurrentMission);
-        panel.OnButtonGetReward.Subscribe(_ => ContinueAfterReward());
+        missionsPanel.OnButtonGetReward.Subscribe(_ => ContinueAfterReward());
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
             if (CurrentMission is { } mission)
@@ -119,13 +119,13 @@ public sealed class MissionsController(
 
     public void ShowMissionUi()
     {
-        panel.Show();
+        missionsPanel.Show();
         ShowMissionIndicator(true);
     }
 
     public void HideMissionUi()
     {
-        panel.Hide();
+        missionsPanel.Hide();
         ShowMissionIndicator(false);
     }
 
@@ -210,7 +210,7 @@ public sealed class MissionsController(
         var nextIndex = mission == requested ? Record.MissionIndex + 1 : Record.MissionIndex;
         var nextBuildingMissions = Rows.Skip(nextIndex).Take(MissionsToSaveFor)
             .Select(CreateMission).OfType<BuildingMission>().ToArray();
-        taskGoods.GetNextPrices = () => nextBuildingMissions.SelectMany(static building => building.GetUnpaidPrices());
+        goodsForTask.GetNextPrices = () => nextBuildingMissions.SelectMany(static building => building.GetUnpaidPrices());
 
         if (isNew)
         {
@@ -232,7 +232,7 @@ public sealed class MissionsController(
             return;
 
         isShown = true;
-        panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
+        missionsPanel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
 
@@ -250,7 +250,7 @@ public sealed class MissionsController(
             CompleteMission(mission);
         }).AddTo(mission.Disposable);
         mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
-        panel.Subscribe(mission);
+        missionsPanel.Subscribe(mission);
     }
 
     /// <summary>Initializes the mission and restores its progress. Each of these steps can complete it.</summary>
@@ -307,8 +307,8 @@ public sealed class MissionsController(
         Record.MissionAnalyticsData = null;
         Record.MissionProgress = null;
         if (isRowComplete)
-            panel.ShowFxDone();
-        panel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, Continue));
+            missionsPanel.ShowFxDone();
+        missionsPanel.HideMissionInfo(() => _delayedStart.Disposable = presentations.Add(Presentation.News, Continue));
 
         void Continue()
         {
@@ -328,7 +328,7 @@ public sealed class MissionsController(
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(mission, reward, isGiven: mission == _completeBeforeShown);
+            missionsPanel.ShowReward(mission, reward, isGiven: mission == _completeBeforeShown);
             return;
         }
 

@@ -13,7 +13,7 @@ public sealed class MissionsMockGenerateProvider(
     ISceneController sceneController,
     IBuildingsProvider buildingsProvider,
     ICharactersController charactersController,
-    NextLevelGift gift)
+    NextLevelGift nextLevelGift)
     : IMissionsMockGenerateProvider
 {
     /// <summary>Id of the player level in lists of required buildings.</summary>
@@ -30,8 +30,8 @@ public sealed class MissionsMockGenerateProvider(
             return CreateReplacement(originalMissionData, MissionTypes.BuildBuildingX, requiredId, "", BUILDING_ICON);
         if (!IsPlayerLevel(requiredId))
         {
-            return CreateReplacement(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, ToText(requiredLevel),
-                LEVEL_ICON);
+            return CreateReplacement(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId,
+                ToText(requiredLevel), LEVEL_ICON);
         }
 
         // If the current island gives experience, the player can reach the level there.
@@ -41,7 +41,7 @@ public sealed class MissionsMockGenerateProvider(
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)
             return nearest;
 
-        gift.Give();
+        nextLevelGift.Give();
         return null;
     }
 

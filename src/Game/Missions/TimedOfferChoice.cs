@@ -20,23 +20,23 @@ public sealed record BoostOffer(GameEntity Chest) : TimedOffer;
 public sealed class TimedOfferChoice(
     AdsData adsData,
     GameData gameData,
-    IBuildingsProvider buildings,
-    IMissionsController missions,
+    IBuildingsProvider buildingsProvider,
+    IMissionsController missionsController,
     IRewardProvider rewardProvider,
     IUpgradeRWCoinsMultPlusX coinsMult,
-    IBuffService buffs,
-    IFeatureUnlockController features)
+    IBuffService buffService,
+    IFeatureUnlockController featureUnlockController)
 {
     /// <summary>Whether the mission is to clear a building site, for which a harvest boost is more useful than goods.</summary>
     private bool IsBoostWanted => adsData is { RwUiOfferForceOnMission: true, RwUiHarvestBoostEnabled: true }
-        && features.IsFeatureEnable(EFeatureUnlockType.RwChestHarvestBoost)
-        && missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX
-        && !buffs.HasEffect(EBuffType.IncreaseObjectDamage);
+        && featureUnlockController.IsFeatureEnable(EFeatureUnlockType.RwChestHarvestBoost)
+        && missionsController.CurrentMission is MissionUnlockBuildingByDestroyResourceX
+        && !buffService.HasEffect(EBuffType.IncreaseObjectDamage);
 
     /// <summary>Returns null if there is nothing to offer.</summary>
     public TimedOffer? Choose()
     {
-        if (IsBoostWanted && buildings.GetRwChestHarvestBoost() is { } chest)
+        if (IsBoostWanted && buildingsProvider.GetRwChestHarvestBoost() is { } chest)
             return new BoostOffer(chest);
 
         return FindGoods() is { } goods ? new GoodsOffer(goods) : null;
@@ -46,7 +46,7 @@ public sealed class TimedOfferChoice(
     private UiOfferDataChest? FindGoods()
     {
         var offerTable = gameData.GetDataBase<RwUiOfferData>();
-        var reward = missions.CurrentMission?.GetRewardForUiOffer();
+        var reward = missionsController.CurrentMission?.GetRewardForUiOffer();
         if (reward is null || offerTable.GetDataBySrCurrency(reward.Id) is null)
             reward = rewardProvider.GetDefaultReward();
         if (reward?.Currency is not { } currency || offerTable.GetDataBySrCurrency(currency.Id) is not { } row)

@@ -13,13 +13,13 @@ namespace Game.Missions;
 /// the home level and continue after a restart.
 /// </summary>
 public sealed class TimedOffers(
-    TimedOfferChoice choice,
+    TimedOfferChoice timedOfferChoice,
     AdsData adsData,
     ISceneController sceneController,
     IGameDataController gameDataController,
-    ITimerMainLevelController timer,
-    IBuildingsProvider buildings,
-    IMissionsController missions,
+    ITimerMainLevelController timerMainLevelController,
+    IBuildingsProvider buildingsProvider,
+    IMissionsController missionsController,
     ICurrencyController currencyController,
     SignalBus signalBus,
     GameLoop loop) : IInitialize, IDisposable
@@ -44,19 +44,19 @@ public sealed class TimedOffers(
     private RwUiOfferVo SavedState => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
 
     private bool HasRequiredBuilding =>
-        buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+        buildingsProvider.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
     /// <summary>
     /// Seconds since the offer or the cooldown started. The time for which the player has looked at the offer doesn't count.
     /// </summary>
-    private long SecondsPassed => timer.SecondsSince(SavedState.LastUsedTime) - _openedSeconds;
+    private long SecondsPassed => timerMainLevelController.SecondsSince(SavedState.LastUsedTime) - _openedSeconds;
 
     public void Initialize()
     {
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
 
-        missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
+        missionsController.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
 
         // The offer depends on the current mission, which only starts with this signal.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() => loop.Timers.NextFrame(Begin).AddTo(_disposables));
@@ -86,7 +86,7 @@ public sealed class TimedOffers(
             SetActive(isActive: true);
         else if (SecondsPassed > adsData.RwUiOfferCooldownTime)
             SetActive(isActive: false);
-        timer.OnUpdateTimePassedSeconds.Subscribe(_ => UpdateEverySecond());
+        timerMainLevelController.OnUpdateTimePassedSeconds.Subscribe(_ => UpdateEverySecond());
     }
 
     private void UpdateEverySecond()
@@ -139,12 +139,12 @@ public sealed class TimedOffers(
     private void SetActive(bool isActive)
     {
         SavedState.IsActive = isActive;
-        SavedState.LastUsedTime = timer.TimePassedSeconds;
+        SavedState.LastUsedTime = timerMainLevelController.TimePassedSeconds;
         _openedSeconds = 0;
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
 
-        _offer = isActive ? choice.Choose() : null;
+        _offer = isActive ? timedOfferChoice.Choose() : null;
         _onChange.OnNext(_offer);
         signalBus.Fire<SignalSaveGame>();
     }

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>Handles chests that make the hero harvest faster for a while.</summary>
-public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter popup, IBuffService buffs)
+public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter harvestBoostPopup, IBuffService buffService)
     : IRwChestHandler
 {
     private Action<GameEntity>? _onClaimed;
@@ -16,12 +16,12 @@ public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter p
 
     public void Initialize()
     {
-        popup.OnReward.Subscribe(chest =>
+        harvestBoostPopup.OnReward.Subscribe(chest =>
         {
-            buffs.AddEffect(EBuffType.IncreaseObjectDamage);
+            buffService.AddEffect(EBuffType.IncreaseObjectDamage);
             _onClaimed?.Invoke(chest);
         });
-        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
+        harvestBoostPopup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
     }
 
     public void OnActive(GameEntity chest)
@@ -32,12 +32,12 @@ public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter p
     {
         _onClaimed = onClaimed;
         _onClose = onClose;
-        popup.Open(chest);
+        harvestBoostPopup.Open(chest);
     }
 
     public void Close()
     {
         _onClose = null;
-        popup.Close();
+        harvestBoostPopup.Close();
     }
 }

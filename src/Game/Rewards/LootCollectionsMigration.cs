@@ -12,13 +12,13 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
     private readonly IPlayerService _playerService = null!;
 
     [Inject]
-    private readonly ILootCollectionsProvider _lootCollections = null!;
+    private readonly ILootCollectionsProvider _lootCollectionsProvider = null!;
 
     [Inject]
-    private readonly IInventoryItemsProvider _inventory = null!;
+    private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
 
     [Inject]
-    private readonly IUiCharItemReceivedInfoViewPresenter _receivedPopup = null!;
+    private readonly IUiCharItemReceivedInfoViewPresenter _receivedItemsPopup = null!;
 
     /// <summary>Loot by player level. The player gets the one with the lowest level that isn't below the current one.</summary>
     public IReadOnlyList<(int Level, string LootCollection)> Settings { get; init; } = [];
@@ -33,16 +33,16 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
         if (string.IsNullOrEmpty(collectionId))
             return;
 
-        if (!_lootCollections.GetRewardsFromLootCollection(collectionId, out var items, out var currencies))
+        if (!_lootCollectionsProvider.GetRewardsFromLootCollection(collectionId, out var items, out var currencies))
         {
             Log.Error($"No loot collection with name: {collectionId}");
             return;
         }
 
-        _inventory.ApplyRewards(items, currencies);
+        _inventoryItemsProvider.ApplyRewards(items, currencies);
         var rewards = new RewardsListItem();
         rewards.Items.AddRange(items);
         rewards.Currencies.AddRange(currencies);
-        _receivedPopup.OpenRewardsListItem(rewards, null);
+        _receivedItemsPopup.OpenRewardsListItem(rewards, null);
     }
 }

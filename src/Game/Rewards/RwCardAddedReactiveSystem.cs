@@ -18,13 +18,13 @@ public sealed class RwCardAddedReactiveSystem(
     GameContext context,
     SignalBus signalBus,
     ISceneController sceneController,
-    IUiChestRewardPresenter popup,
+    IUiChestRewardPresenter chestRewardPopup,
     IRewardProvider rewardProvider,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
-    GoodsInTransit underway,
+    CurrencyFlights currencyFlights,
+    GoodsInTransit goodsInTransit,
     IAdController adController,
-    ITimerMainLevelController playTime,
+    ITimerMainLevelController timerMainLevelController,
     IGameDataController gameDataController,
     GameData gameData,
     AdsData adsData)
@@ -41,7 +41,7 @@ public sealed class RwCardAddedReactiveSystem(
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
 
-    public void Initialize() => popup.OnRwCartReward.Subscribe(BreakCart);
+    public void Initialize() => chestRewardPopup.OnRwCartReward.Subscribe(BreakCart);
 
     protected override void Connect(GameEntity entity)
     {
@@ -79,7 +79,7 @@ public sealed class RwCardAddedReactiveSystem(
         var building = entity.BuildingView.BuildingView;
         cart.CooldownTween?.Kill();
         var remainingCooldown = Records.TryGetValue(building.Guid, out var record)
-            ? adsData.RwCartCooldown - playTime.SecondsSince(record.LastUsedTime)
+            ? adsData.RwCartCooldown - timerMainLevelController.SecondsSince(record.LastUsedTime)
             : 0;
 
         if (building.Level == 0)
@@ -162,7 +162,7 @@ public sealed class RwCardAddedReactiveSystem(
             var goods = cart.RewardByLevel!;
             var row = gameData.GetDataBase<RwUiOfferData>().GetDataBySrCurrency(goods.Id);
             var icon = gameData.GetIcon(row?.SRIcon ?? goods.Id);
-            popup.OpenRwCartOffer(new UiOfferDataChest(goods, row?.SRCaption ?? "rw_offer_goods", icon), entity);
+            chestRewardPopup.OpenRwCartOffer(new UiOfferDataChest(goods, row?.SRCaption ?? "rw_offer_goods", icon), entity);
         }
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
@@ -175,7 +175,7 @@ public sealed class RwCardAddedReactiveSystem(
     {
         _hold.End();
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
-            popup.Close();
+            chestRewardPopup.Close();
     }
 
     private void OnButtonPressed(GameEntity entity)
@@ -214,8 +214,8 @@ public sealed class RwCardAddedReactiveSystem(
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
         var goods = cart.RewardByLevel!;
-        underway.AddTransaction(goods);
-        Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
+        goodsInTransit.AddTransaction(goods);
+        Records[building.Guid] = new RwCartVo { LastUsedTime = timerMainLevelController.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
 
@@ -230,8 +230,8 @@ public sealed class RwCardAddedReactiveSystem(
         {
             cartView?.ShowDestroyed(true);
             cart.RootFXHarvest?.DeactivateAndActivate();
-            underway.RemoveTransaction(goods);
-            flights.DropLootInGround(goods, building.Transform.Position, shouldStack: false, LootPieces,
+            goodsInTransit.RemoveTransaction(goods);
+            currencyFlights.DropLootInGround(goods, building.Transform.Position, shouldStack: false, LootPieces,
                 curveMult: OcRwCard.CurrencyCurveMultiplier);
             Change.Wait(WreckSeconds, () => StartCooldown(entity, adsData.RwCartCooldown - WreckSeconds)).EndWith(building);
         }).EndWith(building);

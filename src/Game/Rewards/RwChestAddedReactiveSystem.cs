@@ -17,17 +17,17 @@ public sealed class RwChestAddedReactiveSystem(
     GameContext context,
     SignalBus signalBus,
     ISceneController sceneController,
-    IFeatureUnlockController features,
-    FeatureUnlockEvents news,
+    IFeatureUnlockController featureUnlockController,
+    FeatureUnlockEvents featureUnlockEvents,
     Introductions introductions,
-    ICameraHighlightController cameraHighlight,
+    ICameraHighlightController cameraHighlightController,
     ICharactersController charactersController,
-    ITimerMainLevelController playTime,
+    ITimerMainLevelController timerMainLevelController,
     IGameDataController gameDataController,
     GameData gameData,
     AdsData adsData,
     IReadOnlyList<IRwChestHandler> handlers,
-    IBuffService buffs,
+    IBuffService buffService,
     IBuildingsProvider buildingsProvider)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
@@ -41,7 +41,7 @@ public sealed class RwChestAddedReactiveSystem(
         if (sceneController.IsTravelLevel)
             return;
 
-        foreach (var handler in handlers.Where(handler => features.IsFeatureEnable(handler.FeatureType)))
+        foreach (var handler in handlers.Where(handler => featureUnlockController.IsFeatureEnable(handler.FeatureType)))
             handler.Initialize();
         signalBus.Subscribe<SignalLevelStart>(RestoreChests);
     }
@@ -57,7 +57,7 @@ public sealed class RwChestAddedReactiveSystem(
         {
             var chest = entity.RwChest.Data;
             SetVisible(chest, false);
-            if (sceneController.IsTravelLevel || !features.IsFeatureEnable(chest.FeatureType)
+            if (sceneController.IsTravelLevel || !featureUnlockController.IsFeatureEnable(chest.FeatureType)
                 || FindHandler(chest) is not { } handler || chest.ActivateTriggerZone is not { } zone)
             {
                 continue;
@@ -83,13 +83,13 @@ public sealed class RwChestAddedReactiveSystem(
         foreach (var chest in chests)
         {
             var feature = chest.RwChest.Data.FeatureType;
-            if (!features.IsFeatureEnable(feature) || FindHandler(chest.RwChest.Data) is null)
+            if (!featureUnlockController.IsFeatureEnable(feature) || FindHandler(chest.RwChest.Data) is null)
                 continue;
 
             // The building only has to exist. When it reaches the required level, the first chest is introduced.
             if (IsBuilt(feature))
                 Restore(chest);
-            news.OnIntroduce(feature, _ => Introduce(chest));
+            featureUnlockEvents.OnIntroduce(feature, _ => Introduce(chest));
         }
     }
 
@@ -103,7 +103,7 @@ public sealed class RwChestAddedReactiveSystem(
         handlers.FirstOrDefault(handler => handler.FeatureType == chest.FeatureType);
 
     /// <summary>Whether the building that unlocks the feature has been built.</summary>
-    private bool IsBuilt(EFeatureUnlockType feature) => features.GetFeatureUnlock(feature) is { } rule
+    private bool IsBuilt(EFeatureUnlockType feature) => featureUnlockController.GetFeatureUnlock(feature) is { } rule
         && buildingsProvider.GetBuildingViewById(rule.ReqBuilding) is { Level: > 0 };
 
     /// <summary>Shows the first chest of its kind to the player with a camera movement.</summary>
@@ -112,7 +112,7 @@ public sealed class RwChestAddedReactiveSystem(
         var chest = entity.RwChest.Data;
         introductions.Add(chest.FeatureType);
         Activate(entity, isFirst: true);
-        cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform, completeFlyToTarget: () =>
+        cameraHighlightController.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform, completeFlyToTarget: () =>
             signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight)));
     }
 
@@ -120,7 +120,7 @@ public sealed class RwChestAddedReactiveSystem(
     {
         var chest = entity.RwChest.Data;
         var remainingCooldown = Records.TryGetValue(chest.Guid, out var record)
-            ? GetTimes(chest).Cooldown - playTime.SecondsSince(record.LastUsedTime)
+            ? GetTimes(chest).Cooldown - timerMainLevelController.SecondsSince(record.LastUsedTime)
             : 0;
         if (remainingCooldown > 0)
             StartCooldown(entity, remainingCooldown);
@@ -133,7 +133,7 @@ public sealed class RwChestAddedReactiveSystem(
         var chest = entity.RwChest.Data;
 
         // A boost isn't offered while another one is active.
-        if (chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost && buffs.HasEffect(EBuffType.IncreaseObjectDamage))
+        if (chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost && buffService.HasEffect(EBuffType.IncreaseObjectDamage))
         {
             StartCooldown(entity, GetTimes(chest).Cooldown);
             return;
@@ -162,7 +162,7 @@ public sealed class RwChestAddedReactiveSystem(
         if (!chest.IsActive)
             return;
 
-        Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
+        Records[chest.Guid] = new RwChestVo { LastUsedTime = timerMainLevelController.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         chest.ActivateTriggerZone?.Object.Active = false;
         chest.PlacementView?.Hide(isOpened);

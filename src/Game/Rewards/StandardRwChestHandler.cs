@@ -9,11 +9,11 @@ namespace Game.Rewards;
 
 /// <summary>Handles chests with money, whose amount depends on the player's level.</summary>
 public sealed class StandardRwChestHandler(
-    IUiChestRewardPresenter popup,
+    IUiChestRewardPresenter chestRewardPopup,
     IRewardProvider rewardProvider,
     GameData gameData,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ICharactersController charactersController,
     IAdController adController,
     SignalBus signalBus) : IRwChestHandler
@@ -28,8 +28,8 @@ public sealed class StandardRwChestHandler(
 
     public void Initialize()
     {
-        popup.OnRwChestReward.Subscribe(Give);
-        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
+        chestRewardPopup.OnRwChestReward.Subscribe(Give);
+        chestRewardPopup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
     }
 
     public void OnActive(GameEntity chest)
@@ -46,13 +46,13 @@ public sealed class StandardRwChestHandler(
         _onClaimed = onClaimed;
         _onClose = onClose;
         if (chest.RwChest.Data.Reward is not null)
-            popup.OpenRwChest(chest);
+            chestRewardPopup.OpenRwChest(chest);
     }
 
     public void Close()
     {
         _onClose = null;
-        popup.Close();
+        chestRewardPopup.Close();
     }
 
     private void Give(GameEntity entity)
@@ -66,13 +66,14 @@ public sealed class StandardRwChestHandler(
         if (gameData.GetDataBase<RwChestsData>().RwChestsTableData[0].DropOnTheGround
             || charactersController.PlayerMain is not { } hero)
         {
-            flights.DropLootInGround(reward, position, reward.Currency!.ShouldPlayerStack, LootPieces);
+            currencyFlights.DropLootInGround(reward, position, reward.Currency!.ShouldPlayerStack, LootPieces);
             return;
         }
 
         // The money belongs to the player from now on, even if the flight to the hero is interrupted.
         var receivedAmount = new CurrencyAmount(reward.Currency, reward.Amount);
         currencyController.AddTransaction(receivedAmount);
-        flights.PlayerMainAddCurrency(receivedAmount, position, hero.Transform, () => currencyController.CompleteTransaction(receivedAmount));
+        currencyFlights.PlayerMainAddCurrency(receivedAmount, position, hero.Transform,
+            () => currencyController.CompleteTransaction(receivedAmount));
     }
 }

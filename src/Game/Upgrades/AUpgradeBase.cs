@@ -102,7 +102,8 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         }
 
         var color = GetTemplateColor(sequenceId);
-        return CreateCountingTween(text, template, start, end, TWEENER_DURATION_DEFAULT, next, change => change.ToFormatMinus(color));
+        return CreateCountingTween(text, template, start, end, TWEENER_DURATION_DEFAULT, next,
+            change => change.ToFormatMinus(color));
     }
 
     private static Tween CreateCountingTween(Text text, string template, int start, int end, float seconds, NextUpgrade next,

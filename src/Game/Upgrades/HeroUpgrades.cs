@@ -10,9 +10,9 @@ namespace Game.Upgrades;
 /// <summary>Sells upgrades of the hero's stats. Some take time, and are claimed afterwards.</summary>
 public sealed class HeroUpgrades(
     ICharactersController charactersController,
-    IUpgradeSequenceController upgrades,
+    IUpgradeSequenceController upgradeSequenceController,
     ICurrencyController currencyController,
-    IInventoryItemsProvider inventory,
+    IInventoryItemsProvider inventoryItemsProvider,
     AdsData adsData)
 {
     public CharacterView? Hero => charactersController.PlayerMain;
@@ -24,15 +24,17 @@ public sealed class HeroUpgrades(
     private IReadOnlyList<UpgradeSequence> AllLines => Hero?.CharacterData?.UpgradeSequenceList ?? [];
 
     public UpgradeSequenceDto? RecordOf(EUpgradeSequenceType type) =>
-        Hero is { } hero ? upgrades.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
+        Hero is { } hero ? upgradeSequenceController.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
 
     /// <summary>The level that is offered, or null if the hero has all of them.</summary>
     public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type)
     {
-        if (RecordOf(type) is not { } record || !upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level))
+        if (RecordOf(type) is not { } record)
             return null;
 
-        return upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level);
+        return upgradeSequenceController.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            ? upgradeSequenceController.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            : null;
     }
 
     /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
@@ -40,32 +42,32 @@ public sealed class HeroUpgrades(
     {
         var hero = Hero!;
         var record = RecordOf(type)!;
-        var currentValue = upgrades.GetValue(type, hero);
-        var gain = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
-            - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
+        var currentValue = upgradeSequenceController.GetValue(type, hero);
+        var gain = upgradeSequenceController.GetApplyValue(type, record.Level, hero.CharacterData!)
+            - upgradeSequenceController.GetCurrentApplyValue(record, hero.CharacterData!);
 
         // Equipment doesn't distinguish between tools: it improves the damage to all resources.
-        var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
+        var stat = upgradeSequenceController.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
             ? EUpgradeSequenceType.ObjectsDamage
             : type;
-        return (currentValue, currentValue + gain * inventory.GetInventoryItemsStatModifier(stat.ToName()));
+        return (currentValue, currentValue + gain * inventoryItemsProvider.GetInventoryItemsStatModifier(stat.ToName()));
     }
 
-    public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);
+    public bool IsLocked(UpgradeSequence line) => upgradeSequenceController.IsLockedByBuildingLevelRequired(line);
 
     public bool IsTooYoung(EUpgradeSequenceType type) =>
-        RecordOf(type) is { } record && upgrades.IsLockedByPlayerLevel(AllLines, record);
+        RecordOf(type) is { } record && upgradeSequenceController.IsLockedByPlayerLevel(AllLines, record);
 
     /// <inheritdoc cref="TechnologyPurchases.TimeOf"/>
     public (double Left, int Total)? TimeOf(EUpgradeSequenceType type)
     {
-        if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
+        if (Hero is not { } hero || upgradeSequenceController.HasCompleteTimer(hero, type))
             return null;
 
-        upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
+        upgradeSequenceController.HasActiveTimer(hero, type, out var left, out var total, out _);
 
         // The timer has started in this moment.
-        if (total == 0 && upgrades.HasTimerData(hero, type, out total))
+        if (total == 0 && upgradeSequenceController.HasTimerData(hero, type, out total))
             left = total;
         return (Math.Max(0, left), total);
     }
@@ -100,10 +102,10 @@ public sealed class HeroUpgrades(
             return false;
 
         currencyController.SpendCurrencies(NextOf(line.Type)!.Price, playSound: false);
-        if (adsData.SkipUpgradeSequenceEnabled && upgrades.HasTimerData(Hero!, line.Type, out _))
-            upgrades.StartTimer(Hero!, line.Type);
+        if (adsData.SkipUpgradeSequenceEnabled && upgradeSequenceController.HasTimerData(Hero!, line.Type, out _))
+            upgradeSequenceController.StartTimer(Hero!, line.Type);
         else
-            upgrades.UpgradeCharacter(Hero!, line.Type);
+            upgradeSequenceController.UpgradeCharacter(Hero!, line.Type);
         return true;
     }
 
@@ -113,8 +115,8 @@ public sealed class HeroUpgrades(
         if (TimeOf(type) is not { Left: 0 })
             return false;
 
-        upgrades.Claim(Hero!, type);
-        upgrades.UpgradeCharacter(Hero!, type);
+        upgradeSequenceController.Claim(Hero!, type);
+        upgradeSequenceController.UpgradeCharacter(Hero!, type);
         return true;
     }
 

@@ -3,23 +3,26 @@ using Game.Goods;
 namespace Game.Upgrades;
 
 /// <summary>Sells technologies. Some take time, one after the other, and are claimed afterwards.</summary>
-public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController research,
-    ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController)
+public sealed class TechnologyPurchases(
+    IUpgradeTechnologiesSequenceController research,
+    ITechnologiesDataProvider technologiesDataProvider,
+    ITechnologiesUpgradeProvider technologiesUpgradeProvider,
+    ICurrencyController currencyController)
 {
     /// <summary>
     /// Id of the technology that is being learned. Null if there is none, or if it is only waiting to be claimed.
     /// </summary>
-    public string? InProgress => technologies.GetTechnoSequencesData().Keys
+    public string? InProgress => technologiesDataProvider.GetTechnoSequencesData().Keys
         .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
 
     /// <summary>Whether there is a next level that would have an effect.</summary>
-    public bool IsOffered(string id) => technologies.GetTechnoSequencesData().ContainsKey(id)
+    public bool IsOffered(string id) => technologiesDataProvider.GetTechnoSequencesData().ContainsKey(id)
         && EffectOf(id)?.CanActivate(id) == true && !research.IsDone(research.GetOrCreateUpgradeSequenceDto(id));
 
     public TechnoSequencesData NextOf(string id) =>
-        technologies.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level);
+        technologiesDataProvider.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level);
 
-    public ITechnologiesUpgrade? EffectOf(string id) => effects.GetTechnologiesUpgrade(NextOf(id).Type);
+    public ITechnologiesUpgrade? EffectOf(string id) => technologiesUpgradeProvider.GetTechnologiesUpgrade(NextOf(id).Type);
 
     /// <summary>
     /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
@@ -67,8 +70,8 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     public void Apply(string id, bool disableEffects = false)
     {
         var lastLevel = research.GetOrCreateUpgradeSequenceDto(id).level - 1;
-        var row = technologies.GetTechnoSequencesDataById(id, lastLevel);
-        effects.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
+        var row = technologiesDataProvider.GetTechnoSequencesDataById(id, lastLevel);
+        technologiesUpgradeProvider.GetTechnologiesUpgrade(row.Type)?.ApplyUpgrade(row, disableEffects);
     }
 
     /// <summary>A technology that is waiting to be claimed, or null.</summary>
@@ -78,11 +81,11 @@ public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController r
     /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
     /// replaced.
     /// </summary>
-    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies => technologies.GetTechnoUnlockOrderData().Values
+    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies => technologiesDataProvider.GetTechnoUnlockOrderData().Values
         .TakeWhile((_, index) => !research.IsLocked(townHallLevel: index + 1))
         .SelectMany(static entries => entries)
         .Where(entry => research.HasUpgradeSequenceDto(entry.Type)
-            && technologies.GetTechnoSequencesData().ContainsKey(entry.Type));
+            && technologiesDataProvider.GetTechnoSequencesData().ContainsKey(entry.Type));
 
     /// <summary>Whether a technology can be bought.</summary>
     public bool HasAttention() => ShownTechnologies.Any(entry => CanBuy(entry.Type));

@@ -11,7 +11,7 @@ namespace Game.Upgrades;
 public sealed class UpgradeTechnologiesSequenceController(
     SignalBus signalBus,
     IGameDataController gameDataController,
-    ITechnologiesDataProvider technologies,
+    ITechnologiesDataProvider technologiesDataProvider,
     ITimeProvider timeProvider,
     IBuildingsProvider buildingsProvider)
     : IUpgradeTechnologiesSequenceController
@@ -29,14 +29,14 @@ public sealed class UpgradeTechnologiesSequenceController(
     private Dictionary<string, TechnologiesUpgradeSequenceDto> Records =>
         gameDataController.CurrentGameData.TechnologiesUpgrades;
 
-    private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
+    private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologiesDataProvider.GetTechnoSequencesData();
 
     /// <summary>For each kind, the ids of the lines that have levels of it, and these levels.</summary>
     private Dictionary<string, (string Id, TechnoSequencesData[] Rows)[]> LinesByKind => field ??= GroupLinesByKind();
 
     private int? TownHallLevel => buildingsProvider.GetTownHall()?.Level;
 
-    public ITechnologiesDataProvider GetTechnologiesDataProvider() => technologies;
+    public ITechnologiesDataProvider GetTechnologiesDataProvider() => technologiesDataProvider;
 
     public bool HasUpgradeSequenceDto(string idSequence) => Records.ContainsKey(idSequence);
 
@@ -58,10 +58,10 @@ public sealed class UpgradeTechnologiesSequenceController(
         FindId(row => row.Type == type && row.ValueX == valueX);
 
     public TechnoUnlockOrderData? GetTechnoUnlockOrderData(string idSequence) =>
-        technologies.GetTechnoUnlockOrderData(idSequence);
+        technologiesDataProvider.GetTechnoUnlockOrderData(idSequence);
 
     public bool IsUnlockedByTownHallLevel(string idSequence) => TownHallLevel is { } level
-        && technologies.GetTechnoUnlockOrderData().Values.Take(level)
+        && technologiesDataProvider.GetTechnoUnlockOrderData().Values.Take(level)
             .Any(block => Array.Exists(block, entry => entry.Type == idSequence));
 
     public void Upgrade(string idSequence)
@@ -84,7 +84,7 @@ public sealed class UpgradeTechnologiesSequenceController(
 
     public bool HasTimerData(string idSequence, int level, out int upgradeTime)
     {
-        upgradeTime = technologies.GetTechnoSequencesDataById(idSequence, level).LearnTime;
+        upgradeTime = technologiesDataProvider.GetTechnoSequencesDataById(idSequence, level).LearnTime;
         return upgradeTime > 0;
     }
 

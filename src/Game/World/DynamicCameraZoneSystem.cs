@@ -3,7 +3,7 @@ using R3;
 namespace Game.World;
 
 /// <summary>Uses the camera of a zone while the hero is in it.</summary>
-public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraController cameraController)
+public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraController targetCameraController)
     : ReactiveSystem<GameEntity>(context)
 {
     private readonly List<GameEntity> _activeZones = [];
@@ -31,7 +31,7 @@ public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraCo
             return;
         }
 
-        cameraController.SetVirtualCamera(camera, checkPriority: true);
+        targetCameraController.SetVirtualCamera(camera, checkPriority: true);
         _activeZones.Add(entity);
     }
 
@@ -39,8 +39,8 @@ public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraCo
     {
         _activeZones.Remove(entity);
         if (_activeZones.Count == 0)
-            cameraController.SetDefaultCamera();
+            targetCameraController.SetDefaultCamera();
         else if (_activeZones[0].DynamicCameraZone.VirtualCamera is { } camera)
-            cameraController.SetVirtualCamera(camera, checkPriority: false);
+            targetCameraController.SetVirtualCamera(camera, checkPriority: false);
     }
 }

@@ -29,7 +29,9 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
             _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
     }
 
-    /// <summary>Updates the mesh. If this is called again before an update has finished, only the last callback is called.</summary>
+    /// <summary>
+    /// Updates the mesh. If this is called again before an update has finished, only the last callback is called.
+    /// </summary>
     public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
     {
         _runningUpdate?.Dispose();

@@ -37,7 +37,7 @@ public enum Presentation
 /// Decides what the player is shown next, and waits until the camera is at the hero and no window needs an answer. The queue
 /// isn't saved. What the player hasn't seen when he leaves is added again when he is back.
 /// </summary>
-public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraController camera, GameLoop loop)
+public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraController targetCameraController, GameLoop loop)
     : IInitialize, ITick
 {
     private readonly List<Entry> _entries = [];
@@ -76,7 +76,7 @@ public sealed class PresentationQueue(SignalBus signalBus, ITargetCameraControll
 
     public void Tick()
     {
-        if (_entries.Count == 0 || camera.IsBlockFollowToLeader)
+        if (_entries.Count == 0 || targetCameraController.IsBlockFollowToLeader)
             return;
 
         var next = _entries.MinBy(static entry => (entry.Kind, entry.Due))!;

@@ -7,7 +7,7 @@ namespace Game.Guide;
 public sealed class TsBattleActivate : TutorialStep
 {
     [Inject]
-    private readonly IUiBattleActivateViewPresenter _offer = null!;
+    private readonly IUiBattleActivateViewPresenter _battleActivatePopup = null!;
 
     public Transform? TargetIndicator { get; init; }
 
@@ -24,7 +24,7 @@ public sealed class TsBattleActivate : TutorialStep
             return;
         }
 
-        if (_offer.HasActivate)
+        if (_battleActivatePopup.HasActivate)
         {
             Complete();
             return;
@@ -33,6 +33,8 @@ public sealed class TsBattleActivate : TutorialStep
         // On an island, BattleGuide already shows an arrow, which also leads to recruits.
         if (IsTravel)
             PointTo(target);
-        (IsTravel ? _offer.OnTravelActivate : _offer.OnBattleActivate).Subscribe(_ => Complete()).AddTo(Disposable);
+
+        var onActivate = IsTravel ? _battleActivatePopup.OnTravelActivate : _battleActivatePopup.OnBattleActivate;
+        onActivate.Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Guide;
 public sealed class TsCheckMarketSell : TutorialStep
 {
     [Inject]
-    private readonly IExchangeService _exchange = null!;
+    private readonly IExchangeService _exchangeService = null!;
 
     private long _accumulated;
 
@@ -26,7 +26,7 @@ public sealed class TsCheckMarketSell : TutorialStep
         }
 
         PointTo(TargetForIndicator);
-        _exchange.OnExchange.Where(trade => trade.SpendCurrency.Id == Currency.Id).Subscribe(trade =>
+        _exchangeService.OnExchange.Where(trade => trade.SpendCurrency.Id == Currency.Id).Subscribe(trade =>
         {
             _accumulated += trade.SpendCurrency.Amount;
             if (_accumulated >= Currency.Amount)

@@ -20,7 +20,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     private SignalBus _signalBus = null!;
     private Container _container = null!;
     private GameData _gameData = null!;
-    private IMissionsController _missions = null!;
+    private IMissionsController _missionsController = null!;
     private IGameDataController _gameDataController = null!;
     private bool _canActivateIncompleteSteps;
 
@@ -38,12 +38,12 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     public bool HasActiveStep() => _tutorialSteps.Exists(static step => !step.IsComplete);
 
     public void Construct(SignalBus signalBus, Container container, IGameDataController gameDataController,
-        GameData gameData, IMissionsController missions)
+        GameData gameData, IMissionsController missionsController)
     {
         _signalBus = signalBus;
         _container = container;
         _gameData = gameData;
-        _missions = missions;
+        _missionsController = missionsController;
         _gameDataController = gameDataController;
         if (gameData.tutorialEnable)
             gameDataController.OnSetLoadedData.Take(1).Subscribe(Prepare).EndWith(this);
@@ -64,8 +64,8 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         }
 
         _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteAll).EndWith(this);
-        _missions.OnShowMissionInfo.Subscribe(_ => ActivateDueSteps()).EndWith(this);
-        _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
+        _missionsController.OnShowMissionInfo.Subscribe(_ => ActivateDueSteps()).EndWith(this);
+        _missionsController.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
             .Subscribe(CompleteStepsOf).EndWith(this);
     }
 
@@ -104,8 +104,9 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         && (step.MissionNumber == 0 || IsCurrent(step.MissionNumber))
         && step.RequiredSteps.All(required => required.IsComplete || !_tutorialSteps.Contains(required));
 
-    private bool IsCurrent(int mission) => _missions.CurrentMission is { IsComplete: false, IsMockMission: false } current
-        && current.MissionData.Number == mission;
+    private bool IsCurrent(int missionNumber) =>
+        _missionsController.CurrentMission is { IsComplete: false, IsMockMission: false } mission
+        && mission.MissionData.Number == missionNumber;
 
     /// <summary>Completes all steps that explain this mission.</summary>
     private void CompleteStepsOf(Mission mission)

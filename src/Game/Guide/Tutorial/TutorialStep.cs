@@ -20,7 +20,7 @@ public abstract class TutorialStep : SceneComponent
     private TimedCall? _captionDelay;
 
     [Inject]
-    private readonly ITargetIndicatorsController _indicators = null!;
+    private readonly ITargetIndicatorsController _targetIndicatorsController = null!;
 
     [Inject]
     private readonly IUiHintsViewPresenter _hints = null!;
@@ -44,7 +44,6 @@ public abstract class TutorialStep : SceneComponent
 
     /// <summary>Seconds between the activation and the start of the task.</summary>
     public float DelayActivateSeconds { get; init; }
-
 
     /// <summary>Text key of the hint, which stays until the step is complete. Empty for none.</summary>
     public string Caption { get; init; } = "";
@@ -131,7 +130,7 @@ public abstract class TutorialStep : SceneComponent
     {
         if (_indicator.Exists())
             _indicator.Object.Destroy();
-        _indicator = _indicators.CreateIndicator(target, 0);
+        _indicator = _targetIndicatorsController.CreateIndicator(target, 0);
         _indicator.HasPriority = true;
     }
 

@@ -6,8 +6,8 @@ namespace Game.Missions;
 
 /// <summary>A mission to sail to islands.</summary>
 [Kind(MissionTypes.AttackXTimes, ReferenceKind.Number)]
-public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey) : BattleEventMission
+public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter battleMap) : BattleEventMission
 {
     protected override void CollectEvents(Action onEvent) =>
-        journey.OnBattleActivateMap.Subscribe(_ => onEvent()).AddTo(Disposable);
+        battleMap.OnBattleActivateMap.Subscribe(_ => onEvent()).AddTo(Disposable);
 }

@@ -12,8 +12,8 @@ public sealed class MissionBuildBuildingX(
     IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones,
     IMissionsMockGenerateProvider replacements,
-    UnlockBuildingByRequiredBuildingRule requiredBuildings,
-    IUpgradeBuildingXUnlock technologies,
+    UnlockBuildingByRequiredBuildingRule requiredBuildingRule,
+    IUpgradeBuildingXUnlock buildingUnlocks,
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
@@ -32,13 +32,13 @@ public sealed class MissionBuildBuildingX(
     /// <summary>
     /// Whether the building is unlocked by a technology. It is then built automatically, without a payment on its plot.
     /// </summary>
-    private bool IsUnlockedByTechnology => technologies.HasSequences(MissionData.ParamX, out _);
+    private bool IsUnlockedByTechnology => buildingUnlocks.HasSequences(MissionData.ParamX, out _);
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
         if (View is not { Level: 0 } view || buildingsController.IsUnlocked(view) || IsUnlockedByTechnology)
             return (null, "");
-        if (requiredBuildings.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
+        if (requiredBuildingRule.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
             return (replacements.GetMockMissionDataForBuildBuilding(id, level, MissionData), id);
 
         var isPlotBlocked = Building is { HasUnlockBuildingByDestroyResources: true } plot
@@ -50,7 +50,7 @@ public sealed class MissionBuildBuildingX(
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (!technologies.HasSequences(MissionData.ParamX, out var isLearned))
+        if (!buildingUnlocks.HasSequences(MissionData.ParamX, out var isLearned))
             return base.FlyToTarget(complete);
         if (isLearned)
             return FlyToTarget(View?.Transform, complete);

@@ -16,7 +16,7 @@ public sealed class MissionGetLevelX(
     IPlayerService playerService,
     ICharactersController charactersController,
     IBuildingsProvider buildingsProvider,
-    NextLevelGift gift,
+    NextLevelGift nextLevelGift,
     GameLoop loop,
     IBuildTriggerZoneAddedReactiveSystem buildZones,
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
@@ -71,7 +71,7 @@ public sealed class MissionGetLevelX(
 
         if (buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out var isNew) is not { } next)
         {
-            gift.Give();
+            nextLevelGift.Give();
             return;
         }
 

@@ -19,10 +19,10 @@ public class MissionGetXResOfTypeY(
     public const string REGULAR_COINS_ID = GameData.REGULAR_COINS;
 
     [Inject]
-    private readonly GoodsSearch _search = null!;
+    private readonly GoodsSearch _goodsSearch = null!;
 
     [Inject]
-    private readonly IRecipesService _recipes = null!;
+    private readonly IRecipesService _recipesService = null!;
 
     [Inject]
     private readonly IProductionCurrencyExecuteSystem _production = null!;
@@ -58,8 +58,11 @@ public class MissionGetXResOfTypeY(
 
     protected override void Watch()
     {
-        if (Producer is { HasResourceRecipes: true } producer && _recipes.FindRecipe(producer, MissionData.ParamY) is { } recipe)
-            ReserveGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
+        if (Producer is { HasResourceRecipes: true } kitchen
+            && _recipesService.FindRecipe(kitchen, MissionData.ParamY) is { } recipe)
+        {
+            ReserveGoods([.. _recipesService.GetRecipeResourceDataById(recipe)!.InResources]);
+        }
 
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(CountCurrency).AddTo(Disposable);
         Observable.Merge(
@@ -78,7 +81,7 @@ public class MissionGetXResOfTypeY(
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
-        if (MissionData.ParamY == REGULAR_COINS_ID && _search.Find(REGULAR_COINS_ID) is { } coinSource)
+        if (MissionData.ParamY == REGULAR_COINS_ID && _goodsSearch.Find(REGULAR_COINS_ID) is { } coinSource)
             return coinSource;
 
         return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
@@ -117,7 +120,7 @@ public class MissionGetXResOfTypeY(
     private Transform? FindMaterialTarget()
     {
         if (Producer is { HasResourceRecipes: true } kitchen)
-            return FindMissingIngredient(kitchen) is { } ingredient ? _search.Find(ingredient.Id) : null;
+            return FindMissingIngredient(kitchen) is { } ingredient ? _goodsSearch.Find(ingredient.Id) : null;
 
         return Workshop is null ? null : FindNextStep(new CurrencyAmount(Currency, Required - Count));
     }
@@ -125,10 +128,12 @@ public class MissionGetXResOfTypeY(
     /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
     private CurrencyAmount? FindMissingIngredient(GameEntity kitchen)
     {
-        if (_recipes.GetActiveCraft(kitchen) is not null || _recipes.FindRecipe(kitchen, MissionData.ParamY) is not { } recipe)
+        if (_recipesService.GetActiveCraft(kitchen) is not null)
+            return null;
+        if (_recipesService.FindRecipe(kitchen, MissionData.ParamY) is not { } recipe)
             return null;
 
-        return _recipes.GetRecipeResourceDataById(recipe)!.InResources
+        return _recipesService.GetRecipeResourceDataById(recipe)!.InResources
             .Find(ingredient => !CurrencyController.HasCurrency(ingredient));
     }
 

@@ -7,9 +7,12 @@ using R3;
 namespace Game.Missions;
 
 [Kind(MissionTypes.MergeEquipmentXTimes, ReferenceKind.Number)]
-public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, IUiIndicatorService indicators)
-    : EquipmentMission(equipment, features, indicators)
+public sealed class MissionMergeEquipmentXTimes(
+    IInventoryItemsProvider inventoryItemsProvider,
+    IUiCharacterUpgradeViewPresenter characterUpgradeWindow,
+    IFeatureUnlockController featureUnlockController,
+    IUiIndicatorService uiIndicatorService)
+    : EquipmentMission(characterUpgradeWindow, featureUnlockController, uiIndicatorService)
 {
     /// <summary>
     /// Whether the player has identical items. They are found by chance, so daily missions don't ask for them before he has
@@ -17,8 +20,8 @@ public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventor
     /// </summary>
     public override bool IsPossible => IsComplete || CanBeDone;
 
-    public override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
+    public override bool CanBeDone => inventoryItemsProvider.HasMergeItems(inventoryItemsProvider.GetAvailableItems());
 
     protected override void CollectEvents(Action onEvent) =>
-        inventory.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);
+        inventoryItemsProvider.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);
 }

@@ -14,7 +14,7 @@ namespace Game.Missions;
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
     [Inject]
-    private readonly CarrierDelivery _carriers = null!;
+    private readonly CarrierDelivery _carrierDelivery = null!;
 
     protected override void Watch()
     {
@@ -25,7 +25,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
         }
 
         var spendPoint = GetBuildingSpendPointIndicator(building) ?? building.BuildingView.BuildingView.Transform;
-        CurrencyController.OnCurrencySpend.Merge(_carriers.OnHeroDelivery).Subscribe(CountSpending).AddTo(Disposable);
+        CurrencyController.OnCurrencySpend.Merge(_carrierDelivery.OnHeroDelivery).Subscribe(CountSpending).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => UpdateArrow()).AddTo(Disposable);
         building.BuildingView.BuildingView.Loop.Timers.Every(PileCheckSeconds, UpdateArrow).AddTo(Disposable);
 

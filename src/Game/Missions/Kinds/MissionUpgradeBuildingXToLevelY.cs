@@ -32,9 +32,14 @@ public sealed class MissionUpgradeBuildingXToLevelY(
     private (int Current, int Target) ShownLevels => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
         (int)Math.Clamp(Count, 0, Required), (int)Required);
 
-    /// <summary>Returns the caption with the level, so that the mission for the next level is recognised as another one.</summary>
-    public override string GetCaption() =>
-        string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "", ShownLevels.Target);
+    /// <summary>
+    /// Returns the caption with the level, so that the mission for the next level is recognised as another one.
+    /// </summary>
+    public override string GetCaption()
+    {
+        var buildingName = View?.GetCaptionLocalize(NameLevel) ?? "";
+        return string.Format(CultureInfo.InvariantCulture, CaptionTemplate, buildingName, ShownLevels.Target);
+    }
 
     public override string GetProgressBarText() => $"{ShownLevels.Current}/{ShownLevels.Target}";
 

@@ -7,13 +7,16 @@ using R3;
 namespace Game.Missions;
 
 [Kind(MissionTypes.UpgradeEquipmentXTimes, ReferenceKind.Number)]
-public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, IUiIndicatorService indicators)
-    : EquipmentMission(equipment, features, indicators)
+public sealed class MissionUpgradeEquipmentXTimes(
+    IInventoryItemsProvider inventoryItemsProvider,
+    IUiCharacterUpgradeViewPresenter characterUpgradeWindow,
+    IFeatureUnlockController featureUnlockController,
+    IUiIndicatorService uiIndicatorService)
+    : EquipmentMission(characterUpgradeWindow, featureUnlockController, uiIndicatorService)
 {
     public override bool CanBeDone =>
-        inventory.GetAvailableItems().Exists(item => inventory.CanUpgrade(item.Guid, out _, out _));
+        inventoryItemsProvider.GetAvailableItems().Exists(item => inventoryItemsProvider.CanUpgrade(item.Guid, out _, out _));
 
     protected override void CollectEvents(Action onEvent) =>
-        inventory.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);
+        inventoryItemsProvider.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);
 }

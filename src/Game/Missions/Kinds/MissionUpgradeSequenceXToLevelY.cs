@@ -13,29 +13,29 @@ namespace Game.Missions;
 public sealed class MissionUpgradeSequenceXToLevelY(
     SignalBus signalBus,
     IUpgradeTechnologiesSequenceController research,
-    TechnologyPurchases lessons,
-    ILocalizationProvider localization,
-    IUiIndicatorService indicators,
+    TechnologyPurchases technologyPurchases,
+    ILocalizationProvider localizationProvider,
+    IUiIndicatorService uiIndicatorService,
     ITimeProvider timeProvider,
     IUiUpgradesCastleViewPresenter castleUpgrades,
-    ShipToIslands ship) : LearningMission(indicators, timeProvider)
+    ShipToIslands ship) : LearningMission(uiIndicatorService, timeProvider)
 {
     protected override int Level => research.GetOrCreateUpgradeSequenceDto(Id).level;
 
-    protected override IReadOnlyList<CurrencyAmount> Price => lessons.NextOf(Id).Price is { } price ? [price] : [];
+    protected override IReadOnlyList<CurrencyAmount> Price => technologyPurchases.NextOf(Id).Price is { } price ? [price] : [];
 
-    protected override (double Left, int Total)? Time => lessons.TimeOf(Id);
+    protected override (double Left, int Total)? Time => technologyPurchases.TimeOf(Id);
 
     private string Id => MissionData.ParamX;
 
     public override string GetCaption() => research.GetTechnoUnlockOrderData(Id) is { } technology
-        ? $"{localization.Get("general_learn")} {localization.Get(technology.Label)}"
+        ? $"{localizationProvider.Get("general_learn")} {localizationProvider.Get(technology.Label)}"
         : "";
 
     /// <summary>Shows the ship if the player can't pay yet, as he can win currencies on islands.</summary>
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } shipZone)
+        if (Time is null && !technologyPurchases.CanPay(Id) && ship.Find() is { } shipZone)
             return FlyToTarget(shipZone, complete);
 
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
@@ -52,7 +52,7 @@ public sealed class MissionUpgradeSequenceXToLevelY(
         }
 
         // A technology that isn't offered any more counts as learned.
-        if (!lessons.IsOffered(Id))
+        if (!technologyPurchases.IsOffered(Id))
         {
             AddToCount(Required);
             return;

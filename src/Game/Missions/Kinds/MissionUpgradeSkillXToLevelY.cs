@@ -14,21 +14,21 @@ namespace Game.Missions;
 [Kind(MissionTypes.UpgradeSkillXToLevelY, ReferenceKind.UpgradeLine, ReferenceKind.Number)]
 public sealed class MissionUpgradeSkillXToLevelY(
     SignalBus signalBus,
-    IUpgradeSequenceController upgrades,
-    HeroUpgrades training,
-    ILocalizationProvider localization,
-    IUiIndicatorService indicators,
+    IUpgradeSequenceController upgradeSequenceController,
+    HeroUpgrades heroUpgrades,
+    ILocalizationProvider localizationProvider,
+    IUiIndicatorService uiIndicatorService,
     ITimeProvider timeProvider,
-    IUiUpgradesSkillsViewPresenter skills,
-    IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
+    IUiUpgradesSkillsViewPresenter skillUpgrades,
+    IBuildingsProvider buildingsProvider) : LearningMission(uiIndicatorService, timeProvider)
 {
     private const float StartDelay = 2;
 
-    protected override int Level => (training.RecordOf(Type)?.Level ?? 0) + 1;
+    protected override int Level => (heroUpgrades.RecordOf(Type)?.Level ?? 0) + 1;
 
-    protected override IReadOnlyList<CurrencyAmount> Price => training.NextOf(Type)?.Price ?? [];
+    protected override IReadOnlyList<CurrencyAmount> Price => heroUpgrades.NextOf(Type)?.Price ?? [];
 
-    protected override (double Left, int Total)? Time => training.TimeOf(Type);
+    protected override (double Left, int Total)? Time => heroUpgrades.TimeOf(Type);
 
     private bool HasValidType => Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX);
 
@@ -41,7 +41,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
         if (HasValidType)
         {
             return string.Format(CultureInfo.InvariantCulture, CaptionTemplate,
-                localization.Get(upgrades.GetLocalizeKeyForType(Type)));
+                localizationProvider.Get(upgradeSequenceController.GetLocalizeKeyForType(Type)));
         }
 
         Log.Error("MissionUpgradeSkillXToLevelY error parse MissionData.ParamX");
@@ -50,7 +50,7 @@ public sealed class MissionUpgradeSkillXToLevelY(
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        skills.Open();
+        skillUpgrades.Open();
         complete?.Invoke();
         return null;
     }
@@ -63,13 +63,14 @@ public sealed class MissionUpgradeSkillXToLevelY(
             return;
         }
 
-        if (buildings.GetCharacterUpgradeEntity() is not { } smithy)
+        if (buildingsProvider.GetCharacterUpgradeEntity() is not { } smithy)
         {
             CompleteWithError($"Mission {MissionData} OcCharacterUpgrade component not found on scene");
             return;
         }
 
-        Watch(upgrades.OnCharacterUpgrade.AsUnitObservable().Merge(upgrades.OnStartTimer.AsUnitObservable()));
+        Watch(upgradeSequenceController.OnCharacterUpgrade.AsUnitObservable()
+            .Merge(upgradeSequenceController.OnStartTimer.AsUnitObservable()));
         CreateIndicator(smithy.BuildingCharacterUpgrade.Data.Transform);
     }
 

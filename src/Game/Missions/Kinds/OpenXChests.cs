@@ -7,13 +7,16 @@ using R3;
 namespace Game.Missions;
 
 [Kind(MissionTypes.OpenXChests, ReferenceKind.Number)]
-public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop, IFeatureUnlockController features,
-    IUiIndicatorService indicators)
+public sealed class OpenXChests(
+    IShopChestController shopChestController,
+    IUiShopViewPresenter shop,
+    IFeatureUnlockController featureUnlockController,
+    IUiIndicatorService uiIndicatorService)
     : WindowEventMission(() =>
     {
         shop.Open();
         shop.ScrollToChests();
-    }, features, EFeatureUnlockType.Shop, indicators)
+    }, featureUnlockController, EFeatureUnlockType.Shop, uiIndicatorService)
 {
     protected override void CollectEvents(Action onEvent) =>
         shopChestController.OnClaim.Subscribe(_ => onEvent()).AddTo(Disposable);

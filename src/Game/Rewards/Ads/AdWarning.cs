@@ -11,7 +11,7 @@ public sealed class AdWarning(
     IQuorvoKit quorvoKit,
     IRewardProvider rewardProvider,
     ICurrencyController currencyController,
-    IUiAdWarningPresenter popup,
+    IUiAdWarningPresenter adWarningPopup,
     GameLoop loop) : IDisposable
 {
     private TimedCall? _countdown;
@@ -29,13 +29,13 @@ public sealed class AdWarning(
     public void Begin(Action<Action<bool>> showAd, Action? onCloseCallback)
     {
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
-        popup.Open(adsData.IntersWarningDelayTime, reward);
+        adWarningPopup.Open(adsData.IntersWarningDelayTime, reward);
         _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => showAd(isEarned =>
         {
             if (isEarned && reward is not null)
                 currencyController.AddCurrency(reward);
             onCloseCallback?.Invoke();
-            popup.Close(reward);
+            adWarningPopup.Close(reward);
         }));
     }
 

@@ -10,13 +10,13 @@ public sealed class BlockShowInterstitialAdRewardController(
     AdsData adsData,
     IGameDataController gameDataController,
     IAdController adController,
-    ITimerMainLevelController playTime,
+    ITimerMainLevelController timerMainLevelController,
     GameLoop loop)
     : IInitialize, IDisposable
 {
     private TimedCall? _unblockCheck;
 
-    private bool CanShowInterstitials => playTime.TimePassedSeconds > adsData.AdDelayFirstInterShow
+    private bool CanShowInterstitials => timerMainLevelController.TimePassedSeconds > adsData.AdDelayFirstInterShow
         || gameDataController.CurrentGameData.RwCommonAccumulatedViews > 0;
 
     public void Initialize()

@@ -9,8 +9,8 @@ namespace Game.Rewards;
 public sealed class BlockShowInterstitialNoadOfferBlockInters(
     SignalBus signalBus,
     IAdController adController,
-    IFeatureUnlockController features,
-    FeatureUnlockEvents news,
+    IFeatureUnlockController featureUnlockController,
+    FeatureUnlockEvents featureUnlockEvents,
     IPlayerService playerService) : IInitialize
 {
     private const int LastBeginnerLevel = 3;
@@ -20,14 +20,14 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(
     private void BlockInterstitials()
     {
         if (playerService.Player.Level.CurrentValue > LastBeginnerLevel
-            || !features.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)
-            || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null
-            || features.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters))
+            || !featureUnlockController.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)
+            || featureUnlockController.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null
+            || featureUnlockController.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters))
         {
             return;
         }
 
         var block = adController.BlockShowInterstitialGlobal();
-        news.OnUnlock(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
+        featureUnlockEvents.OnUnlock(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
     }
 }

@@ -11,9 +11,9 @@ public sealed class QuorvoKitAdController(
     AdsData adsData,
     ICurrencyController currencyController,
     IQuorvoKit quorvoKit,
-    AdWarning warning,
+    AdWarning adWarning,
     IGameDataController gameDataController,
-    IOffersState offers,
+    IOffersState offersState,
     GameLoop loop)
     : IAdController, IInitialize, IDisposable
 {
@@ -48,7 +48,7 @@ public sealed class QuorvoKitAdController(
     /// <summary>
     /// Whether no interstitials are shown at all. Also true if the player has bought the offer that removes them.
     /// </summary>
-    public bool IsBlockShowInterstitialGlobal => _globalBlocks.Any || offers.IsPurchased(adsData.NoadOfferID);
+    public bool IsBlockShowInterstitialGlobal => _globalBlocks.Any || offersState.IsPurchased(adsData.NoadOfferID);
 
     public bool HasInterstitials => quorvoKit.HasInterstitials;
 
@@ -59,7 +59,7 @@ public sealed class QuorvoKitAdController(
         _featureUnlock.AddTo(ref _disposable);
         signalBus.Subscribe<SignalShowInterstitial>(signal =>
         {
-            var delay = warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow;
+            var delay = adWarning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow;
             CallAfter(delay, () => ShowInterstitial(signal.Place));
         });
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
@@ -80,8 +80,8 @@ public sealed class QuorvoKitAdController(
             return;
         }
 
-        if (warning.IsNeeded(place))
-            warning.Begin(onClosed => ShowInterstitialInternal(place, onClosed), onCloseCallback);
+        if (adWarning.IsNeeded(place))
+            adWarning.Begin(onClosed => ShowInterstitialInternal(place, onClosed), onCloseCallback);
         else
             ShowInterstitialInternal(place, _ => onCloseCallback?.Invoke());
     }
@@ -163,7 +163,7 @@ public sealed class QuorvoKitAdController(
 
         // No interstitial is shown during the countdown to another one. That one would no longer be available, and the player
         // wouldn't get the reward for waiting.
-        if (IsBlockShowInterstitialGlobal || warning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
+        if (IsBlockShowInterstitialGlobal || adWarning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
             return true;

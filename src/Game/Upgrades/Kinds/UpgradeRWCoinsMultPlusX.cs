@@ -31,8 +31,8 @@ public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnol
             next = next with { Level = nextLevel, Value = GetAmount(reward, newMultiplier + row.GetFloatParseValueX()) };
         }
 
-        return GetTweenerPlusStartAndEndValues(GetAmount(reward, currentMultiplier), GetAmount(reward, newMultiplier), sequenceId, template, text,
-            next);
+        return GetTweenerPlusStartAndEndValues(GetAmount(reward, currentMultiplier), GetAmount(reward, newMultiplier),
+            sequenceId, template, text, next);
     }
 
     private int GetAmount(CurrencyAmount reward, float multiplier) =>

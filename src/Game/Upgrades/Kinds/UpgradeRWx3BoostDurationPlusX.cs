@@ -7,7 +7,7 @@ namespace Game.Upgrades;
 /// <summary>Extends the harvest boost, including one that is active.</summary>
 [Kind("RW_x3boost_duration_plus_X", ReferenceKind.Number)]
 public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
-    IBuffGroupUtils buffs, IBuffDatabase buffDatabase)
+    IBuffGroupUtils buffGroupUtils, IBuffDatabase buffDatabase)
     : AUpgradeBase(sequenceType, research), IUpgradeRWx3BoostDurationPlusX
 {
     /// <summary>Returns the additional seconds.</summary>
@@ -23,7 +23,7 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
         var additionalSeconds = GetValue();
-        using var _ = buffs.GetBuffGroup(out var allBuffs);
+        using var _ = buffGroupUtils.GetBuffGroup(out var allBuffs);
         foreach (var buff in allBuffs)
         {
             if (buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }

@@ -11,7 +11,7 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
     private readonly IUpgradeTechnologiesSequenceController _research = null!;
 
     [Inject]
-    private readonly TechnologyPurchases _lessons = null!;
+    private readonly TechnologyPurchases _technologyPurchases = null!;
 
     /// <summary>The new level of each technology. Players who have learned more keep it.</summary>
     public IReadOnlyDictionary<string, int> Upgrades { get; init; } = new Dictionary<string, int>();
@@ -27,7 +27,7 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
             {
                 _research.MigrationUpgrades(new Dictionary<string, int> { [id] = nextLevel });
                 if (_research.HasUpgradeSequenceDto(id))
-                    _lessons.Apply(id, disableEffects: true);
+                    _technologyPurchases.Apply(id, disableEffects: true);
             }
         }
     }

@@ -13,7 +13,7 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
     private readonly IGameDataController _gameDataController = null!;
 
     [Inject]
-    private readonly HeroUpgrades _training = null!;
+    private readonly HeroUpgrades _heroUpgrades = null!;
 
     /// <summary>For each technology, the last old level that is part of each new level.</summary>
     public IReadOnlyDictionary<string, int[]> Technologies { get; init; } = new Dictionary<string, int[]>();
@@ -46,7 +46,7 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
 
         // The hero was already created, with the effects of the old levels.
         foreach (var skill in Skills.Keys)
-            _training.Hero?.ApplyCharacterUpgrade(skill);
+            _heroUpgrades.Hero?.ApplyCharacterUpgrade(skill);
     }
 
     private static int GetMergedLevel(int[] lastOldLevels, int level, bool isLearning)

@@ -54,7 +54,8 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// <param name="pathAhead">Direction of the path after the target, or zero if it ends there.</param>
     /// <param name="isBehind">Whether the target is behind the camera.</param>
     /// <param name="heroBounds">Bounds of the hero.</param>
-    public ArrowSpot Find(Vector2 screenSize, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect heroBounds, bool isForTutorial)
+    public ArrowSpot Find(Vector2 screenSize, Vector2 offset, Vector2 pathAhead, bool isBehind, Rect heroBounds,
+        bool isForTutorial)
     {
         var target = screenSize / 2 + offset;
         var height = GetHeight(screenSize);

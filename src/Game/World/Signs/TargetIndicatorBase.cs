@@ -138,8 +138,11 @@ public abstract class TargetIndicatorBase : SceneComponent
     protected override void OnLateUpdate()
     {
         // PERF: checks all objects that may hide the target.
-        if (_arrow is { Active: true } && Clock.EveryThirtieths(VisibilityCheckInterval) && Loop.Module<HeroLocator>().Hero is { } hero)
+        if (_arrow is { Active: true } && Clock.EveryThirtieths(VisibilityCheckInterval)
+            && Loop.Module<HeroLocator>().Hero is { } hero)
+        {
             UpdateBend(hero.Transform.Position);
+        }
 
         UpdatePosition();
     }
@@ -163,7 +166,8 @@ public abstract class TargetIndicatorBase : SceneComponent
             ? new Vector2(nextPosition.X - screenPosition.X, nextPosition.Y - screenPosition.Y)
             : Vector2.Zero;
 
-        var spot = _placement.Find(view.ScreenSize, offset, pathAhead, isBehind: screenPosition.Z <= 0, heroBounds, IsForTutorial);
+        var isBehindCamera = screenPosition.Z <= 0;
+        var spot = _placement.Find(view.ScreenSize, offset, pathAhead, isBehindCamera, heroBounds, IsForTutorial);
         var height = ArrowPlacement.GetHeight(view.ScreenSize);
         var isNeeded = IsNeeded(spot.IsTargetVisible, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
         Bounds = isNeeded ? spot.Bounds : default;
