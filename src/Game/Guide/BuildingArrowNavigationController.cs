@@ -38,6 +38,7 @@ public sealed class BuildingArrowNavigationController(
         });
         battleMap.OnShow.Subscribe(_ => ShowIndicator(false));
         battleMap.OnHide.Subscribe(_ => ShowIndicator(true));
+
         if (_tutorialSceneController is { } tutorial)
             tutorial.OnInitComplete.Subscribe(_ => LevelStart());
         else

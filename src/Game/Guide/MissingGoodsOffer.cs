@@ -20,7 +20,6 @@ public sealed class MissingGoodsOffer(GameData gameData, AdsData adsData, ICurre
     {
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
             return null;
-
         if (missing.Amount == 0)
             return missing;
 

@@ -178,8 +178,13 @@ public sealed class ResourceTargetProvider(
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
 
-    private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
-        && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)
-            ? market.triggerZone.Transform
-            : null;
+    /// <summary>Returns the market if it sells the currency, or null.</summary>
+    private Transform? GetMarket(string currencyId)
+    {
+        if (GetResourcesDisposeBuilding(currencyId, out var level) is not { } market)
+            return null;
+
+        var isSold = gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level);
+        return isSold ? market.triggerZone.Transform : null;
+    }
 }

@@ -14,7 +14,7 @@ namespace Game.Missions;
 /// <inheritdoc/>
 /// <remarks>
 /// Main missions don't run on islands. A mission that can't be done yet is replaced by one that has to be completed first.
-/// It is tried again afterwards.
+/// The original mission is tried again afterwards.
 /// </remarks>
 public sealed class MissionsController(
     SignalBus signalBus,
@@ -207,11 +207,7 @@ public sealed class MissionsController(
         CurrentMission = mission;
 
         // After a replacement, the requested mission is still to come.
-        var nextIndex = mission == requested ? Record.MissionIndex + 1 : Record.MissionIndex;
-        var nextBuildingMissions = Rows.Skip(nextIndex).Take(MissionsToSaveFor)
-            .Select(CreateMission).OfType<BuildingMission>().ToArray();
-        goodsForTask.GetNextPrices = () => nextBuildingMissions.SelectMany(static building => building.GetUnpaidPrices());
-
+        SaveGoodsForMissionsFrom(mission == requested ? Record.MissionIndex + 1 : Record.MissionIndex);
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);
@@ -234,6 +230,14 @@ public sealed class MissionsController(
         isShown = true;
         missionsPanel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
+    }
+
+    /// <summary>Lets the player keep the goods that the next missions need, starting with the one at this index.</summary>
+    private void SaveGoodsForMissionsFrom(int index)
+    {
+        var buildingMissions = Rows.Skip(index).Take(MissionsToSaveFor)
+            .Select(CreateMission).OfType<BuildingMission>().ToArray();
+        goodsForTask.GetNextPrices = () => buildingMissions.SelectMany(static mission => mission.GetUnpaidPrices());
     }
 
     private void SubscribeToMission(Mission mission, Action onComplete)

@@ -51,6 +51,7 @@ public sealed class RwCardAddedReactiveSystem(
         var cart = entity.RwCard.Data;
         var building = entity.BuildingView.BuildingView;
         ChooseView(entity, cart);
+
         cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => OnUiZoneEntered(cart)).EndWith(building);
         cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => OnUiZoneLeft(cart)).EndWith(building);
         cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);

@@ -66,7 +66,7 @@ public sealed class HeroUpgrades(
 
         upgradeSequenceController.HasActiveTimer(hero, type, out var left, out var total, out _);
 
-        // The timer has started in this moment.
+        // A timer that has started in this moment isn't active yet, and has its whole time left.
         if (total == 0 && upgradeSequenceController.HasTimerData(hero, type, out total))
             left = total;
         return (Math.Max(0, left), total);
@@ -92,8 +92,13 @@ public sealed class HeroUpgrades(
         return next;
     }
 
-    public bool CanBuy(UpgradeSequence line) => NextOf(line.Type) is { } next && !IsLocked(line) && !IsTooYoung(line.Type)
-        && TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);
+    public bool CanBuy(UpgradeSequence line)
+    {
+        if (NextOf(line.Type) is not { } next || IsLocked(line) || IsTooYoung(line.Type))
+            return false;
+
+        return TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);
+    }
 
     /// <inheritdoc cref="TechnologyPurchases.Buy"/>
     public bool Buy(UpgradeSequence line)

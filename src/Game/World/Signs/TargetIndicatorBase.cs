@@ -175,17 +175,21 @@ public abstract class TargetIndicatorBase : SceneComponent
         // Signs that the arrow only touches are still readable.
         EdgeBounds = isNeeded && !spot.IsTargetVisible ? spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * height) : default;
 
-        _arrow.Transform.Position = new Vector3(spot.Tip, 0);
-        var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
-        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
-
         // Makes the arrow as large as its bounds, although narrow windows shrink the canvas.
         var scale = height / (Canvas.ReferenceSize.Y * _arrow.Parent!.Transform.WorldScale.X);
-        _arrow.Transform.LocalScale = new Vector3(isAside ? ShownScale * scale : scale);
+        PlaceArrow(_arrow.Transform, spot, isAside ? ShownScale * scale : scale);
 
         // An arrow right next to the hero can overlap him by a rounding error.
         var hidesHero = !spot.Bounds.Inset(1).Overlap(heroBounds).IsEmpty;
         Fade(isNeeded && !hidesHero ? 1 : 0);
+    }
+
+    private static void PlaceArrow(Transform arrow, ArrowSpot spot, float scale)
+    {
+        var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
+        arrow.Position = new Vector3(spot.Tip, 0);
+        arrow.LocalEulerAngles = new Vector3(0, 0, angle);
+        arrow.LocalScale = new Vector3(scale);
     }
 
     /// <summary>Returns the bend at which the arrow is shown instead of at its target, or null.</summary>
