@@ -35,8 +35,9 @@ public sealed class DailyRewardController(
 
     public (int First, int Last) GetActualDays()
     {
-        var last = (Math.Max(1, GetCurrentDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
-        return (last - NumberDaysInWeek + 1, last);
+        var week = (Math.Max(1, GetCurrentDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek;
+        var lastDay = week * NumberDaysInWeek;
+        return (lastDay - NumberDaysInWeek + 1, lastDay);
     }
 
     public DailyRewardsScheme? GetItemDataScheme(string id) => Table.TableData.Find(row => row.IdDr == id);

@@ -105,15 +105,15 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         }
 
         var view = loop.Module<MainCamera>().View;
-        var from = TargetCamera.Transform.Position;
+        var cameraPosition = TargetCamera.Transform.Position;
         const float step = 0.1f;
 
         // Finds the shortest movement that is sufficient.
         for (var fraction = minFraction; fraction < 1; fraction += step)
         {
-            var offset = (place - from) * fraction;
+            var offset = (place - cameraPosition) * fraction;
             if (IsClearlyVisible(place - offset))
-                return IsClearlyVisible(hero.Transform.Position - offset) ? from + offset : place;
+                return IsClearlyVisible(hero.Transform.Position - offset) ? cameraPosition + offset : place;
         }
 
         return place;

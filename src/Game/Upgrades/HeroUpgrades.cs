@@ -64,12 +64,12 @@ public sealed class HeroUpgrades(
         if (Hero is not { } hero || upgradeSequenceController.HasCompleteTimer(hero, type))
             return null;
 
-        upgradeSequenceController.HasActiveTimer(hero, type, out var left, out var total, out _);
+        upgradeSequenceController.HasActiveTimer(hero, type, out var remainingSeconds, out var totalSeconds, out _);
 
         // A timer that has started in this moment isn't active yet, and has its whole time left.
-        if (total == 0 && upgradeSequenceController.HasTimerData(hero, type, out total))
-            left = total;
-        return (Math.Max(0, left), total);
+        if (totalSeconds == 0 && upgradeSequenceController.HasTimerData(hero, type, out totalSeconds))
+            remainingSeconds = totalSeconds;
+        return (Math.Max(0, remainingSeconds), totalSeconds);
     }
 
     /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>

@@ -30,10 +30,13 @@ public sealed class TechnologyPurchases(
     /// </summary>
     public (double Left, int Total)? TimeOf(string id)
     {
-        if (!research.HasUpgradeSequenceDto(id) || !research.HasActiveTimer(id, out var left, out var total, out _))
+        if (!research.HasUpgradeSequenceDto(id)
+            || !research.HasActiveTimer(id, out var remainingSeconds, out var totalSeconds, out _))
+        {
             return null;
+        }
 
-        return (Math.Max(0, left), total);
+        return (Math.Max(0, remainingSeconds), totalSeconds);
     }
 
     public bool CanPay(string id) => NextOf(id).Price is not { } price || currencyController.HasCurrency(price);

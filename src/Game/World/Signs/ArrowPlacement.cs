@@ -184,10 +184,10 @@ internal sealed class ArrowPlacement(GameLoop loop)
     /// </returns>
     private float StepAside(Rect arrow, Rect heroBounds, bool isLeftFirst)
     {
-        var left = heroBounds.Min.X - arrow.Max.X;
-        var right = heroBounds.Max.X - arrow.Min.X;
-        var (first, second) = isLeftFirst ? (left, right) : (right, left);
-        return HidesSign(first) && !HidesSign(second) ? second : first;
+        var leftOffset = heroBounds.Min.X - arrow.Max.X;
+        var rightOffset = heroBounds.Max.X - arrow.Min.X;
+        var (preferredOffset, otherOffset) = isLeftFirst ? (leftOffset, rightOffset) : (rightOffset, leftOffset);
+        return HidesSign(preferredOffset) && !HidesSign(otherOffset) ? otherOffset : preferredOffset;
 
         // The sign under the hero doesn't count: the player has read it.
         bool HidesSign(float offset) => _ground

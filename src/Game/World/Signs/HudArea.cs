@@ -52,25 +52,25 @@ public sealed class HudAreas : LoopModule
         if (bounds.Width > screen.X || bounds.Height > screen.Y)
             return null;
 
-        var free = bounds with { Min = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size) };
-        for (var steps = 0; FindCover(free, taken) is { } area; steps++)
+        var movedBounds = bounds with { Min = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size) };
+        for (var steps = 0; FindCover(movedBounds, taken) is { } area; steps++)
         {
             ReadOnlySpan<Vector2> offsets =
             [
-                new(0, area.Min.Y - Clearance - free.Max.Y), new(0, area.Max.Y + Clearance - free.Min.Y),
-                new(area.Min.X - Clearance - free.Max.X, 0), new(area.Max.X + Clearance - free.Min.X, 0),
+                new(0, area.Min.Y - Clearance - movedBounds.Max.Y), new(0, area.Max.Y + Clearance - movedBounds.Min.Y),
+                new(area.Min.X - Clearance - movedBounds.Max.X, 0), new(area.Max.X + Clearance - movedBounds.Min.X, 0),
             ];
 
             (Vector2 Offset, float Length)? best = null;
             foreach (var offset in offsets)
             {
-                var moved = free with { Min = free.Min + offset };
-                if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
+                var candidate = movedBounds with { Min = movedBounds.Min + offset };
+                if (candidate.Min is not { X: >= 0, Y: >= 0 } || candidate.Max.X > screen.X || candidate.Max.Y > screen.Y)
                     continue;
 
                 // The new position may be covered by another area. Free ones are preferred.
                 var length = offset.Length() * (offset.Y < 0 ? downCosts : 1)
-                    + (FindCover(moved, taken) is null ? 0 : screen.X);
+                    + (FindCover(candidate, taken) is null ? 0 : screen.X);
                 if (!(best?.Length <= length))
                     best = (offset, length);
             }
@@ -78,10 +78,10 @@ public sealed class HudAreas : LoopModule
             if (best is not { } shortest || steps == _areas.Count + taken.Length)
                 return FindStraightOffset(bounds, taken, screen, downCosts);
 
-            free = free with { Min = free.Min + shortest.Offset };
+            movedBounds = movedBounds with { Min = movedBounds.Min + shortest.Offset };
         }
 
-        return free.Min - bounds.Min;
+        return movedBounds.Min - bounds.Min;
     }
 
     /// <summary>

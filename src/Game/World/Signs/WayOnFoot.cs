@@ -65,21 +65,21 @@ internal sealed class WayOnFoot(WalkableGround ground)
     {
         for (var i = _path.Corners.Count - 2; i > 0; i--)
         {
-            var place = _path.Corners[i];
-            var next = _path.Corners[i + 1];
-            if (isHidden(place))
+            var corner = _path.Corners[i];
+            var nextCorner = _path.Corners[i + 1];
+            if (isHidden(corner))
                 continue;
 
             // Searches from the far end, since poles may hide a part of the path in between. The arrow itself needs a step of
             // space.
-            var steps = Vector3.Distance(place, next) / CheckDistance;
+            var steps = Vector3.Distance(corner, nextCorner) / CheckDistance;
             for (var step = 1; step < steps; step++)
             {
-                if (!isHidden(Vector3.Lerp(next, place, step / steps)))
-                    return (Vector3.Lerp(next, place, MathF.Min(step + 1, steps) / steps), next);
+                if (!isHidden(Vector3.Lerp(nextCorner, corner, step / steps)))
+                    return (Vector3.Lerp(nextCorner, corner, MathF.Min(step + 1, steps) / steps), nextCorner);
             }
 
-            return (place, next);
+            return (corner, nextCorner);
         }
 
         return null;
