@@ -7,8 +7,12 @@ namespace Game.UiViews;
 /// <summary>Shows the experience gained in a battle, on the progress bar of the player's level.</summary>
 internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService playerService, GameData gameData)
 {
-    public void Hide() =>
-        view.ProgressBarXpRoot.Active = view.ProgressBarXpNextLevelRoot.Active = view.ProgressBarMaxLevel.Active = false;
+    public void Hide()
+    {
+        view.ProgressBarMaxLevel.Active = false;
+        view.ProgressBarXpNextLevelRoot.Active = false;
+        view.ProgressBarXpRoot.Active = false;
+    }
 
     /// <param name="gained">Experience from the battle. It isn't added to the player's yet.</param>
     public void Show(long gained)
@@ -22,7 +26,9 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
             return;
         }
 
-        view.SliderXp.Fill = view.SliderAddXp.Fill = (float)previousXp / levelSize;
+        var previousFill = (float)previousXp / levelSize;
+        view.SliderAddXp.Fill = previousFill;
+        view.SliderXp.Fill = previousFill;
         if (previousXp + gained >= levelSize)
         {
             view.ProgressBarXpNextLevelRoot.Active = true;
@@ -33,8 +39,9 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         view.ProgressBarXpRoot.Active = true;
         view.TextLevelXp.Value = $"{level}";
         view.TextProgressXp.Value = $"+{gained}";
-        var after = (float)(previousXp + gained) / levelSize;
-        view.SliderAddXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
-        view.SliderXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);
+
+        var newFill = (float)(previousXp + gained) / levelSize;
+        view.SliderAddXp.FillTo(newFill, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
+        view.SliderXp.FillTo(newFill, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);
     }
 }

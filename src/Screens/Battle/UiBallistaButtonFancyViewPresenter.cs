@@ -36,46 +36,48 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
             .AddTo(Disposables);
-        ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => Pause()).AddTo(Disposables);
+        ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
         ballistas.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
         ballistas.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalShowView>(signal => OnWindowShown(signal.View)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalHideView>(signal =>
-        {
-            _openWindows.Remove(signal.View);
-            Refresh();
-        }).AddTo(Disposables);
+        _signalBus.Subscribe<SignalHideView>(signal => OnWindowHidden(signal.View)).AddTo(Disposables);
     }
 
-    private void Pause() => _pause = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, Offer).EndWith(_view.Object);
+    /// <summary>Waits for the next offer.</summary>
+    private void StartPause()
+    {
+        _pause = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, StartOffer).EndWith(_view.Object);
+    }
 
-    private void Offer()
+    private void StartOffer()
     {
         if (charactersController.IsBattleDecided)
             return;
 
         _offerTime = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
-            .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(() =>
-            {
-                _offerTime = null;
-                Refresh();
-                Pause();
-            });
+            .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(EndOffer);
         Refresh();
         if (!currencyController.HasTickets())
             _offer.Show();
+    }
+
+    private void EndOffer()
+    {
+        _offerTime = null;
+        Refresh();
+        StartPause();
     }
 
     /// <summary>While the hero operates the ballista, he can't be attacked.</summary>
     private void SetShooting(bool isShooting)
     {
         charactersController.PlayerMain?.SetCanBeAttacked(!isShooting);
-        foreach (var wait in new LoopTask?[] { _pause, _offerTime })
+        foreach (var timer in new LoopTask?[] { _pause, _offerTime })
         {
             if (isShooting)
-                wait?.Pause();
+                timer?.Pause();
             else
-                wait?.Resume();
+                timer?.Resume();
         }
 
         Refresh();
@@ -87,6 +89,12 @@ public sealed class UiBallistaButtonFancyViewPresenter(
             return;
 
         _openWindows.Add(window);
+        Refresh();
+    }
+
+    private void OnWindowHidden(UiView window)
+    {
+        _openWindows.Remove(window);
         Refresh();
     }
 

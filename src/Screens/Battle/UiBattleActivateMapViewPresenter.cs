@@ -51,20 +51,30 @@ public sealed class UiBattleActivateMapViewPresenter(
     public Observable<Unit> OnStay => _onStay;
 
     /// <summary>Total strength of the hero and the soldiers that accompany him.</summary>
-    public float ArmyPower =>
-        armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
-        + (charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0);
+    public float ArmyPower
+    {
+        get
+        {
+            var soldiersPower = armyTransfer.Soldiers()
+                .Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0);
+            var heroPower = charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0;
+            return soldiersPower + heroPower;
+        }
+    }
 
     public override void Initialize()
     {
         base.Initialize();
-        _energy = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
-            currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
-        { IsReusable = true };
-        On(_view.ButtonBattleActivateMap, BattleActivateMap);
+        var energyOffer = new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus);
+        _energy = new RewardButtons(energyOffer, currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
+        {
+            IsReusable = true,
+        };
+
+        On(_view.ButtonBattleActivateMap, DepartWithEnergy);
         On(_view.ButtonClose, Close);
         On(_view.HomeBtn, Close);
-        map.OnBattleActivateMap.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
+        map.OnBattleActivateMap.Subscribe(_ => DepartWithEnergy()).AddTo(Disposables);
     }
 
     public void Open()
@@ -91,11 +101,11 @@ public sealed class UiBattleActivateMapViewPresenter(
         }
 
         // After the first islands, the game returns to the town automatically. Later the player can travel on directly.
-        var leadsHome = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
+        var returnsToTown = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
         map.Open(levelIndex);
         map.ShowMapExpandBorder(levelIndex, () =>
         {
-            if (leadsHome)
+            if (returnsToTown)
             {
                 complete?.Invoke();
                 return;
@@ -110,19 +120,18 @@ public sealed class UiBattleActivateMapViewPresenter(
     private void ShowControls()
     {
         var islands = gameData.GetDataBase<IslandsData>();
-        var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
-        _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
+        var islandIndex = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
+        _view.TextIsland.Value = $"{Translate("general_level_enemy")} {islandIndex + 1}";
 
-        // After the last island, everything starts again with the first one.
-        var isNewsOfReturn = islands.IsNewsOfReturn(island)
-            || saves.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
-        var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak"
-            : isNewsOfReturn ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
-        _view.RootStory.Active = HasText(story);
-        _view.TextStory.Value = HasText(story) ? Translate(story, advice.Text) : "";
+        var storyKey = GetStoryKey(islands, islandIndex);
+        var hasStory = HasText(storyKey);
+        _view.RootStory.Active = hasStory;
+        _view.TextStory.Value = hasStory ? Translate(storyKey, advice.Text) : "";
+
         _view.CollectionReward.Clear();
-        foreach (var reward in islands.GetRewardByStarsCount(island, starsCount: 3))
+        foreach (var reward in islands.GetRewardByStarsCount(islandIndex, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);
+
         ShowArmy();
         _hasOffered = false;
         _view.HomeBtn.Object.Active = sceneController.IsTravelLevel;
@@ -133,6 +142,7 @@ public sealed class UiBattleActivateMapViewPresenter(
 
         // Locks the attack button for a moment, since the map may have been opened with a double click.
         _view.Loop.Module<Canvases>().LockPayButtons();
+
         _refresh?.Kill();
         _refresh = Every(1, () =>
         {
@@ -140,6 +150,19 @@ public sealed class UiBattleActivateMapViewPresenter(
             ShowArmy();
             UpdateUi();
         });
+    }
+
+    /// <summary>Returns the localization key of the text about the island, which may not exist.</summary>
+    private string GetStoryKey(IslandsData islands, int islandIndex)
+    {
+        var island = islands.GetSchemeByIndex(islandIndex);
+        if (IsTooWeak(island))
+            return "ui_map_weak";
+
+        // After the last island, everything starts again with the first one.
+        var haveRaidersReturned = islands.IsNewsOfReturn(islandIndex)
+            || saves.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
+        return haveRaidersReturned ? "story_return" : $"story_{island?.IslandScene}";
     }
 
     /// <summary>Whether the army is probably too weak for the island. The player can attack it anyway.</summary>
@@ -151,10 +174,10 @@ public sealed class UiBattleActivateMapViewPresenter(
     private void ShowArmy()
     {
         _view.CollectionArmy.Clear();
-        foreach (var kind in armyTransfer.Soldiers().GroupBy(static id => id))
+        foreach (var idGroup in armyTransfer.Soldiers().GroupBy(static id => id))
         {
-            if (gameData.GetCharactersTemplateById(kind.Key)?.Sample.CharacterData is { } soldier)
-                _view.CollectionArmy.AddItem().Set(soldier.Icon, $"{kind.Count()}");
+            if (gameData.GetCharactersTemplateById(idGroup.Key)?.Sample.CharacterData is { } soldier)
+                _view.CollectionArmy.AddItem().Set(soldier.Icon, $"{idGroup.Count()}");
         }
 
         var hasArmy = _view.CollectionArmy.Count() > 0;
@@ -168,36 +191,38 @@ public sealed class UiBattleActivateMapViewPresenter(
     /// </summary>
     private void UpdateTraining()
     {
-        var awaited = sceneController.IsTravelLevel ? null : training.AwaitedForBattle;
-        _view.RootTraining.Active = awaited is not null;
-        if (awaited is not { } next)
+        var awaitedUpgrade = sceneController.IsTravelLevel ? null : training.AwaitedForBattle;
+        _view.RootTraining.Active = awaitedUpgrade is not null;
+        if (awaitedUpgrade is not { } upgrade)
             return;
 
-        var name = Translate(next.Line.GetCaptionTemplateLocalize());
-        _view.TextTraining.Value = next.Left > 0
-            ? Translate("ui_map_training", name, next.Left.ToHmsString())
+        var name = Translate(upgrade.Line.GetCaptionTemplateLocalize());
+        _view.TextTraining.Value = upgrade.Left > 0
+            ? Translate("ui_map_training", name, upgrade.Left.ToHmsString())
             : Translate("ui_map_trained", name);
     }
 
     private void ShowPrices()
     {
-        var energy = currencyController.GetBattleEnergyCurrencyData();
-        var icon = energy?.IconBg ?? energy?.Icon;
+        var energyCurrency = currencyController.GetBattleEnergyCurrencyData();
+        var icon = energyCurrency?.IconBg ?? energyCurrency?.Icon;
         _view.UiResourceItemEnergyView.ImageIcon.Picture = icon;
         _view.UiCurrencyViewBattleCost.Set(icon, $"{gameData.battleEnergyBattleCost}");
-        foreach (var gain in new[] { _view.UiCurrencyViewButtonReward, _view.UiCurrencyViewButtonTicket })
-            gain.Set(icon, $"+{gameData.battleEnergyRewardAddEnergy}");
+        foreach (var rewardView in new[] { _view.UiCurrencyViewButtonReward, _view.UiCurrencyViewButtonTicket })
+            rewardView.Set(icon, $"+{gameData.battleEnergyRewardAddEnergy}");
     }
 
     private void UpdateUi()
     {
         UpdateTraining();
-        var item = _view.UiResourceItemEnergyView;
-        var energy = playerService.GetBattleEnergy(out var max, out var left);
+
+        var energyView = _view.UiResourceItemEnergyView;
+        var energy = playerService.GetBattleEnergy(out var maxEnergy, out var secondsUntilMore);
         var hasEnergy = playerService.HasBattleEnergyForBattle;
-        item.TextAmount.Value = $"{energy}/{max}";
-        item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
+        energyView.TextAmount.Value = $"{energy}/{maxEnergy}";
+        energyView.TextCaptionTimerReset.Object.Active = secondsUntilMore > 0;
+        energyView.TextCaptionTimerReset.Value = Translate("ui_map_more", secondsUntilMore.ToHmsString());
+
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowButtons(!hasEnergy);
         if (hasEnergy || _hasOffered)
@@ -214,7 +239,8 @@ public sealed class UiBattleActivateMapViewPresenter(
         UpdateUi();
     }
 
-    private void BattleActivateMap()
+    /// <summary>Departs if the player has enough energy. Further clicks are ignored.</summary>
+    private void DepartWithEnergy()
     {
         if (!playerService.HasBattleEnergyForBattle || !_view.ButtonBattleActivateMap.Interactable)
             return;
@@ -230,7 +256,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         _onBattleActivateMap.OnNext(Unit.Default);
         if (sceneController.IsTravelLevel)
         {
-            Leave();
+            LoadIsland();
             return;
         }
 
@@ -238,14 +264,14 @@ public sealed class UiBattleActivateMapViewPresenter(
         armyTransfer.Write();
 
         // The soldiers board the ship while the map still covers the scene.
-        departure.Play(Leave);
+        departure.Play(LoadIsland);
         _signalBus.Fire(new SignalHideAllUi(this));
 
         // Also hides the map: its controls would stay on the screen during the departure.
         if (IsShow())
             Hide();
 
-        void Leave() => sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
+        void LoadIsland() => sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
     }
 
     private void Close()

@@ -71,8 +71,9 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         if (Reward.Multiplied is not { } multiplied)
             return;
 
-        _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =
-            Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
+        var caption = Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
+        _view.TextButtonTicketsGetX.Value = caption;
+        _view.TextButtonRewardGetX.Value = caption;
         _view.CurrencyViewButtonReward.Set(multiplied.Currency, multiplied.Amount);
         _view.CurrencyViewButtonTickets.Set(multiplied.Currency, multiplied.Amount);
     }
@@ -83,15 +84,22 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _view.CollectionSlotInventoryCells.Clear();
         var index = 0;
         foreach (var gain in Reward.Gains.Where(static gain => !gain.Currency!.HasXp))
-            Reveal(AddSlot(gain.Currency!, gain.Amount), index++);
+        {
+            Reveal(AddCurrency(gain.Currency!, gain.Amount), index);
+            index++;
+        }
+
         foreach (var (id, count) in Reward.Items)
         {
-            if (Services.Inventory.GetItemData(id) is { } data)
-                Reveal(AddItem(data, count), index++);
+            if (Services.Inventory.GetItemData(id) is not { } data)
+                continue;
+
+            Reveal(AddItem(data, count), index);
+            index++;
         }
     }
 
-    private SlotItemCurrencyView AddSlot(CurrencyData currency, long amount)
+    private SlotItemCurrencyView AddCurrency(CurrencyData currency, long amount)
     {
         var slot = _view.CollectionSlotCurrencyView.AddItem();
         slot.SetRarity(currency.HighlightAsUnique);

@@ -21,10 +21,9 @@ public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattle
 
     private void OpenWithAdvice()
     {
-        (_view.TextCaption.Value, _view.TextAdvice.Value) =
-            charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true })
-                ? (Translate("ui_retreat_caption"), Translate("ui_retreat_advice"))
-                : (Translate("ui_defeat_caption"), advice.Text);
+        var hasRetreated = charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
+        _view.TextCaption.Value = Translate(hasRetreated ? "ui_retreat_caption" : "ui_defeat_caption");
+        _view.TextAdvice.Value = hasRetreated ? Translate("ui_retreat_advice") : advice.Text;
         Open();
     }
 }

@@ -45,13 +45,15 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         ShowCoins();
         CountSoldiers();
+
         Every(UpdateInterval, ShowCoins);
         Every(UpdateInterval, CountSoldiers);
         Every(UpdateInterval, EndAdvice);
+
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
-            if (signal.CharacterView.CharacterData is { IsBoss: true } chief)
-                ShowMessage($"ui_fallen_{chief.Id}");
+            if (signal.CharacterView.CharacterData is { IsBoss: true } boss)
+                ShowMessage($"ui_fallen_{boss.Id}");
         }).AddTo(Disposables);
         progressBattleController.OnUpdateStarsCount.Subscribe(ShowStars).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
@@ -104,6 +106,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         // The text depends on whether the hero is alive.
         if (DefeatTimerTween is not null)
             ShowPersistentNotice();
+
         if (_advice is not { } advice || !advice.IsDone())
             return;
 
@@ -141,7 +144,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private void ShowStars(int count)
     {
         while (_stars < count)
-            _view.StarsView.SetNextStarsActive(++_stars);
+        {
+            _stars++;
+            _view.StarsView.SetNextStarsActive(_stars);
+        }
     }
 
     private void StopTimer()

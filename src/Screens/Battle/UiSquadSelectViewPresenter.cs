@@ -24,10 +24,14 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
             if (zone.ProduceZone.Data.Canvas is { } canvas)
                 _view.Object.SetParent(canvas, keepWorldPlace: false);
         }).AddTo(Disposables);
-        zones.OnActivateZone.Subscribe(zone => zone.ProduceZone.Data.CameraDelay =
-            _view.Loop.Timers.After(DelaySeconds, Show).EndWith(_view.Object)).AddTo(Disposables);
+        zones.OnActivateZone.Subscribe(ShowAfterCamera).AddTo(Disposables);
         zones.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
         _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view.Object);
+    }
+
+    private void ShowAfterCamera(GameEntity zone)
+    {
+        zone.ProduceZone.Data.CameraDelay = _view.Loop.Timers.After(DelaySeconds, Show).EndWith(_view.Object);
     }
 
     private void Fill()
@@ -60,15 +64,19 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
     private void Refresh(UiCharacterSelectItem item)
     {
         var entity = item.Entity;
-        var orders = item.Entity.ProductionCharacter;
-        var soldier = orders.Data.Character.Sample.CharacterData!;
+        var production = entity.ProductionCharacter;
+        var soldier = production.Data.Character.Sample.CharacterData!;
         item.ImageIconCharacter.Picture = soldier.Icon;
         if (soldier.Price is { } price)
             item.Price.Set(price.Currency, price.Amount);
+
         item.TextLevel.Value = $"{entity.BuildingView.BuildingView.Level}";
-        item.TextCount.Value = $"{orders.QueueProduction}";
-        item.Orders.Active = orders.QueueProduction > 0;
-        item.ButtonSelect.Interactable = item.Slider.Object.Active = training.Check(entity);
+        item.TextCount.Value = $"{production.QueueProduction}";
+        item.Orders.Active = production.QueueProduction > 0;
+
+        var canTrain = training.Check(entity);
+        item.Slider.Object.Active = canTrain;
+        item.ButtonSelect.Interactable = canTrain;
         item.Slider.Value = training.GetProgress(entity);
     }
 }

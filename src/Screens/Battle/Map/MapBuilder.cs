@@ -22,30 +22,31 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         var castles = new List<UiMapCastleView>();
         foreach (var row in gameData.GetDataBase<MapData>().TableData)
         {
-            if (Find<Template<UiMapBackground>>(row.Background)?.Build(map.RootBackgrounds) is not { } land)
+            if (Find<Template<UiMapBackground>>(row.Background)?.Build(map.RootBackgrounds) is not { } section)
                 continue;
 
-            Find<Template>(row.Connector)?.Build(land.RootConnector);
-            for (var i = 0; i < land.Spots.Count; i++)
+            Find<Template>(row.Connector)?.Build(section.RootConnector);
+            for (var i = 0; i < section.Spots.Count; i++)
             {
+                // Paths to places without a castle are hidden.
                 if (castles.Count < Islands.TableData.Count)
-                    castles.Add(Build(map, land.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
+                    castles.Add(CreateCastle(map, section.Spots[i], MapData.GetCastleBgVisualFromIndex(i, row), castles.Count));
                 else if (i > 0)
-                    land.Paths[i - 1].Active = false;
+                    section.Paths[i - 1].Active = false;
             }
         }
 
         return castles;
     }
 
-    private UiMapCastleView Build(UiMap2DView map, SceneObject spot, string ground, int island)
+    private UiMapCastleView CreateCastle(UiMap2DView map, SceneObject spot, string groundName, int islandIndex)
     {
         var castle = map.CastleTemplate.Build(spot);
-        castle.BgVisual.Picture = Find<Picture>(ground);
-        var name = Islands.GetCastleIcon(island);
-        castle.CastleVisual.Occupied = Find<Picture>(name);
-        castle.CastleVisual.Captured = Find<Picture>(name + Freed);
-        castle.IsHard = Islands.GetCastleIsHard(island);
+        castle.BgVisual.Picture = Find<Picture>(groundName);
+        var iconName = Islands.GetCastleIcon(islandIndex);
+        castle.CastleVisual.Occupied = Find<Picture>(iconName);
+        castle.CastleVisual.Captured = Find<Picture>(iconName + Freed);
+        castle.IsHard = Islands.GetCastleIsHard(islandIndex);
         return castle;
     }
 
@@ -54,9 +55,9 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         if (name.Length == 0)
             return null;
 
-        var found = assets.Find<T>(PathMapComponents + name);
-        if (found is null)
+        var asset = assets.Find<T>(PathMapComponents + name);
+        if (asset is null)
             Log.Error($"the map has no {typeof(T).Name} '{name}'");
-        return found;
+        return asset;
     }
 }

@@ -39,11 +39,11 @@ public sealed class UiMap2DView : UiView
     /// <summary>Moves the ship to another castle and scrolls the map along with it.</summary>
     public void SailTo(UiMapCastleView castle)
     {
-        var start = Ship.Position;
+        var startPosition = Ship.Position;
         Moor(castle);
-        var berth = Ship.LocalPosition;
-        Ship.Position = start;
-        Ship.LocalMoveTo(berth, DurationScrollToUnlockCastle).Eased(TypeScroll).Unscaled();
+        var mooringPosition = Ship.LocalPosition;
+        Ship.Position = startPosition;
+        Ship.LocalMoveTo(mooringPosition, DurationScrollToUnlockCastle).Eased(TypeScroll).Unscaled();
         ScrollRect.ScrollToCenter(castle.RectOf(), DurationScrollToUnlockCastle)?.Eased(TypeScroll).Unscaled();
     }
 }

@@ -32,21 +32,23 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.Object.SetLastSibling();
         _view.News.Object.Active = false;
         if (_castles.Count == 0)
-            Build();
-        var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
-        if (_castles.ElementAtOrDefault(index) is not { } next)
+            CreateCastles();
+
+        var nextIndex = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
+        if (_castles.ElementAtOrDefault(nextIndex) is not { } nextCastle)
             return;
 
         for (var i = 0; i < _castles.Count; i++)
-            ShowCastle(i, index);
-        _view.ScrollRect.ScrollToCenter(next.RectOf());
-        _view.Moor(next);
-        var record = gameDataController.CurrentGameData;
-        if (record.HasShowMap)
+            ShowCastle(i, nextIndex);
+        _view.ScrollRect.ScrollToCenter(nextCastle.RectOf());
+        _view.Moor(nextCastle);
+
+        var savedGame = gameDataController.CurrentGameData;
+        if (savedGame.HasShowMap)
             return;
 
         _castles.ForEach(static castle => castle.CastleVisual.ShowArriveAnimation());
-        record.HasShowMap = true;
+        savedGame.HasShowMap = true;
         _signalBus.Fire<SignalSaveGame>();
     }
 
@@ -54,7 +56,8 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     public void SetCastleAttackState(int castleLevel, bool show)
     {
-        if (_castles.ElementAtOrDefault(GetActiveCastleIndex(castleLevel, _castles.Count)) is not { } castle)
+        var index = GetActiveCastleIndex(castleLevel, _castles.Count);
+        if (_castles.ElementAtOrDefault(index) is not { } castle)
             return;
 
         castle.UiMapAttackView.ShowWithAnimation(show);
@@ -67,7 +70,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     public void ShowMapExpandBorder(int currentLevelIndex, Action complete)
     {
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
-        if (_castles.ElementAtOrDefault(index) is not { } won)
+        if (_castles.ElementAtOrDefault(index) is not { } capturedCastle)
         {
             complete();
             return;
@@ -77,45 +80,54 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.News.Object.Active = true;
         _view.TextNews.Value = Translate(index + 1 < _castles.Count ? "ui_battle_won" : "ui_battle_won_all");
         SetCastleAttackState(index, show: false);
+
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
-        won.UiStarsView.Object.Active = true;
-        won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
+        capturedCastle.UiStarsView.Object.Active = true;
+        capturedCastle.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
         After(UiStarsView.SpawnStarsDelay * stars, () =>
+            ShowCaptured(capturedCastle, () => MoveToCastle((index + 1) % _castles.Count, complete)));
+    }
+
+    private static void ShowCaptured(UiMapCastleView castle, Action complete)
+    {
+        castle.SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        castle.CastleVisual.RootFxDone.Active = true;
+        castle.CastleVisual.ShowDoneAnimation(() =>
         {
-            won.SetState(ECastleState.Done, isSlow: true, isLarge: true);
-            won.CastleVisual.RootFxDone.Active = true;
-            won.CastleVisual.ShowDoneAnimation(() =>
-            {
-                won.SetState(ECastleState.Done, isSlow: true);
-                MoveToNext((index + 1) % _castles.Count, complete);
-            });
+            castle.SetState(ECastleState.Done, isSlow: true);
+            complete();
         });
     }
 
-    private void MoveToNext(int level, Action complete)
+    /// <summary>Moves the ship to the next castle and unlocks it.</summary>
+    private void MoveToCastle(int index, Action complete)
     {
-        var next = _castles[level];
-        _view.SailTo(next);
+        var castle = _castles[index];
+        _view.SailTo(castle);
 
         // The raiders return to all islands, but not before the player has sailed past everything that he has captured.
-        if (level == 0)
+        if (index == 0)
             After(UiMap2DView.DurationScrollToUnlockCastle, () => _castles.ForEach(Lock));
-        After(UiMap2DView.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
-        {
-            _view.TextNews.Value = $"{Translate("general_level_enemy")} {level + 1}";
-            next.SetState(ECastleState.Next, isSlow: true);
-            next.CastleVisual.RootSelect.Active = false;
-            After(UiMap2DView.DurationFinalDelayWithUnlockCastle, () =>
-            {
-                _view.ScrollRect.IsMovable = true;
-                _view.News.Object.Active = false;
-                complete();
-            });
-        }));
+
+        After(UiMap2DView.DurationScrollToUnlockCastle, () =>
+            castle.CastleVisual.ShowUnlockAnimation(() => ShowUnlocked(castle, index, complete)));
     }
 
-    private void Build()
+    private void ShowUnlocked(UiMapCastleView castle, int index, Action complete)
+    {
+        _view.TextNews.Value = $"{Translate("general_level_enemy")} {index + 1}";
+        castle.SetState(ECastleState.Next, isSlow: true);
+        castle.CastleVisual.RootSelect.Active = false;
+        After(UiMap2DView.DurationFinalDelayWithUnlockCastle, () =>
+        {
+            _view.ScrollRect.IsMovable = true;
+            _view.News.Object.Active = false;
+            complete();
+        });
+    }
+
+    private void CreateCastles()
     {
         _castles = builder.Build(_view);
         foreach (var castle in _castles)
@@ -125,15 +137,22 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }
     }
 
-    /// <param name="current">Index of the next castle to attack.</param>
-    private void ShowCastle(int index, int current)
+    /// <param name="nextIndex">Index of the next castle to attack.</param>
+    private void ShowCastle(int index, int nextIndex)
     {
         var castle = _castles[index];
-        var stars = index < current ? gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index) : 0;
-        castle.SetState(index == current ? ECastleState.Next : index < current ? ECastleState.Done : ECastleState.Locked);
-        castle.CastleVisual.ButtonSelect.Interactable = index == current;
+        var isCaptured = index < nextIndex;
+        var isNext = index == nextIndex;
+        var stars = isCaptured ? gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index) : 0;
+
+        if (isCaptured)
+            castle.SetState(ECastleState.Done);
+        else
+            castle.SetState(isNext ? ECastleState.Next : ECastleState.Locked);
+        castle.CastleVisual.ButtonSelect.Interactable = isNext;
         castle.CastleVisual.RootFxDone.Active = false;
-        castle.UiMapAttackView.Object.Active = index == current;
+        castle.UiMapAttackView.Object.Active = isNext;
+
         castle.UiStarsView.Object.Active = stars > 0;
         castle.UiStarsView.SetStarsCount(stars, _signalBus, null, showAnimation: false);
     }

@@ -41,7 +41,11 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state == ECastleState.Next;
-        BgVisual.ColorOverride = CastleVisual.Picture.ColorOverride = state == ECastleState.Locked ? LockedTint : Color.Clear;
+
+        var tint = state == ECastleState.Locked ? LockedTint : Color.Clear;
+        CastleVisual.Picture.ColorOverride = tint;
+        BgVisual.ColorOverride = tint;
+
         var scale = isLarge || state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
             Transform.ScaleTo(scale, ScaleSeconds).Eased(Ease.OutBack).Unscaled();
@@ -55,9 +59,10 @@ public sealed class UiCastleVisual : SceneComponent
 {
     public Image Picture { get; set; } = null!;
 
-    /// <summary>Textures of the castle before and after it was captured.</summary>
+    /// <summary>Texture of the castle before it was captured.</summary>
     public Picture? Occupied { get; set; }
 
+    /// <summary>Texture of the castle after it was captured.</summary>
     public Picture? Captured { get; set; }
 
     public Button ButtonSelect { get; set; } = null!;
@@ -86,5 +91,9 @@ public sealed class UiMapAttackView : UiView
 {
     private PartSwitch? _switch;
 
-    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    public void ShowWithAnimation(bool value)
+    {
+        _switch ??= new PartSwitch(Object);
+        _switch.Set(value);
+    }
 }

@@ -59,12 +59,13 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
     {
         base.Open(entity);
         var camp = entity.ProductionAdvancedCharacter.Data;
-        if (camp.Character?.Sample.CharacterData is not { } kind)
+        if (camp.Character?.Sample.CharacterData is not { } soldier)
             return;
 
-        _view.Icon.Picture = kind.Icon;
-        _view.Caption.Value = Translate(kind.GetCaptionTemplateLocalize);
-        _view.TextSquadPower.SetUiTextAnimation(0, (long)(kind.SquadPower * camp.GetMaxUnits), CountSeconds);
+        _view.Icon.Picture = soldier.Icon;
+        _view.Caption.Value = Translate(soldier.GetCaptionTemplateLocalize);
+        var squadPower = (long)(soldier.SquadPower * camp.GetMaxUnits);
+        _view.TextSquadPower.SetUiTextAnimation(0, squadPower, CountSeconds);
     }
 }
 
