@@ -27,13 +27,16 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     public IEnumerable<LevelGain> Of(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        return building.Level <= 1 || building.HasOverrideDescription(out _)
-            ? []
-            : new[]
-            {
-                GetCapacity(entity, building.Level), GetProduction(entity, building.Level), GetStrength(building, building.Level),
-                GetPrices(entity, building.Level),
-            }.OfType<LevelGain>();
+        if (building.Level <= 1 || building.HasOverrideDescription(out _))
+            return [];
+
+        return new[]
+        {
+            GetCapacity(entity, building.Level),
+            GetProduction(entity, building.Level),
+            GetStrength(building, building.Level),
+            GetPrices(entity, building.Level),
+        }.OfType<LevelGain>();
     }
 
     /// <summary>Returns all improvements of a level, the most important first.</summary>
@@ -45,6 +48,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
         foreach (var gain in GetUnlocks(entity, level).Where(static gain => gain.After.Length > 0))
             yield return gain;
+
         if (GetProduction(entity, level) is { } production)
             yield return production;
         if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
@@ -53,8 +57,10 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             yield return orders;
         if (GetCustomers(entity, level) is { } customers)
             yield return customers;
+
         foreach (var gain in GetGoods(entity, level).Where(static gain => gain.Before != gain.After))
             yield return gain;
+
         if (GetPrices(entity, level) is { } prices)
             yield return prices;
         if (GetCapacity(entity, level) is { } capacity)
@@ -68,13 +74,17 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
     public string SumOfNext(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        return Of(entity, building.Level + 1).Concat(building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade
-                .Select(static gain => new LevelGain(gain.Currency!.GetCaptionForLocalize(), "", $"+{gain.Amount}")) ?? [])
-            .Select(Format).FirstOrDefault("");
+        var addedCurrencies = building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade ?? [];
+        var currencyGains = addedCurrencies
+            .Select(static added => new LevelGain(added.Currency!.GetCaptionForLocalize(), "", $"+{added.Amount}"));
+        return Of(entity, building.Level + 1).Concat(currencyGains).Select(Format).FirstOrDefault("");
     }
 
-    private string Format(LevelGain gain) =>
-        localization.Get(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}");
+    private string Format(LevelGain gain)
+    {
+        var caption = localization.Get(gain.Caption);
+        return gain.After.EndsWith('%') ? caption : $"{caption}: {gain.More ?? gain.After}";
+    }
 
     /// <summary>Returns the new product of the building, and the upgrades of the hero that it unlocks.</summary>
     private IEnumerable<LevelGain> GetUnlocks(GameEntity entity, int level)
@@ -85,13 +95,14 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             var production = entity.ProductionCurrency.Data;
             var product = production.ProduceValue(level)?.Id;
             if (product != production.ProduceValue(level - 1)?.Id)
-                yield return Name("ui_buildingaccent_goods", [gameData.GetCurrencyData(product)]);
+                yield return ListGoods("ui_buildingaccent_goods", [gameData.GetCurrencyData(product)]);
         }
 
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
-        yield return Name("ui_buildingaccent_training", gameData.GetUpgradeSequences()
-            .Where(line => line.RequiredBuilding == id && line.RequiredBuildingLevel == level)
-            .Select(static line => line.GetCaptionTemplateLocalize()));
+        var unlockedUpgrades = gameData.GetUpgradeSequences()
+            .Where(upgrade => upgrade.RequiredBuilding == id && upgrade.RequiredBuildingLevel == level);
+        yield return ListNames("ui_buildingaccent_training",
+            unlockedUpgrades.Select(static upgrade => upgrade.GetCaptionTemplateLocalize()));
     }
 
     private static LevelGain? GetCapacity(GameEntity entity, int level)
@@ -100,11 +111,13 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             return null;
 
         var pile = entity.BuildingCollectionZone.Data;
-        long before = pile.MaxResourceAmount(level - 1), after = pile.MaxResourceAmount(level);
-        return before < after
-            ? new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", before.ToFormatNumber(), after.ToFormatNumber(),
-                More: $"+{(after - before).ToFormatNumber()}")
-            : null;
+        long previousCapacity = pile.MaxResourceAmount(level - 1);
+        long capacity = pile.MaxResourceAmount(level);
+        if (previousCapacity >= capacity)
+            return null;
+
+        return new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", previousCapacity.ToFormatNumber(),
+            capacity.ToFormatNumber(), More: $"+{(capacity - previousCapacity).ToFormatNumber()}");
     }
 
     private static LevelGain? GetPrices(GameEntity entity, int level)
@@ -113,8 +126,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             return null;
 
         var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
-        return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1), price.GetPurchaseMult(level - 1),
-            price.GetPurchaseMult(level));
+        return CreatePercentGain("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
+            price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
     }
 
     private static LevelGain? GetProduction(GameEntity entity, int level)
@@ -123,28 +136,28 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             return null;
 
         var production = entity.ProductionCurrency.Data;
-        if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
-            || production.GetBase(now.ProduceValue) is not { } first)
+        if (production.GetDataByBuildingLevel(level) is not { } newData
+            || production.GetDataByBuildingLevel(level - 1) is not { } previousData
+            || production.GetBase(newData.ProduceValue) is not { } firstData)
         {
             return null;
         }
 
-        return Compare(now.ProduceInterval < before.ProduceInterval
-                ? "ui_buildingaccent_production_currency_speed_increased"
-                : "ui_buildingaccent_production_currency_amount_increased",
-            AmountPerMinute(first), AmountPerMinute(before), AmountPerMinute(now));
+        var caption = newData.ProduceInterval < previousData.ProduceInterval
+            ? "ui_buildingaccent_production_currency_speed_increased"
+            : "ui_buildingaccent_production_currency_amount_increased";
+        return Compare(caption, GetAmountPerMinute(firstData), GetAmountPerMinute(previousData), GetAmountPerMinute(newData));
 
-        static float AmountPerMinute(ProductionCurrencyLevelData data) => 60 * data.ProduceValue.Amount / data.ProduceInterval;
+        static float GetAmountPerMinute(ProductionCurrencyLevelData data) => 60 * data.ProduceValue.Amount / data.ProduceInterval;
     }
 
     private LevelGain? GetStrength(BuildingView building, int level)
     {
         using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var entities);
-        if (entities.Select(static owner => owner.SetBotDamageFromBuildingLevel.Data)
-                .FirstOrDefault(data => data.TargetBuildingView == building) is not { } workers)
-        {
+        var workers = entities.Select(static entity => entity.SetBotDamageFromBuildingLevel.Data)
+            .FirstOrDefault(data => data.TargetBuildingView == building);
+        if (workers is null)
             return null;
-        }
 
         return Compare("ui_buildingaccent_farmer_upgraded_attack", workers.GetDamageValue(1), workers.GetDamageValue(level - 1),
             workers.GetDamageValue(level));
@@ -155,25 +168,31 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         if (!entity.HasTradeTent)
             return null;
 
-        int before = LargestOrder(level - 1), after = LargestOrder(level);
-        return before < after ? new LevelGain("ui_buildingaccent_orders", $"{before}", $"{after}") : null;
+        var previousOrder = GetLargestOrder(level - 1);
+        var order = GetLargestOrder(level);
+        return previousOrder < order ? new LevelGain("ui_buildingaccent_orders", $"{previousOrder}", $"{order}") : null;
 
-        int LargestOrder(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
+        int GetLargestOrder(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
             .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
     }
 
     private static LevelGain? GetCustomers(GameEntity entity, int level)
     {
-        int before = CustomerCount(level - 1), after = CustomerCount(level);
-        return before < after
-            ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}", More: $"+{after - before}")
+        var previousCount = GetCustomerCount(level - 1);
+        var count = GetCustomerCount(level);
+        return previousCount < count
+            ? new LevelGain("ui_buildingaccent_customers", $"{previousCount}", $"{count}", More: $"+{count - previousCount}")
             : null;
 
-        int CustomerCount(int atLevel) => (entity.HasProductionTraderBot
-                ? entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)
-                : entity.HasProductionCounterTraderBot
-                    ? entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)
-                    : null)?.CharacterSpawnData.Count ?? 0;
+        int GetCustomerCount(int atLevel)
+        {
+            if (entity.HasProductionTraderBot)
+                return entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)?.CharacterSpawnData.Count ?? 0;
+            if (entity.HasProductionCounterTraderBot)
+                return entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)?.CharacterSpawnData.Count ?? 0;
+
+            return 0;
+        }
     }
 
     /// <summary>
@@ -185,8 +204,9 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
         if (entity.HasSetBotAllowedResourcesFromBuildingLevel)
         {
-            var carried = gameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources().GetValueOrDefault(id) ?? [];
-            yield return Name("ui_buildingaccent_porters", carried.Skip(level - 1).Take(1).Select(gameData.GetCurrencyData));
+            var carriedGoods = gameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources().GetValueOrDefault(id) ?? [];
+            var newGoods = carriedGoods.Skip(level - 1).Take(1);
+            yield return ListGoods("ui_buildingaccent_porters", newGoods.Select(gameData.GetCurrencyData));
         }
 
         if (entity.HasResourceRecipes)
@@ -194,35 +214,46 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
             var recipes = gameData.GetDataBase<RecipesData>();
             var dishes = recipes.BuildingsRecipeData.GetValueOrDefault(id)?.RecipesByLevel
                 .GetValueOrDefault(level) ?? [];
-            yield return Name("ui_buildingaccent_dish", dishes.Select(dish => recipes.Recipes[dish.RecipeBld].OutResources?.Currency));
+            yield return ListGoods("ui_buildingaccent_dish",
+                dishes.Select(dish => recipes.Recipes[dish.RecipeBld].OutResources?.Currency));
         }
 
         if (entity.HasResourcesDispose)
         {
             var goods = gameData.GetDataBase<ResDisposeData>().ResDisposeTableData;
-            yield return Count("ui_buildingaccent_sells", goods.Count(row => row.SellFromLevel < level),
+            yield return CompareCounts("ui_buildingaccent_sells", goods.Count(row => row.SellFromLevel < level),
                 goods.Count(row => row.SellFromLevel <= level));
-            yield return Count("ui_buildingaccent_buys", goods.Count(row => row.BuyFromLevel < level),
+            yield return CompareCounts("ui_buildingaccent_buys", goods.Count(row => row.BuyFromLevel < level),
                 goods.Count(row => row.BuyFromLevel <= level));
         }
 
-        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}");
+        static LevelGain CompareCounts(string caption, int previousCount, int count) => new(caption, $"{previousCount}", $"{count}");
     }
 
-    private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) =>
-        Name(caption, goods.OfType<CurrencyData>().Select(static one => one.GetCaptionForLocalize()));
+    private LevelGain ListGoods(string caption, IEnumerable<CurrencyData?> goods) =>
+        ListNames(caption, goods.OfType<CurrencyData>().Select(static currency => currency.GetCaptionForLocalize()));
 
-    private LevelGain Name(string caption, IEnumerable<string> names) =>
-        new(caption, "", string.Join(", ", names.Select(name => localization.Get(name))));
+    /// <param name="nameKeys">Localization keys of the names.</param>
+    private LevelGain ListNames(string caption, IEnumerable<string> nameKeys) =>
+        new(caption, "", string.Join(", ", nameKeys.Select(key => localization.Get(key))));
 
-    private static LevelGain? Compare(string caption, float first, float before, float now) =>
-        MathF.Abs(before - now) > MinChange && MathF.Abs(first - now) > MinChange ? InPercent(caption, first, before, now) : null;
-
-    private static LevelGain InPercent(string caption, float first, float before, float now)
+    /// <summary>Returns the increase in percent, or null if the value hasn't changed noticeably.</summary>
+    /// <param name="firstValue">Value at the first level, to which the percentages refer.</param>
+    private static LevelGain? Compare(string caption, float firstValue, float previousValue, float newValue)
     {
-        return new LevelGain(caption, $"+{GetPercent(before)}%", $"+{GetPercent(now)}%");
+        var hasChanged = MathF.Abs(previousValue - newValue) > MinChange && MathF.Abs(firstValue - newValue) > MinChange;
+        return hasChanged ? CreatePercentGain(caption, firstValue, previousValue, newValue) : null;
+    }
+
+    private static LevelGain CreatePercentGain(string caption, float firstValue, float previousValue, float newValue)
+    {
+        return new LevelGain(caption, $"+{GetPercent(previousValue)}%", $"+{GetPercent(newValue)}%");
 
         // Uses decimals, since 2.1f - 1 is slightly less than 1.1.
-        int GetPercent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));
+        int GetPercent(float value)
+        {
+            var increase = firstValue == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)firstValue - 1);
+            return (int)(100 * increase);
+        }
     }
 }

@@ -16,51 +16,52 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
     public void ShowSquadCharacters(OcProductionAdvancedCharacter barracks, UiBarracksUpgradeView view, bool isUpgraded)
     {
         Clear3dView();
-        if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
+        if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } characterData } squad)
             return;
 
         // The strength of the next squad is hidden until the counting animation has finished.
         view.RootNextPower.Active = barracks.NextSquad is not null && !isUpgraded;
-        if (barracks.NextSquad is { Character.Sample.CharacterData: { } nextKind } next)
-            view.TextNextPower.Value = ((long)(nextKind.SquadPower * next.MaxUnits)).ToFormatNumber();
+        if (barracks.NextSquad is { Character.Sample.CharacterData: { } nextCharacterData } nextSquad)
+            view.TextNextPower.Value = ((long)(nextCharacterData.SquadPower * nextSquad.MaxUnits)).ToFormatNumber();
+
         _formation = squad.SquadFormation.GetPrototypeSquadFormation();
         view.SpawnPointSquad.Object.Add(_formation.Object);
         var power = 0f;
         foreach (var slot in _formation.CharactersIndicators)
         {
-            if (charactersController.CreateCharacterFor3dView(kind.Id, _formation.Transform, slot.Indicator.Position) is not { } soldier)
+            var soldier = charactersController.CreateCharacterFor3dView(characterData.Id, _formation.Transform,
+                slot.Indicator.Position);
+            if (soldier is null)
                 continue;
 
             soldier.Transform.LocalPosition = view.OnGround(soldier.Transform.LocalPosition);
-            power += kind.SquadPower;
-            foreach (var animator in soldier.Animators)
-            {
-                if (isUpgraded)
-                    animator.SetTrigger(UiBarracksUpgradeView.AnimationTriggerCharacterUpgrade);
-            }
-
+            power += characterData.SquadPower;
             if (isUpgraded)
+                PlayUpgrade(soldier);
+        }
+
+        if (!isUpgraded)
+        {
+            ShowPower(power);
+            return;
+        }
+
+        Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, ShowPower)
+            .OnComplete(() =>
             {
-                poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform,
-                    poolController.VfxDefaultLifeTime);
-            }
-        }
+                view.TextSquadPower.Transform.PunchScale(0.25f, 0.5f);
+                view.RootNextPower.Active = barracks.NextSquad is not null;
+            }).EndWith(_formation);
 
-        if (isUpgraded)
-        {
-            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write)
-                .OnComplete(() =>
-                {
-                    view.TextSquadPower.Transform.PunchScale(0.25f, 0.5f);
-                    view.RootNextPower.Active = barracks.NextSquad is not null;
-                }).EndWith(_formation);
-        }
-        else
-        {
-            Write(power);
-        }
+        void ShowPower(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
+    }
 
-        void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
+    private void PlayUpgrade(CharacterView soldier)
+    {
+        foreach (var animator in soldier.Animators)
+            animator.SetTrigger(UiBarracksUpgradeView.AnimationTriggerCharacterUpgrade);
+
+        poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform, poolController.VfxDefaultLifeTime);
     }
 
     public void Clear3dView()

@@ -46,13 +46,17 @@ public sealed class UiBarracksUpgradeViewPresenter(
         currencyController.OnCurrencyChange.Subscribe(_ => UpdatePrices()).AddTo(Disposables);
         foreach (var button in PriceButtons)
             On(button.Button, () => LevelUp(isFree: false));
-        _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
-        _view.ButtonUpgradeTickets.Object.Active = _view.ButtonUpgradeTicketCoins.Object.Active = false;
+
+        _view.ButtonUpgradeFreeCoins.Object.Active = false;
+        _view.ButtonUpgradeFree.Object.Active = false;
+        _view.ButtonUpgradeTicketCoins.Object.Active = false;
+        _view.ButtonUpgradeTickets.Object.Active = false;
+
         var placement = IsRewardAsCoins ? AdPlacement.AdRewardedBuildingGetCoins : AdPlacement.AdRewardedUpgradeBuildingLevel;
-        _offer = new RewardButtons(new RewardOffer(placement, adController, _signalBus), currencyController,
-            IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree,
-            IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets, Reward)
-        { IsReusable = true };
+        var offer = new RewardOffer(placement, adController, _signalBus);
+        var rewardButton = IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree;
+        var ticketButton = IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets;
+        _offer = new RewardButtons(offer, currencyController, rewardButton, ticketButton, GiveReward) { IsReusable = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -60,11 +64,12 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var isOpen = IsShow() && _entity is not null;
         _entity = entity;
         _hasUpgradeBefore = hasUpgradeBeforeOpen;
+
         var barracks = entity.ProductionAdvancedCharacter.Data;
         ShowButtons(entity);
         ShowStars(barracks.StarsCount, hasNext: barracks.NextSquad is not null);
-        _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } kind
-            ? Translate(kind.GetCaptionTemplateLocalize)
+        _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } soldier
+            ? Translate(soldier.GetCaptionTemplateLocalize)
             : "";
         preview.ShowSquadCharacters(barracks, _view, hasUpgradeBeforeOpen);
         if (!isOpen)
@@ -95,11 +100,13 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var level = entity.BuildingView.BuildingView.Level;
         var isNewRank = level % LevelsPerRank == 0;
         var hasFreeUpgrade = level <= adController.AdsData.UnitUpgradeRwLevelMax;
+
         _view.ButtonUpgrade.Object.Active = canUpgrade && !isNewRank && hasFreeUpgrade;
         _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isNewRank && !hasFreeUpgrade;
         _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isNewRank;
         UpdatePrices();
         SetRewardsButtonsState(canUpgrade);
+
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
         if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
@@ -114,10 +121,10 @@ public sealed class UiBarracksUpgradeViewPresenter(
 
         // There is none after the last level.
         currencyController.HasUpgradePrice(entity, out var price);
-        var offered = PriceButtons.FirstOrDefault(static button => button.Object.Active);
+        var visibleButton = PriceButtons.FirstOrDefault(static button => button.Object.Active);
         if (price is not null)
-            offered?.Set(price, currencyController, gameData);
-        visits.Offer(_view.ButtonMissing, offered is null ? [] : price ?? []);
+            visibleButton?.Set(price, currencyController, gameData);
+        visits.Offer(_view.ButtonMissing, visibleButton is null ? [] : price ?? []);
     }
 
     private void SetRewardsButtonsState(bool isOffered)
@@ -130,20 +137,21 @@ public sealed class UiBarracksUpgradeViewPresenter(
         _offer.Begin(_view.ButtonUpgrade.Object.Active ? null : _offer.Offer.Announce);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
-            foreach (var gain in _view.CurrencyViewCoins)
-                gain.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
+            foreach (var currencyView in _view.CurrencyViewCoins)
+                currencyView.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
         }
     }
 
     private void ShowCondition(RequiredBuildingData required)
     {
         var condition = _view.UiConditionBarracksView;
-        var isOwnLevel = buildingsProvider.GetBuildingEntityByBuildingDataId(required.BuildingId)?.HasBuildingCharacterLevel == true;
-        condition.TextCaption.Value = isOwnLevel
+        var building = buildingsProvider.GetBuildingEntityByBuildingDataId(required.BuildingId);
+        var isPlayerLevel = building?.HasBuildingCharacterLevel == true;
+        condition.TextCaption.Value = isPlayerLevel
             ? $"{Translate("general_need")} {Translate("general_lvl")}"
             : $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} {Translate("general_lvl")}";
         condition.TextLevelNumber.Value = $"{required.Level}";
-        condition.RootIconLevelStar.Active = isOwnLevel;
+        condition.RootIconLevelStar.Active = isPlayerLevel;
     }
 
     /// <summary>Shows the stars of the squad and the next one. After an upgrade, they appear one after another.</summary>
@@ -151,13 +159,14 @@ public sealed class UiBarracksUpgradeViewPresenter(
     {
         _stars?.Kill();
         _view.CollectionStars.Clear();
-        _stars = AnimationUtils.IntervalCallBack(hasNext ? count + 1 : count,
-            _hasUpgradeBefore ? UiBarracksUpgradeView.StarShowDuration : 0, index =>
-            {
-                var star = _view.CollectionStars.AddItem();
-                if (index == count)
-                    star.SetNext();
-            }).EndWith(_view);
+        var shownCount = hasNext ? count + 1 : count;
+        var interval = _hasUpgradeBefore ? UiBarracksUpgradeView.StarShowDuration : 0;
+        _stars = AnimationUtils.IntervalCallBack(shownCount, interval, index =>
+        {
+            var star = _view.CollectionStars.AddItem();
+            if (index == count)
+                star.SetNext();
+        }).EndWith(_view);
     }
 
     private void LevelUp(bool isFree)
@@ -170,7 +179,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
             button.Button.ShowReceipt();
     }
 
-    private void Reward(bool isEarned)
+    private void GiveReward(bool isEarned)
     {
         if (!isEarned)
             return;
@@ -181,8 +190,9 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
         }
 
-        fx.Fly(rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier),
-            (_offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button).Rect);
+        var coins = rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier);
+        var clickedButton = _offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button;
+        fx.Fly(coins, clickedButton.Rect);
 
         // The window may have been closed during the advertisement.
         if (_entity is { } entity)

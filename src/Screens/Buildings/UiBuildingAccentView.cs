@@ -15,9 +15,10 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
 
     public UiCollection<UiItemBuildingUpgradeView> CollectionUiItemBuildingUpgradeView { get; set; } = null!;
 
-    /// <summary>Distances from the camera at which the fog starts and is opaque, in world units.</summary>
+    /// <summary>Distance from the camera at which the fog starts, in world units.</summary>
     public float FogStart { get; init; } = 25;
 
+    /// <summary>Distance from the camera at which the fog is opaque, in world units.</summary>
     public float FogEnd { get; init; } = 40;
 
     /// <summary>Seconds in which the fog fades in.</summary>

@@ -74,8 +74,9 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// <summary>Hides all other canvases while the card is shown.</summary>
     private void HideOthers()
     {
-        _hiddenCanvases = [.. (_sceneData?.CanvasWorldSpace ?? []).Append(screens.Canvas).Append(signs.Canvas)
-            .Where(static canvas => canvas.Exists() && canvas.Enabled)];
+        var worldCanvases = _sceneData?.CanvasWorldSpace ?? [];
+        var otherCanvases = worldCanvases.Append(screens.Canvas).Append(signs.Canvas);
+        _hiddenCanvases = [.. otherCanvases.Where(static canvas => canvas.Exists() && canvas.Enabled)];
         foreach (var canvas in _hiddenCanvases)
             canvas.Enabled = false;
     }
@@ -92,7 +93,9 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
             _originalFog = (daylight.FogStart, daylight.FogEnd);
-        var step = _view.Loop.Clock.UnscaledDelta * (_close is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration);
+
+        var changePerSecond = _close is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration;
+        var step = _view.Loop.Clock.UnscaledDelta * changePerSecond;
         _fog = Math.Clamp(_fog + step, 0, 1);
         daylight.FogStart = float.Lerp(_originalFog.Start, _view.FogStart, _fog);
         daylight.FogEnd = float.Lerp(_originalFog.End, _view.FogEnd, _fog);

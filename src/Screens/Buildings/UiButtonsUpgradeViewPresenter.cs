@@ -30,10 +30,13 @@ public sealed class UiButtonsUpgradeViewPresenter(
         currencyController.OnCurrencyChange.Merge(_localization.OnChangeLanguage).Subscribe(_ => Refresh())
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);
-        _free = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
-            currencyController, _view.ButtonUpgradeFree, tickets: null,
+
+        var offer = new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus);
+        _free = new RewardButtons(offer, currencyController, _view.ButtonUpgradeFree, tickets: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
-        { IsReusable = true };
+        {
+            IsReusable = true,
+        };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -67,25 +70,24 @@ public sealed class UiButtonsUpgradeViewPresenter(
 
     private void Refresh()
     {
-        if (!IsShow() || _entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price)
-            || price is not [var first, ..])
-        {
+        if (!IsShow() || _entity is not { } entity)
             return;
-        }
+        if (!currencyController.HasUpgradePrice(entity, out var price) || price is not [var firstAmount, ..])
+            return;
 
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
         if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
         {
             // The level of the castle is the player's level.
-            var building = required.BuildingId == BuildingData.CastleId
+            var buildingName = required.BuildingId == BuildingData.CastleId
                 ? ""
                 : Translate("building_caption_" + required.BuildingId) + " ";
-            _view.TextNeed.Value = $"{Translate("general_need")} {building}{Translate("general_lvl")}";
+            _view.TextNeed.Value = $"{Translate("general_need")} {buildingName}{Translate("general_lvl")}";
             _view.TextLevelNumber.Value = $"{required.Level}";
         }
 
-        _view.CurrencyView.Set(first.Currency, first.Amount);
+        _view.CurrencyView.Set(firstAmount.Currency, firstAmount.Amount);
         _view.ButtonUpgrade.Interactable = canUpgrade && currencyController.HasCurrency(price);
         _view.ButtonUpgradeFree.Object.Active = canUpgrade && adController.CanActivateReward(_view.ButtonUpgradeFree.AdPlacement);
         ShowLevelsInfo(entity);
@@ -93,15 +95,25 @@ public sealed class UiButtonsUpgradeViewPresenter(
 
     private void ShowLevelsInfo(GameEntity entity)
     {
-        var level = entity.BuildingView.BuildingView.Level;
-        var (caption, now, next) = entity.HasProductionCharacter
-            ? ("ui_building_max_units", entity.ProductionCharacter.Data.GetMaxUnits,
-                entity.ProductionCharacter.Data.GetMaxUnitsNext)
-            : ("general_level", level, level + 1);
-        _view.StatCaption.Value = Translate(caption);
-        _view.StatCurrent.Value = $"{now}";
-        _view.StatNext.Value = $"{next}";
+        if (entity.HasProductionCharacter)
+        {
+            var production = entity.ProductionCharacter.Data;
+            ShowStat("ui_building_max_units", production.GetMaxUnits, production.GetMaxUnitsNext);
+        }
+        else
+        {
+            var level = entity.BuildingView.BuildingView.Level;
+            ShowStat("general_level", level, level + 1);
+        }
+
         _view.TextGain.Value = gains.SumOfNext(entity);
+    }
+
+    private void ShowStat(string captionKey, int currentValue, int nextValue)
+    {
+        _view.StatCaption.Value = Translate(captionKey);
+        _view.StatCurrent.Value = $"{currentValue}";
+        _view.StatNext.Value = $"{nextValue}";
     }
 
     private void LevelUp(bool isFree)

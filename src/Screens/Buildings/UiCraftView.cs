@@ -16,9 +16,10 @@ public sealed class UiCraftView : UiViewCanvasGroup
 
     public UiCollection<ItemCraft> CollectionItemCraft { get; set; } = null!;
 
-    /// <summary>Text colours of the amount of an ingredient.</summary>
+    /// <summary>Text colour of an ingredient of which the player has enough.</summary>
     public Color ColorEnough { get; init; }
 
+    /// <summary>Text colour of an ingredient of which the player has too little.</summary>
     public Color ColorNotEnough { get; init; }
 }
 

@@ -70,32 +70,35 @@ public sealed class UiCraftViewPresenter(
     {
         _view.CollectionItemCraft.Clear();
         _timerItem = null;
-        if (!recipes.HasRecipeData(_kitchen, out var offered))
+        if (!recipes.HasRecipeData(_kitchen, out var offeredRecipes))
         {
             Log.Error("Open error not found recipeData for " + _kitchen.BuildingView.BuildingView.BuildingData.Id);
             Close();
             return false;
         }
 
-        var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
-        if (running is not null && recipes.GetRecipeBuildingRecipeDataById(_kitchen, running) is { } current)
-            CreateItem(current);
-        foreach (var recipe in offered.Distinct())
+        var runningId = recipes.GetActiveCraft(_kitchen)?.RecipeId;
+        if (runningId is not null && recipes.GetRecipeBuildingRecipeDataById(_kitchen, runningId) is { } runningRecipe)
+            CreateItem(runningRecipe);
+
+        foreach (var recipe in offeredRecipes.Distinct())
         {
-            if (recipe.RecipeBld != running && recipes.GetRecipeResourceDataById(recipe.RecipeBld) is { } goods
-                && !goods.InResources.Exists(need => currencyController.IsUnused(need.Id)))
-            {
+            if (recipe.RecipeBld != runningId && CanGetIngredients(recipe))
                 CreateItem(recipe);
-            }
         }
 
         UpdateItems();
         return true;
     }
 
+    /// <summary>Whether the player can still receive all ingredients.</summary>
+    private bool CanGetIngredients(RecipeBuildingRecipeData recipe) =>
+        recipes.GetRecipeResourceDataById(recipe.RecipeBld) is { } resources
+        && !resources.InResources.Exists(ingredient => currencyController.IsUnused(ingredient.Id));
+
     private void CreateItem(RecipeBuildingRecipeData recipe)
     {
-        if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } goods)
+        if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } resources)
             return;
 
         var item = _view.CollectionItemCraft.AddItem();
@@ -103,31 +106,31 @@ public sealed class UiCraftViewPresenter(
         item.RecipeId = recipe.RecipeBld;
         item.UiCurrencyResourceOut.Set(product.Currency, product.Amount);
         item.CollectionCurrencyView.Clear();
-        foreach (var need in goods.InResources)
+        foreach (var ingredient in resources.InResources)
         {
-            var input = item.CollectionCurrencyView.AddItem();
-            input.SetCurrencyAmount(need);
-            input.TextMaximum!.Value = need.Amount.ToFormatNumber();
-            input.Button?.Clicked.Subscribe(_ => visits.Show(need)).EndWith(input.Object);
+            var ingredientView = item.CollectionCurrencyView.AddItem();
+            ingredientView.SetCurrencyAmount(ingredient);
+            ingredientView.TextMaximum!.Value = ingredient.Amount.ToFormatNumber();
+            ingredientView.Button?.Clicked.Subscribe(_ => visits.Show(ingredient)).EndWith(ingredientView.Object);
         }
 
-        item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item))
-            .EndWith(item)).EndWith(item.Object);
+        item.ButtonCraft.Clicked.Subscribe(_ => StartCraftAfterDelay(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
     }
 
     private void UpdateItems()
     {
-        var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
+        var runningId = recipes.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: running == item.RecipeId);
-            item.ButtonLocked.Active = running is not null && running != item.RecipeId;
+            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: runningId == item.RecipeId);
+            item.ButtonLocked.Active = runningId is not null && runningId != item.RecipeId;
             UpdateItemState(item);
-            item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
-            visits.Offer(item.ButtonMissing,
-                item.ButtonCraft.Object.Active ? recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
+
+            var canStart = item.ButtonCraft.Object.Active;
+            item.ButtonUpgradeOverlay.Active = canStart;
+            visits.Offer(item.ButtonMissing, canStart ? recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
         }
     }
 
@@ -136,12 +139,13 @@ public sealed class UiCraftViewPresenter(
     private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid)
     {
         var hasAll = true;
-        foreach (var need in item.CollectionCurrencyView.GetItems())
+        foreach (var ingredientView in item.CollectionCurrencyView.GetItems())
         {
-            var owned = isPaid ? need.Wallet.Amount : currencyController.GetAmount(need.CurrencyId);
-            var isEnough = owned >= need.Wallet.Amount;
-            need.TextAmount.Value = owned.ToFormatNumber();
-            need.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
+            var requiredAmount = ingredientView.Wallet.Amount;
+            var ownedAmount = isPaid ? requiredAmount : currencyController.GetAmount(ingredientView.CurrencyId);
+            var isEnough = ownedAmount >= requiredAmount;
+            ingredientView.TextAmount.Value = ownedAmount.ToFormatNumber();
+            ingredientView.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
             hasAll &= isEnough;
         }
 
@@ -150,8 +154,8 @@ public sealed class UiCraftViewPresenter(
 
     private void UpdateItemState(ItemCraft item)
     {
-        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
-        var isDone = isRunning && left <= 0;
+        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
+        var isDone = isRunning && secondsLeft <= 0;
 
         // Only one recipe can be prepared at a time.
         item.ButtonCraft.Object.Active = !isRunning && !item.ButtonLocked.Active;
@@ -161,7 +165,7 @@ public sealed class UiCraftViewPresenter(
             return;
 
         _timerItem = item;
-        item.UiTimerSpeedUp.UpdateTimer(left, total);
+        item.UiTimerSpeedUp.UpdateTimer(secondsLeft, totalSeconds);
     }
 
     private void UpdateTimer()
@@ -169,14 +173,20 @@ public sealed class UiCraftViewPresenter(
         if (_timerItem is not { } item)
             return;
 
-        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _) && left > 0)
+        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
+        if (isRunning && secondsLeft > 0)
         {
-            item.UiTimerSpeedUp.UpdateTimer(left, total);
+            item.UiTimerSpeedUp.UpdateTimer(secondsLeft, totalSeconds);
             return;
         }
 
         _timerItem = null;
         UpdateItems();
+    }
+
+    private void StartCraftAfterDelay(ItemCraft item)
+    {
+        _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item)).EndWith(item);
     }
 
     private void StartCraft(ItemCraft item)
@@ -210,7 +220,7 @@ public sealed class UiCraftViewPresenter(
             recipes.SpeedUp(_kitchen, skipTime);
             UpdateItems();
         });
-        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out _, out var total, out var end))
-            speedUp.StartTimer(end, total);
+        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out _, out var totalSeconds, out var endTime))
+            speedUp.StartTimer(endTime, totalSeconds);
     }
 }

@@ -74,6 +74,7 @@ public sealed class UiLevelUpViewPresenter(
         if (hasReward)
             _choice.Begin();
         _choice.ShowButtons(hasReward);
+
         if (reward is null)
             return;
 
@@ -109,8 +110,8 @@ public sealed class UiLevelUpViewPresenter(
             return;
 
         _isClosing = true;
-        fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
-            _view.RewardUiCurrencyViewBase.Icon.Rect);
+        var reward = castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1);
+        fx.Fly(reward, _view.RewardUiCurrencyViewBase.Icon.Rect);
         HideWithAnimation(() =>
         {
             _unlockBlock?.Dispose();
