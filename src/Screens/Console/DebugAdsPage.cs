@@ -20,29 +20,37 @@ public sealed class DebugAdsPage(
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
-        var ads = adController.AdsData;
+        var adsData = adController.AdsData;
+        var isRewardedAvailable = adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest);
 
-        // Ignores the rules about when interstitials are allowed.
-        yield return new("Show an interstitial", () => Log.Info("ShowInterstitial result = "
-            + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
-                Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
-        yield return new($"Show a rewarded ad (available: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
+        yield return new("Show an interstitial", ShowInterstitial);
+        yield return new($"Show a rewarded ad (available: {isRewardedAvailable})", ShowRewarded);
         yield return new($"Reset first interstitial (shown: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})",
             ResetHasShowFirstInter);
         yield return ConsoleEntry.Switch("Show their names on the screen", indication.HasAds, indication.ShowAds);
         yield return ConsoleEntry.Switch("Block interstitials", _interstitialBlock.Disposable is not null,
             value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
+
         yield return ConsoleEntry.Fact($"Interstitials are blocked: {adController.IsBlockShowInterstitialGlobal}");
-        yield return ConsoleEntry.Fact($"Offer after the first interstitial: {ads.NoadOfferShowOnFirstInter}");
-        yield return ConsoleEntry.Fact($"Blocked until that offer: {ads.NoadOfferBlockInters}");
-        yield return ConsoleEntry.Fact($"Blocked until a rewarded ad: {ads.AdIntersAfterRWEnabled}");
-        yield return ConsoleEntry.Fact($"Countdown before interstitials: {ads.IntersWarningEnabled}");
+        yield return ConsoleEntry.Fact($"Offer after the first interstitial: {adsData.NoadOfferShowOnFirstInter}");
+        yield return ConsoleEntry.Fact($"Blocked until that offer: {adsData.NoadOfferBlockInters}");
+        yield return ConsoleEntry.Fact($"Blocked until a rewarded ad: {adsData.AdIntersAfterRWEnabled}");
+        yield return ConsoleEntry.Fact($"Countdown before interstitials: {adsData.IntersWarningEnabled}");
+    }
+
+    /// <summary>Shows an interstitial, ignoring the rules about when they are allowed.</summary>
+    private void ShowInterstitial()
+    {
+        var isShown = quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
+            Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"));
+        Log.Info($"ShowInterstitial result = {isShown}");
     }
 
     private void ResetHasShowFirstInter()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
-        state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
+        state.HasShowFirstInterOffer = false;
+        state.HasShowFirstInter = false;
         signalBus.Fire<SignalSaveGame>();
     }
 

@@ -20,17 +20,24 @@ public sealed class DebugBattlePage(
     public string Name => "Battle";
 
     /// <summary>Position from which the castle of the island is captured.</summary>
-    private Transform? CastleEntrance => (buildingsProvider.GetBuildingViewById(BuildingData.CastleId)
-        as CompleteLevelTriggerZone)?.TriggerZone?.Transform;
+    private Transform? CastleEntrance
+    {
+        get
+        {
+            var castle = buildingsProvider.GetBuildingViewById(BuildingData.CastleId) as CompleteLevelTriggerZone;
+            return castle?.TriggerZone?.Transform;
+        }
+    }
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var energy = playerService.GetBattleEnergy(out var max, out _);
-        yield return new($"Energy: {energy} of {max}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : max));
+        var energy = playerService.GetBattleEnergy(out var maxEnergy, out _);
+        yield return new($"Energy: {energy} of {maxEnergy}",
+            text => SetEnergy(int.TryParse(text, out var newEnergy) ? newEnergy : maxEnergy));
         yield return new("Energy: 0", () => SetEnergy(0));
 
         // For testing how the energy refills.
-        yield return new("Energy: maximum - 1", () => SetEnergy(max - 1));
+        yield return new("Energy: maximum - 1", () => SetEnergy(maxEnergy - 1));
         yield return new("Energy: 1 less than a battle costs", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
         yield return new("Reset the ballista's level", ballistaService.Reset);
         if (!sceneController.IsTravelLevel)
@@ -38,8 +45,9 @@ public sealed class DebugBattlePage(
 
         if (buildingsProvider.GetBallista() is { } ballista)
             yield return new("Reset the ballista's cooldown", ballista.Ballista.Data.ResetCooldown);
-        yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(TestHasNavMeshPath() ? "yes" : "no")}");
-        yield return new("Win now", Victory);
+        var canReachCastle = TestHasNavMeshPath();
+        yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(canReachCastle ? "yes" : "no")}");
+        yield return new("Win now", Win);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
         yield return new("Destroy all enemy buildings", buildingsController.DestroyAllEnemyBuildings);
         yield return new("Kill the hero", () =>
@@ -49,14 +57,14 @@ public sealed class DebugBattlePage(
         });
     }
 
-    private void SetEnergy(int wanted)
+    private void SetEnergy(int energy)
     {
-        playerService.SpendBattleEnergy(playerService.GetBattleEnergy(out var max, out _));
-        playerService.AddBattleEnergy(Math.Clamp(wanted, 0, max));
+        playerService.SpendBattleEnergy(playerService.GetBattleEnergy(out var maxEnergy, out _));
+        playerService.AddBattleEnergy(Math.Clamp(energy, 0, maxEnergy));
     }
 
     /// <summary>Destroys all enemies and moves the hero to the entrance of the castle, which captures it.</summary>
-    private void Victory()
+    private void Win()
     {
         buildingsController.DestroyAllEnemyBuildings();
         charactersController.KillAllEnemies();
@@ -64,8 +72,14 @@ public sealed class DebugBattlePage(
             CharactersHelper.SetAt(charactersController.PlayerMain, entrance);
     }
 
-    /// <summary>For building islands: gates and walls may block the path until they are destroyed.</summary>
-    private bool TestHasNavMeshPath() => charactersController.PlayerMain is { } hero && hero.Exists()
-        && CastleEntrance is { } entrance && CharactersHelper.HasPath(hero.Transform.Position, entrance.Position,
-            CharactersHelper.GetPathMaskWalkable);
+    /// <summary>
+    /// Returns whether the hero can walk to the castle. Gates and walls may block the path until they are destroyed.
+    /// </summary>
+    private bool TestHasNavMeshPath()
+    {
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists() || CastleEntrance is not { } entrance)
+            return false;
+
+        return CharactersHelper.HasPath(hero.Transform.Position, entrance.Position, CharactersHelper.GetPathMaskWalkable);
+    }
 }

@@ -29,22 +29,32 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             fakeShadows.UpdateShadowState();
         });
         yield return ConsoleEntry.Switch("Outlines", effects.OutlineEnabled, value => effects.OutlineEnabled = value);
-        yield return ConsoleEntry.Switch("Animators", _hasAnimators, value =>
-            loop.Stage.FindAll<StateAnimator>(withInactive: true).ForEach(animator => animator.Enabled = _hasAnimators = value));
-        yield return ConsoleEntry.Switch("Canvases in the world", _hasWorldCanvases, value =>
-        {
-            _hasWorldCanvases = value;
-            foreach (var canvas in loop.Stage.FindAll<Canvas>(withInactive: true).Where(static canvas => canvas.IsInWorld))
-                canvas.Enabled = !canvas.Enabled;
-        });
+
+        yield return ConsoleEntry.Switch("Animators", _hasAnimators, EnableAnimators);
+        yield return ConsoleEntry.Switch("Canvases in the world", _hasWorldCanvases, SwitchWorldCanvases);
         yield return ConsoleEntry.Switch("Piles of goods", _hasPiles, ShowPiles);
         yield return new($"Destroy {loop.Stage.FindAll<CapsuleCollider>().Count} colliders",
-            () => loop.Stage.FindAll<CapsuleCollider>(withInactive: true).ForEach(static body => body.Destroy()));
+            () => loop.Stage.FindAll<CapsuleCollider>(withInactive: true).ForEach(static collider => collider.Destroy()));
+
         yield return ConsoleEntry.Switch("Log everything", Log.Minimum == LogLevel.Info,
             static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
         yield return new("Log an error", static () => Log.Error("Test"));
         if (!_hasHung)
-            yield return new("Report a hang", Hang);
+            yield return new("Report a hang", ReportHang);
+    }
+
+    private void EnableAnimators(bool value)
+    {
+        _hasAnimators = value;
+        foreach (var animator in loop.Stage.FindAll<StateAnimator>(withInactive: true))
+            animator.Enabled = value;
+    }
+
+    private void SwitchWorldCanvases(bool value)
+    {
+        _hasWorldCanvases = value;
+        foreach (var canvas in loop.Stage.FindAll<Canvas>(withInactive: true).Where(static canvas => canvas.IsInWorld))
+            canvas.Enabled = !canvas.Enabled;
     }
 
     private void ShowPiles(bool value)
@@ -56,7 +66,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
     }
 
     /// <summary>Sends a test report that the game has stopped responding. The button then disappears.</summary>
-    private void Hang()
+    private void ReportHang()
     {
         _hasHung = true;
         AnrWatcher.EmitANR();

@@ -9,44 +9,49 @@ namespace Game.UiViews.Console;
 public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider,
     MissionCompleteService completion) : IConsolePage
 {
-    private const int Nearby = 20;
+    /// <summary>Number of missions that are listed before and after the current one.</summary>
+    private const int ListedMissions = 20;
 
     public string Name => "Missions";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var current = missions.GetCurrentMissionIndex();
-        yield return new($"{current}: {completion.GetMissionName()}", Go);
+        var currentIndex = missions.GetCurrentMissionIndex();
+        yield return new($"{currentIndex}: {completion.GetMissionName()}", GoToMission);
         if (missions.CurrentMission is { IsMockMission: true } mission)
             yield return ConsoleEntry.Fact($"Replaces {mission.OriginalMissionParams}");
-        yield return new("Next mission", () => Go(current + 1));
-        yield return new("Previous mission", () => Go(current - 1));
+        yield return new("Next mission", () => GoToMission(currentIndex + 1));
+        yield return new("Previous mission", () => GoToMission(currentIndex - 1));
+
         yield return ConsoleEntry.Switch("Button to complete it", completion.HasButton, value => completion.HasButton = value);
         yield return ConsoleEntry.Switch("Parameters on the screen", completion.HasName, value => completion.HasName = value);
         yield return new("Show its card and arrow", missions.ShowMissionUi);
         yield return new("Hide its card and arrow", missions.HideMissionUi);
-        yield return new("Log all buildings", WriteBuildings);
-        for (var index = Math.Max(0, current - Nearby); index <= Math.Min(missions.GetMaxMissionIndex(), current + Nearby); index++)
+        yield return new("Log all buildings", LogBuildings);
+
+        var firstIndex = Math.Max(0, currentIndex - ListedMissions);
+        for (var i = firstIndex; i <= Math.Min(missions.GetMaxMissionIndex(), currentIndex + ListedMissions); i++)
         {
-            var target = index;
-            yield return new($"Mission {index}", () => Go(target));
+            var index = i;
+            yield return new($"Mission {index}", () => GoToMission(index));
         }
     }
 
-    private void Go(string text)
+    private void GoToMission(string text)
     {
         if (int.TryParse(text, out var index))
-            Go(index);
+            GoToMission(index);
         else
             Log.Error($"'{text}' isn't the number of a mission");
     }
 
-    private void Go(int index) => missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));
+    private void GoToMission(int index) =>
+        missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));
 
-    private void WriteBuildings()
+    private void LogBuildings()
     {
         var table = new TablePrinter("Name", "Level");
-        using var lent = buildingsProvider.GetAllBuildings(out var buildings);
+        using var _ = buildingsProvider.GetAllBuildings(out var buildings);
         foreach (var building in buildings)
         {
             if (building.HasBuildingView)

@@ -21,8 +21,7 @@ public sealed class DebugOffersPage(
 
     public IEnumerable<ConsoleEntry> GetEntries() =>
     [
-        ConsoleEntry.Fact($"Products in the store: {store.InitializationFailureReason?.ToString()
-            ?? (store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet")}"),
+        ConsoleEntry.Fact($"Products in the store: {DescribeProducts()}"),
         new($"{LastSeconds} seconds left", OnSkipTimer),
         new("End all", OnDestroyAllOffers),
         new("Reset purchases", OnClearPurchased),
@@ -30,7 +29,16 @@ public sealed class DebugOffersPage(
             $"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
     ];
 
-    /// <summary>Also removes the products from the list of purchases. Otherwise they would be restored.</summary>
+    /// <summary>Returns the number of products, or the reason why it isn't known.</summary>
+    private string DescribeProducts()
+    {
+        if (store.InitializationFailureReason is { } reason)
+            return reason.ToString();
+
+        return store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet";
+    }
+
+    /// <summary>Forgets all purchased offers, and removes their products from the list of purchases that are restored.</summary>
     private void OnClearPurchased()
     {
         foreach (var product in purchases.PurchasedProductIds.Where(id => database.TryGetOfferWithProductId(id, out _)).ToArray())

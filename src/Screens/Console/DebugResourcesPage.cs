@@ -36,12 +36,15 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     private void Change(string id, long amount, string text)
     {
         var currency = currencyController.GetCurrencyDataById(id);
-        if (!long.TryParse(text, out var change))
-            Set(id, text == "-" ? amount / 2 : amount > 0 ? amount * 2 : 100);
-        else if (change < 0)
+        var isNumber = long.TryParse(text, out var change);
+        if (isNumber && change < 0)
             currencyController.SpendCurrency(new CurrencyAmount(currency, -change));
-        else
+        else if (isNumber)
             currencyController.AddCurrency(new CurrencyAmount(currency, change));
+        else if (text == "-")
+            Set(id, amount / 2);
+        else
+            Set(id, amount > 0 ? amount * 2 : 100);
     }
 
     private void AddToAll()

@@ -37,20 +37,23 @@ public sealed class DebugSavesPage(
         yield return new("Search copies", text =>
         {
             filter.Text = text;
-            Find();
+            SearchCopies();
         });
         yield return ConsoleEntry.Switch("Search automatic copies", GameData.IsAutoSaveMissionChangeImportEnable, value =>
         {
             GameData.IsAutoSaveMissionChangeImportEnable = value;
-            Find();
+            SearchCopies();
         });
+
         foreach (var name in BundledSaves.Names)
             yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
+
         yield return ConsoleEntry.Switch("Store a copy with each mission", GameData.IsAutoSaveMissionChangeEnable, value =>
         {
             GameData.IsAutoSaveMissionChangeEnable = value;
             indication.ShowAutoSave(value);
         });
+
         yield return new("Load the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
         if (cloud.Session is { } session)
@@ -58,6 +61,7 @@ public sealed class DebugSavesPage(
         if (cloud.HasCompleteSaveCloudData)
             yield return ConsoleEntry.Fact($"Last cloud copy: {cloud.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"Conditions for a cloud copy are met: {gameDataController.ConditionSaveCloudData()}");
+
         yield return CopyEntry("device id", cloud.GetDeviceId());
         if (authentication.StorePlayerProfile is { } profile)
         {
@@ -111,7 +115,7 @@ public sealed class DebugSavesPage(
         });
     }
 
-    private void Find()
+    private void SearchCopies()
     {
         filter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)

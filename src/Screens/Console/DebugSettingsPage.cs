@@ -31,10 +31,11 @@ public sealed class DebugSettingsPage(
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new($"Speed of the game: {Text(loop.Clock.Scale)}", text => loop.Clock.Scale = Read(text, loop.Clock.Scale));
-        yield return new($"Speed of the hero: {Text(applicationState.SpeedMoveIncreaseFactor ?? 1)}", text =>
+        yield return new($"Speed of the game: {Format(loop.Clock.Scale)}",
+            text => loop.Clock.Scale = ParseFactor(text, loop.Clock.Scale));
+        yield return new($"Speed of the hero: {Format(applicationState.SpeedMoveIncreaseFactor ?? 1)}", text =>
         {
-            applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
+            applicationState.SpeedMoveIncreaseFactor = ParseFactor(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
         yield return ConsoleEntry.Switch("AI", _isAiActive, SetAiActive);
@@ -45,17 +46,21 @@ public sealed class DebugSettingsPage(
             indication.View.Show(value);
         });
         yield return new("Ask for a rating", rateUs.Open) { ClosesConsole = true };
-        foreach (var level in sceneController.GetAllGameScenesInBuild())
+
+        foreach (var levelName in sceneController.GetAllGameScenesInBuild())
         {
-            var isHere = level == sceneController.GetLastLevelName;
-            yield return new($"Go to {level}{(isHere ? " (here)" : "")}", () => sceneController.LoadLevel(level));
+            var isCurrent = levelName == sceneController.GetLastLevelName;
+            yield return new($"Go to {levelName}{(isCurrent ? " (here)" : "")}", () => sceneController.LoadLevel(levelName));
         }
     }
 
-    private static string Text(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);
+    private static string Format(float factor) => factor.ToString("0.0", CultureInfo.InvariantCulture);
 
-    private static float Read(string text, float defaultValue) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : defaultValue;
+    private static float ParseFactor(string text, float defaultFactor)
+    {
+        var isNumber = float.TryParse(text, CultureInfo.InvariantCulture, out var factor);
+        return isNumber && factor is > 0 and <= 100 ? factor : defaultFactor;
+    }
 
     private void ApplyCameraPreset(string text)
     {

@@ -28,54 +28,68 @@ public sealed class SavesFilter(SavesHistory history)
         if (_saves.Count == 0)
             yield break;
 
-        var last = history.Names.ToList();
-        List<SaveInfo> found =
-        [
-            .. _saves.Keys.Where(save => save.Text.Contains(Text, StringComparison.OrdinalIgnoreCase)
-                    && Array.TrueForAll(_choices, choice => choice.Matches(save)))
-                .OrderBy(save => (uint)last.IndexOf(save.Text)).ThenBy(static save => save, SaveInfo.Comparer),
-        ];
-        foreach (var entry in _choices.SelectMany(choice => choice.GetEntries(found)))
+        var recentNames = history.Names.ToList();
+        var matchingSaves = _saves.Keys.Where(Matches).OrderBy(GetRecentIndex)
+            .ThenBy(static save => save, SaveInfo.Comparer).ToList();
+        foreach (var entry in _choices.SelectMany(choice => choice.GetEntries(matchingSaves)))
             yield return entry;
-        foreach (var save in found)
-        {
-            yield return new(save.Text, () =>
-            {
-                history.Push(save.Text);
-                var load = _saves[save];
+        foreach (var save in matchingSaves)
+            yield return new(save.Text, () => Load(save));
 
-                // Loading can take a while. Further clicks are ignored.
-                _saves[save] = static () => { };
-                load();
-            });
-        }
+        // Names that aren't found have the index -1, which becomes the largest number and comes last.
+        uint GetRecentIndex(SaveInfo save) => (uint)recentNames.IndexOf(save.Text);
     }
 
-    private sealed class Choice(string name, Func<SaveInfo, IComparable> read)
-    {
-        private static readonly SaveInfo Empty = new("");
+    private bool Matches(SaveInfo save) => save.Text.Contains(Text, StringComparison.OrdinalIgnoreCase)
+        && Array.TrueForAll(_choices, choice => choice.Matches(save));
 
-        private IComparable? _chosen;
+    private void Load(SaveInfo save)
+    {
+        history.Push(save.Text);
+        var load = _saves[save];
+
+        // Loading can take a while. Further clicks are ignored.
+        _saves[save] = static () => { };
+        load();
+    }
+
+    private sealed class Choice(string name, Func<SaveInfo, IComparable> getValue)
+    {
+        private static readonly SaveInfo EmptySave = new("");
+
+        private IComparable? _selectedValue;
         private bool _isOpen;
 
-        public bool Matches(SaveInfo save) => _chosen is null || read(save).Equals(_chosen);
+        public bool Matches(SaveInfo save) => _selectedValue is null || getValue(save).Equals(_selectedValue);
 
         /// <summary>
         /// Returns the button that opens the list of options or clears the selection, and the options while the list is
         /// open.
         /// </summary>
-        public IEnumerable<ConsoleEntry> GetEntries(List<SaveInfo> found)
+        public IEnumerable<ConsoleEntry> GetEntries(List<SaveInfo> matchingSaves)
         {
             // The selected option may not occur in the search result.
-            if (found.Count == 0)
-                _chosen = null;
-            yield return new(_chosen is null ? name : $"{name}: {_chosen}",
-                () => (_isOpen, _chosen) = (_chosen is null && !_isOpen, null));
+            if (matchingSaves.Count == 0)
+                _selectedValue = null;
+            yield return new(_selectedValue is null ? name : $"{name}: {_selectedValue}", OpenOrClear);
             if (!_isOpen)
                 yield break;
 
-            foreach (var option in found.Select(read).Distinct().Where(option => !option.Equals(read(Empty))).Order())
-                yield return new($"{name} {option}", () => (_isOpen, _chosen) = (false, option));
+            var options = matchingSaves.Select(getValue).Distinct().Where(value => !value.Equals(getValue(EmptySave)));
+            foreach (var option in options.Order())
+                yield return new($"{name} {option}", () => Select(option));
+        }
+
+        private void OpenOrClear()
+        {
+            _isOpen = _selectedValue is null && !_isOpen;
+            _selectedValue = null;
+        }
+
+        private void Select(IComparable value)
+        {
+            _isOpen = false;
+            _selectedValue = value;
         }
     }
 }

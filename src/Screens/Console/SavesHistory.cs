@@ -17,9 +17,9 @@ public sealed class SavesHistory(ITimeProvider timeProvider)
 
     public void Push(string name)
     {
-        var values = Read().Where(entry => entry.text != name).TakeLast(MaxEntries - 1)
-            .Append(new SaveInfoHistory(name, timeProvider.UtcNowOffset.ToUnixTimeMilliseconds()));
-        _stored.Value = JsonConvert.SerializeObject(new HistoryHolder([.. values]));
+        var otherEntries = Read().Where(entry => entry.text != name).TakeLast(MaxEntries - 1);
+        var newEntry = new SaveInfoHistory(name, timeProvider.UtcNowOffset.ToUnixTimeMilliseconds());
+        _stored.Value = JsonConvert.SerializeObject(new HistoryHolder([.. otherEntries, newEntry]));
     }
 
     private List<SaveInfoHistory> Read()

@@ -8,9 +8,13 @@ public sealed record SupportSave(string Id, string Version, DateTime Time)
     public string Caption => string.Create(CultureInfo.InvariantCulture, $"{Time:MM/dd/yyyy : HH:mm:ss} v:{Version}");
 
     /// <returns>Null if the id has another format.</returns>
-    public static SupportSave? Read(string id) => id.Split(' ') is [var version, _, var day, var time]
-        && DateTime.TryParseExact($"{day} {time}", "MM_dd_yyyy HH:mm:ss", CultureInfo.InvariantCulture,
-            DateTimeStyles.None, out var sent)
-            ? new SupportSave(id, version, sent)
-            : null;
+    public static SupportSave? Read(string id)
+    {
+        if (id.Split(' ') is not [var version, _, var day, var time])
+            return null;
+
+        var hasTime = DateTime.TryParseExact($"{day} {time}", "MM_dd_yyyy HH:mm:ss", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out var sendingTime);
+        return hasTime ? new SupportSave(id, version, sendingTime) : null;
+    }
 }

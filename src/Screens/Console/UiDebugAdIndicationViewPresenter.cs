@@ -39,21 +39,28 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";
     }
 
-    public void ShowAds(bool value) => _view.RootAds.Active = _isShown.Value = value;
+    public void ShowAds(bool value)
+    {
+        _isShown.Value = value;
+        _view.RootAds.Active = value;
+    }
 
     public void ShowAutoSave(bool value) => _view.RootAutoSave.Active = value;
 
-    private void ShowName(string place)
+    private void ShowName(string placement)
     {
         if (!HasAds)
             return;
 
         _hide?.Kill();
-        _view.TextAdEventName.Value = place;
+        _view.TextAdEventName.Value = placement;
         ShowName(isShown: true);
         _hide = After(DelayHide, () => ShowName(isShown: false));
     }
 
-    private void ShowName(bool isShown) =>
-        _view.TextAdEventName.Object.Active = _view.ImageAdIndicator.Object.Active = isShown;
+    private void ShowName(bool isShown)
+    {
+        _view.ImageAdIndicator.Object.Active = isShown;
+        _view.TextAdEventName.Object.Active = isShown;
+    }
 }

@@ -30,11 +30,14 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     public void LateTick()
     {
         var isKeyDown = _input.KeysDown.Contains(Key.F1);
-        var fingers = _input.Pointers.Count(static finger => finger.IsDown);
-        if ((isKeyDown && !_wasKeyDown) || (fingers == FingerCount && _fingers == 0 && !IsShow()))
+        var fingerCount = _input.Pointers.Count(static finger => finger.IsDown);
+        var isKeyPressed = isKeyDown && !_wasKeyDown;
+        var isTouched = fingerCount == FingerCount && _fingers == 0;
+        if (isKeyPressed || (isTouched && !IsShow()))
             Switch();
+
         _wasKeyDown = isKeyDown;
-        _fingers = fingers;
+        _fingers = fingerCount;
     }
 
     public void Switch()

@@ -68,11 +68,14 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     /// <summary>Checks that the player can obtain all of these currencies in the current level.</summary>
     protected void AssertCurrencyAvailable(IEnumerable<CurrencyAmount> amounts)
     {
-        var missing = amounts.Where(amount => amount.Id is not (GameData.CROWN or GameData.TOKEN)
-            && _sources.GetResourceTransformForCurrency(amount.Id) is null)
+        var errors = amounts.Where(amount => !IsAvailable(amount.Id))
             .Select(static amount => $"Unavailable resource '{amount.Id}'");
-        var message = string.Join('\n', missing);
+        var message = string.Join('\n', errors);
         AssertTrue(message.Length == 0, message);
+
+        // Crowns and tokens come from the islands.
+        bool IsAvailable(string id) => id is GameData.CROWN or GameData.TOKEN
+            || _sources.GetResourceTransformForCurrency(id) is not null;
     }
 
     protected void AddCurrencyToPlayer(CurrencyAmount amount) => _currencyController.AddCurrency(amount);
@@ -82,29 +85,30 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     {
         foreach (var price in prices.ToArray())
         {
-            if (price.Currency is { IsXp: false }
-                && price.Amount - _currencyController.GetAmount(price.Id) is > 0 and var missing)
-            {
-                AddCurrencyToPlayer(new CurrencyAmount(price.Currency, missing));
-            }
+            if (price.Currency is not { IsXp: false })
+                continue;
+
+            var missingAmount = price.Amount - _currencyController.GetAmount(price.Id);
+            if (missingAmount > 0)
+                AddCurrencyToPlayer(new CurrencyAmount(price.Currency, missingAmount));
         }
     }
 
     /// <summary>
     /// Moves the hero to a position. If there is a trigger zone, it is selected, so that the hero also pays there.
     /// </summary>
-    protected void PlayerMoveTo(Transform place)
+    protected void PlayerMoveTo(Transform target)
     {
-        CharactersHelper.SetAt(_charactersController.PlayerMain, place);
-        if (place.Object.Get<TriggerZone>() is { } zone)
+        CharactersHelper.SetAt(_charactersController.PlayerMain, target);
+        if (target.Object.Get<TriggerZone>() is { } zone)
             _input.Choose(zone);
     }
 
     /// <summary>Moves the hero to where he leaves for the islands.</summary>
     protected void SetPlayerToBattleStartTriggerZoneTravel()
     {
-        var place = _ship.Find();
-        AssertTrue(place is not null, "There is no ship to the islands");
-        PlayerMoveTo(place);
+        var ship = _ship.Find();
+        AssertTrue(ship is not null, "There is no ship to the islands");
+        PlayerMoveTo(ship);
     }
 }

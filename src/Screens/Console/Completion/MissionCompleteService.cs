@@ -19,13 +19,21 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
     public bool HasButton
     {
         get => _hasButton.Value;
-        set => missionsView.CompleteMissionDebugBtn.Object.Active = _hasButton.Value = value;
+        set
+        {
+            _hasButton.Value = value;
+            missionsView.CompleteMissionDebugBtn.Object.Active = value;
+        }
     }
 
     public bool HasName
     {
         get => _hasName.Value;
-        set => missionsView.MissionNameText.Object.Active = _hasName.Value = value;
+        set
+        {
+            _hasName.Value = value;
+            missionsView.MissionNameText.Object.Active = value;
+        }
     }
 
     public void Initialize()
@@ -65,9 +73,9 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
         }
         catch (MissionCompleteException exception)
         {
-            var text = $"Mission {mission.MissionData.Number} - {strategy.MissionType} complete failed.\n{exception.Message}";
-            modalWindowController.UiNotificationOk(text);
-            Log.Error(text);
+            var message = $"Mission {mission.MissionData.Number} - {strategy.MissionType} complete failed.\n{exception.Message}";
+            modalWindowController.UiNotificationOk(message);
+            Log.Error(message);
         }
     }
 }

@@ -11,9 +11,9 @@ public sealed class SpendResOfTypeInCompleteStrategy : AMissionCompleteStrategy
         var building = AssertBuilding(mission.ParamZ);
         var amount = AssertAmount(mission.ParamX, mission.ParamY);
         AssertCurrencyAvailable([amount]);
-        var place = MissionSpendXResOfTypeYInZ.GetBuildingSpendPointIndicator(building.Entity);
-        AssertTrue(place is not null, $"Building '{mission.ParamZ}' no spend point");
+        var spendPoint = MissionSpendXResOfTypeYInZ.GetBuildingSpendPointIndicator(building.Entity);
+        AssertTrue(spendPoint is not null, $"Building '{mission.ParamZ}' no spend point");
         AddCurrencyToPlayer(amount);
-        PlayerMoveTo(place);
+        PlayerMoveTo(spendPoint);
     }
 }

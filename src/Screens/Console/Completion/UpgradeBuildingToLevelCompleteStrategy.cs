@@ -14,6 +14,7 @@ public sealed class UpgradeBuildingToLevelCompleteStrategy(IBuildingsController 
         AssertTrue(buildingsController.IsUnlocked(building), $"Building '{mission.ParamX}' is locked");
         AssertTrue(building.Level > 0, $"Building '{mission.ParamX}' not build");
         AssertTrue(building.Entity.HasUpgradeTrigger, $"Building '{mission.ParamX}' can't be upgraded");
+
         var prices = upgradeZones.GetCurrencyAmountsLeftToComplete(building.Entity).ToArray();
         AssertCurrencyAvailable(prices);
         AddMissingToPlayer(prices);

@@ -11,16 +11,16 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades training,
 
     protected override void OnComplete(MissionData mission)
     {
-        var target = AssertNumber(mission.ParamY, "Upgrade level not a number");
-        var isKnown = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
-        var line = training.Lines.FirstOrDefault(line => line.Type == type);
-        AssertTrue(isKnown && line is not null, $"Upgrade sequence type '{mission.ParamX}'");
+        var targetLevel = AssertNumber(mission.ParamY, "Upgrade level not a number");
+        var isType = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
+        var sequence = training.Lines.FirstOrDefault(sequence => sequence.Type == type);
+        AssertTrue(isType && sequence is not null, $"Upgrade sequence type '{mission.ParamX}'");
 
         // The record starts at 0, and the levels at 1.
-        while (training.RecordOf(type)!.Level + 1 < target)
+        while (training.RecordOf(type)!.Level + 1 < targetLevel)
         {
             AssertCurrencyAvailable(training.NextOf(type)?.Price ?? []);
-            AssertTrue(!training.IsLocked(line) && !training.IsTooYoung(type),
+            AssertTrue(!training.IsLocked(sequence) && !training.IsTooYoung(type),
                 $"Upgrade sequence type '{mission.ParamX}' to level {mission.ParamY} locked");
             upgrades.UpgradeCharacter(training.Hero!, type);
         }
