@@ -46,8 +46,8 @@ public sealed class DailyMissionsTab(
     {
         foreach (var item in View.CollectionDailyMissionItems.GetItems())
             ShowState(item);
-        View.TimerRoot.Active = tasks.HasLeftTime(out var left);
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left.ToCountdown()}";
+        View.TimerRoot.Active = tasks.HasLeftTime(out var remainingTime);
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {remainingTime.ToCountdown()}";
     }
 
     /// <summary>Lists the missions: those with a reward to claim first, the completed ones last.</summary>
@@ -55,7 +55,7 @@ public sealed class DailyMissionsTab(
     {
         var list = View.CollectionDailyMissionItems;
         list.Clear();
-        foreach (var mission in tasks.GetMissions().OrderBy(static task => !task.IsComplete ? 1 : task.IsClaim() ? 2 : 0))
+        foreach (var mission in tasks.GetMissions().OrderBy(GetSortOrder))
         {
             var item = list.AddItem();
             item.Mission = mission;
@@ -64,11 +64,19 @@ public sealed class DailyMissionsTab(
 
             // With the keyboard, the whole card is selected before the button on it.
             item.Choice.Clicked.Subscribe(_ => item.ButtonClaim.Confirm()).EndWith(item.Object);
-            item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
+            item.ButtonGo.Clicked.Subscribe(_ => GoToTarget(item)).EndWith(item.Object);
         }
 
-        if (list.GetItems() is [var first, ..])
-            first.Choice.IsOn = true;
+        if (list.GetItems() is [var firstItem, ..])
+            firstItem.Choice.IsOn = true;
+    }
+
+    private static int GetSortOrder(Mission mission)
+    {
+        if (!mission.IsComplete)
+            return 1;
+
+        return mission.IsClaim() ? 2 : 0;
     }
 
     private static void ShowState(UiDailyMissionItem item)
@@ -78,6 +86,7 @@ public sealed class DailyMissionsTab(
         item.TextProgress.Value = mission.GetProgressBarText();
         item.SliderProgress.Fill = mission.GetProgressBarValue();
         item.SliderProgress.Object.Active = mission.HasSteps;
+
         item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
         item.ButtonGo.Object.Active = mission.CanShowTarget && !mission.IsComplete;
         item.SetState(mission.IsComplete, mission.IsClaim());
@@ -93,6 +102,7 @@ public sealed class DailyMissionsTab(
         mission.SetClaim(true);
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         tasks.Claim(mission);
+
         item.PlayClaimAnimation();
         ShowPointsFly(mission, item);
         ShowState(item);
@@ -134,8 +144,8 @@ public sealed class DailyMissionsTab(
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
-        var sequence = tasks.GetChestsSequenceWithPoint();
-        foreach (var (index, (id, points)) in sequence.Index())
+        var chestSequence = tasks.GetChestsSequenceWithPoint();
+        foreach (var (index, (id, points)) in chestSequence.Index())
         {
             if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
                 continue;
@@ -145,11 +155,13 @@ public sealed class DailyMissionsTab(
             chest.Index = index;
             chest.Points = points;
             chest.TextDayCount.Value = ((long)points).ToFormatNumber();
+
             var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
             chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);
-            chest.StandAt((float)points / sequence.Max(static other => other.Points));
+            chest.StandAt((float)points / chestSequence.Max(static other => other.Points));
+
             chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(
-                tasks.Day * sequence.Count + index, rewards, _chests);
+                tasks.Day * chestSequence.Count + index, rewards, _chests);
             elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
             previews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);
@@ -167,7 +179,7 @@ public sealed class DailyMissionsTab(
         claimed.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }
 
-    private void Go(UiDailyMissionItem item)
+    private void GoToTarget(UiDailyMissionItem item)
     {
         if (!item.ButtonGo.Interactable)
             return;

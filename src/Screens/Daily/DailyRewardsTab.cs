@@ -23,9 +23,13 @@ public sealed class DailyRewardsTab(
     /// <summary>Length of the progress bar in days. The last chest is one day before its end.</summary>
     private const float ProgressBarDays = 7;
 
-    // The rewards are generated once, so that their amounts don't grow while the player looks at them.
-    private readonly Dictionary<int, RewardsListItem> _gifts = [];
-    private readonly Dictionary<int, RewardsListItem> _chests = [];
+    /// <summary>
+    /// The reward of each day. It is generated once, so that its amounts don't grow while the player looks at it.
+    /// </summary>
+    private readonly Dictionary<int, RewardsListItem> _dayRewards = [];
+
+    /// <summary>Content of the chests by their day, which is also generated once.</summary>
+    private readonly Dictionary<int, RewardsListItem> _chestRewards = [];
 
     /// <summary>The day that is displayed, and whether its reward was claimed already.</summary>
     private (int Day, bool IsClaimed) _shown;
@@ -43,7 +47,7 @@ public sealed class DailyRewardsTab(
     /// <summary>Called every second.</summary>
     public void UpdateTimer()
     {
-        var hasLeftTime = calendar.HasLeftTime(out var left);
+        var hasLeftTime = calendar.HasLeftTime(out var remainingTime);
         if (_shown != (calendar.GetCurrentDay(), hasLeftTime) && !claimed.IsShowing)
         {
             Rebuild();
@@ -51,23 +55,24 @@ public sealed class DailyRewardsTab(
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left.ToCountdown()}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {remainingTime.ToCountdown()}";
     }
 
     private void ShowDailyRewardItems()
     {
-        var gifts = calendar.GetItemsByDayNumber();
-        var (first, last) = calendar.GetActualDays();
+        var rewardIds = calendar.GetItemsByDayNumber();
+        var (firstDay, lastDay) = calendar.GetActualDays();
         View.TextCaptionDayCounter.Value = ((long)calendar.GetCurrentDay()).ToFormatNumber();
-        for (var day = first; day <= last; day++)
+        for (var day = firstDay; day <= lastDay; day++)
         {
-            var isLast = day == last;
-            var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - first];
-            frame.Id = gifts.GetValueOrDefault(day, "");
+            var isLast = day == lastDay;
+            var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - firstDay];
+            frame.Id = rewardIds.GetValueOrDefault(day, "");
             frame.Day = day;
             frame.TextCaptionDay.Value = localization.Get("ui_dailyReward_day", day);
             frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
-                calendar.GetRewardListWithCollectionById(frame.Id), _gifts);
+                calendar.GetRewardListWithCollectionById(frame.Id), _dayRewards);
+
             ShowDailyRewardItemState(frame);
             ShowDailyItemReward(frame);
         }
@@ -77,12 +82,16 @@ public sealed class DailyRewardsTab(
     {
         var today = calendar.GetCurrentDay();
         var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
-        frame.StateReady.Active = frame.ReadyShineRoot.Active = isReady;
+        frame.ReadyShineRoot.Active = isReady;
+        frame.StateReady.Active = isReady;
         if (isReady)
             frame.PlayReady();
-        frame.ButtonSelect.Object.Active = frame.ButtonSelect.Interactable = isReady;
+        frame.ButtonSelect.Interactable = isReady;
+        frame.ButtonSelect.Object.Active = isReady;
         frame.StateCollected.Active = frame.Day <= today && !isReady;
         frame.StateRegular.Active = frame.Day > today;
+
+        // Removes the subscription of the previous update.
         frame.Object.Lifetime.Clear();
         frame.ButtonSelect.Clicked.Subscribe(_ => Claim(frame)).EndWith(frame.Object);
     }
@@ -118,10 +127,10 @@ public sealed class DailyRewardsTab(
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
-        var (first, _) = calendar.GetActualDays();
+        var (firstDay, _) = calendar.GetActualDays();
         var today = calendar.GetCurrentDay();
-        var offset = first % 2 == 0 ? 2 : 1;
-        View.SliderProgress.Fill = (today - first + offset) / ProgressBarDays;
+        var offset = firstDay % 2 == 0 ? 2 : 1;
+        View.SliderProgress.Fill = (today - firstDay + offset) / ProgressBarDays;
         foreach (var (day, id, index) in calendar.GetChests())
         {
             var chest = chests.AddItem();
@@ -129,11 +138,13 @@ public sealed class DailyRewardsTab(
             chest.Day = day;
             chest.Index = index;
             chest.TextDayCount.Value = $"{day}";
+
             var wasOpened = calendar.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);
-            chest.StandAt((day - first + offset) / ProgressBarDays);
+            chest.StandAt((day - firstDay + offset) / ProgressBarDays);
+
             chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
-                calendar.GetRewardListWithCollectionById(chest.Id), _chests);
+                calendar.GetRewardListWithCollectionById(chest.Id), _chestRewards);
             elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
             previews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);

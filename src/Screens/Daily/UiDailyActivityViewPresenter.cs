@@ -37,10 +37,12 @@ public sealed class UiDailyActivityViewPresenter(
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
+
         _view.UiTabDailyRewardView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open",
             rewardsTab.Rebuild)).AddTo(Disposables);
         _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,
             "daily_missions_ui_open", missionsTab.Rebuild)).AddTo(Disposables);
+
         calendar.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         tasks.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
         missionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
@@ -94,10 +96,10 @@ public sealed class UiDailyActivityViewPresenter(
 
     private void UpdateAttentionStates()
     {
-        Set(_view.UiTabDailyRewardView, calendar.HasAttention());
-        Set(_view.UiTabDailyMissionView, tasks.HasAttention());
+        UpdateTab(_view.UiTabDailyRewardView, calendar.HasAttention());
+        UpdateTab(_view.UiTabDailyMissionView, tasks.HasAttention());
 
-        void Set(UiView tab, bool hasAttention) => GetAttentionStateTab(tab)?.SetState(
+        void UpdateTab(UiView tab, bool hasAttention) => GetAttentionStateTab(tab)?.SetState(
             hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
     }
 }

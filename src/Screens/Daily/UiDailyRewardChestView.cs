@@ -59,5 +59,9 @@ public sealed class UiChestRewardsPopUpView : UiView
 
     public UiCollection<SlotRewardCommonView> CollectionSlotRewardCommon { get; set; } = null!;
 
-    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    public void ShowWithAnimation(bool value)
+    {
+        _switch ??= new PartSwitch(Object);
+        _switch.Set(value);
+    }
 }

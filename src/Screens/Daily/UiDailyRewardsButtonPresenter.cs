@@ -66,25 +66,29 @@ public sealed class UiDailyRewardsButtonPresenter(
             _view.Visual.Active = false;
         }
 
-        newFeature.Open(_view.Button.Rect, gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature),
-            rule.ShowTutorialUI && isFirst, () =>
-        {
-            _view.Visual.Active = true;
+        var icon = gameData.GetIcon(rule.UnlockIcon);
+        var captionKey = features.GetFeatureLocalizeKey(feature);
+        newFeature.Open(_view.Button.Rect, icon, captionKey, showFlyAnimation: rule.ShowTutorialUI && isFirst,
+            close: () => ShowButton(feature),
+            appear: () =>
+            {
+                introductions.Add(feature);
 
-            // The player may have travelled to an island in the meantime.
-            if (!_view.Object.Active)
-                return;
+                // Not earlier: the player may be using the other page when the building is finished.
+                window.SelectTab(feature == Rewards ? 0 : 1);
+            });
+    }
 
-            _view.PlayShowAnimationButton();
-            accentHand.Open(_view.Button, features.GetInvitationKey(feature), window.Open);
-        },
-        appear: () =>
-        {
-            introductions.Add(feature);
+    private void ShowButton(EFeatureUnlockType newFeatureType)
+    {
+        _view.Visual.Active = true;
 
-            // Not earlier: the player may be using the other page when the building is finished.
-            window.SelectTab(feature == Rewards ? 0 : 1);
-        });
+        // The player may have travelled to an island in the meantime.
+        if (!_view.Object.Active)
+            return;
+
+        _view.PlayShowAnimationButton();
+        accentHand.Open(_view.Button, features.GetInvitationKey(newFeatureType), window.Open);
     }
 
     private void UpdateAttention()
