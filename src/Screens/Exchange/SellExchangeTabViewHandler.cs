@@ -55,13 +55,16 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
             return;
 
         var isUnused = row.UnusedFromLevel < _market.BuildingView.BuildingView.Level;
-        var item = (isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection).AddItem();
+        var list = isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection;
+        var item = list.AddItem();
+
         var info = exchange.GetInfo(EExchangeType.Sell, id);
         var goods = gameData.GetCurrencyData(id)!;
         item.CurrencyId = id;
         item.CurrencySrcName.Value = currencyController.GetCaptionLocalize(goods);
         item.CurrencySrcAmount.Value = amount.ToFormatNumber();
         item.CurrencySrcBigImg.Picture = goods.Icon;
+
         item.CurrencyDsrAmount.Value = $"{info.DesiredCurrencyRate}";
         item.CurrencyDsrSmallImg.Picture = gameData.GetCurrencyData(info.DesiredCurrency)?.Icon;
         item.SellBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Sell, id)).EndWith(item.Object);
@@ -70,7 +73,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
     private void Update(string id)
     {
         var isListed = false;
-        foreach (var list in (UiCollection<SellCurrencyItemView>[])[_view.UnusedItemsCollection, _view.UsedItemsCollection])
+        foreach (var list in new[] { _view.UnusedItemsCollection, _view.UsedItemsCollection })
         {
             if (list.GetItems().FirstOrDefault(item => item.CurrencyId == id) is not { } item)
                 continue;
@@ -98,7 +101,9 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
         }
 
-        _view.UnusedItemsRoot.Active = _view.SellAllUnusedBtn.Object.Active = revenue > 0;
+        var hasUnusedItems = revenue > 0;
+        _view.SellAllUnusedBtn.Object.Active = hasUnusedItems;
+        _view.UnusedItemsRoot.Active = hasUnusedItems;
         _view.TotalSoldRevenueText.Value = revenue.ToFormatNumber();
         _view.ItemExchangeNothingRoot.Active =
             _view.UnusedItemsCollection.Count() == 0 && _view.UsedItemsCollection.Count() == 0;

@@ -32,12 +32,15 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     {
         _exchangeType = exchangeType;
         _currencyId = currencyId;
+
         var info = exchange.GetInfo(exchangeType, currencyId);
-        Show(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
-        Show(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
-        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
+        ShowCurrency(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
+        ShowCurrency(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
+
+        SetButtonsInteractable(true);
         _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
         UpdateButtons();
+
         _openCount++;
         ShowWithAnimation();
     }
@@ -49,12 +52,19 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _view.CurrencySrcAmount.Color = canPay ? _view.AvailableColor : _view.UnavailableColor;
         _view.NotEnoughCurrencyText.Object.Active = !canPay;
         _view.CurrencySrcSlider.Object.Active = canPay;
+
         _view.BuyBtn.Object.Active = canPay && _exchangeType == EExchangeType.Buy;
         _view.SellBtn.Object.Active = canPay && _exchangeType == EExchangeType.Sell;
         Evaluate();
     }
 
-    private void Show(string currencyId, Image icon, Text name)
+    private void SetButtonsInteractable(bool value)
+    {
+        _view.SellBtn.Interactable = value;
+        _view.BuyBtn.Interactable = value;
+    }
+
+    private void ShowCurrency(string currencyId, Image icon, Text name)
     {
         var currency = gameData.GetCurrencyData(currencyId)!;
         icon.Picture = currency.Icon;
@@ -76,7 +86,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         if (!button.Interactable)
             return;
 
-        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = false;
+        SetButtonsInteractable(false);
 
         // The currency may have been spent while the window was open.
         if (!_exchangeOperation.Invoke())
@@ -85,13 +95,13 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
             return;
         }
 
-        var trade = _openCount;
+        var openCount = _openCount;
         var icon = gameData.GetCurrencyData(_exchangeOperation.Info.DesiredCurrency)?.Icon;
         fx.ShowCollectAdvanceAnimation(_exchangeOperation.DesiredCurrencyAmount, icon, button.Rect,
             complete: () =>
             {
                 // The player may have closed the window and opened it again for another trade.
-                if (_openCount == trade)
+                if (_openCount == openCount)
                     HideWithAnimation();
             });
     }

@@ -40,12 +40,11 @@ public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, IC
     /// <param name="hasReward">Whether the player gets twice the price.</param>
     public void Exchange(UiItemSellItemView row, bool hasReward)
     {
+        var goods = new CurrencyAmount(row.ResourceExchange.SourceCurrency, row.SelectedSourceAmount);
         var gain = GetGain(row);
-        if (exchangeService.Exchange(new CurrencyAmount(row.ResourceExchange.SourceCurrency, row.SelectedSourceAmount), gain)
-            && hasReward)
-        {
+        var isSold = exchangeService.Exchange(goods, gain);
+        if (isSold && hasReward)
             currencyController.AddCurrency(gain);
-        }
     }
 
     private static CurrencyAmount GetGain(UiItemSellItemView row) =>
@@ -55,15 +54,19 @@ public sealed class UiItemSellViewPresenter(IExchangeService exchangeService, IC
     {
         foreach (var row in _view.CollectionUiItemSellItems.GetItems())
         {
-            var source = row.ResourceExchange.SourceCurrency;
-            row.SelectedSourceAmount = currencyController.GetAmount(source);
-            row.SourceCurrency.Set(source, row.SelectedSourceAmount);
+            var sourceCurrency = row.ResourceExchange.SourceCurrency;
+            row.SelectedSourceAmount = currencyController.GetAmount(sourceCurrency);
+            row.SourceCurrency.Set(sourceCurrency, row.SelectedSourceAmount);
+
             var gain = GetGain(row);
             row.TargetCurrency.SetCurrencyAmount(gain);
             row.TargetCurrencyReward.SetCurrencyAmount(gain.Multiplied(2));
+
             var isEmpty = row.SelectedSourceAmount <= 0;
-            row.ButtonExchange.Interactable = row.ButtonExchangeReward.Interactable = !isEmpty;
-            row.ButtonExchangeEmpty.Active = row.ButtonExchangeRewardEmpty.Active = isEmpty;
+            row.ButtonExchangeReward.Interactable = !isEmpty;
+            row.ButtonExchange.Interactable = !isEmpty;
+            row.ButtonExchangeRewardEmpty.Active = isEmpty;
+            row.ButtonExchangeEmpty.Active = isEmpty;
         }
     }
 }

@@ -26,8 +26,16 @@ public sealed class EquipmentTab(
     public Observable<string> OnSelect => _onSelect;
 
     /// <summary>The badge of the page's tab. It is also used while the page is closed.</summary>
-    public EAttentionState Attention => CanUpgradeWorn ? EAttentionState.Upgrade
-        : CanMerge || view.SlotsEquipped.Exists(CanFill) ? EAttentionState.Simple : EAttentionState.None;
+    public EAttentionState Attention
+    {
+        get
+        {
+            if (CanUpgradeWorn)
+                return EAttentionState.Upgrade;
+
+            return CanMerge || view.SlotsEquipped.Exists(CanFill) ? EAttentionState.Simple : EAttentionState.None;
+        }
+    }
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 
@@ -48,8 +56,9 @@ public sealed class EquipmentTab(
     {
         TabShowEquippedItems();
         TabShowAvailableItems();
-        var canMerge = view.ButtonMerge.Object.Active = CanMerge;
-        Mark(view.AttentionMerge, canMerge, EAttentionState.Simple);
+        var canMerge = CanMerge;
+        view.ButtonMerge.Object.Active = canMerge;
+        ShowBadge(view.AttentionMerge, canMerge, EAttentionState.Simple);
         SetAttentionStateCanUpgrade();
         ShowStats();
     }
@@ -61,8 +70,9 @@ public sealed class EquipmentTab(
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            Mark(slot.AttentionState, CanFill(slot), EAttentionState.Simple);
-            Mark(slot.UiInventoryCell.AttentionState, CanUpgrade(inventory.GetEquippedBySlot(slot.Id)), EAttentionState.UpgradeGreen);
+            ShowBadge(slot.AttentionState, CanFill(slot), EAttentionState.Simple);
+            var canUpgrade = CanUpgrade(inventory.GetEquippedBySlot(slot.Id));
+            ShowBadge(slot.UiInventoryCell.AttentionState, canUpgrade, EAttentionState.UpgradeGreen);
         }
 
         // For a mission about upgrades, other items are marked too if none of the equipped ones can be upgraded.
@@ -71,9 +81,9 @@ public sealed class EquipmentTab(
         {
             var item = inventory.GetItemByGuid(cell.Guid);
             if (marksAllUpgrades && CanUpgrade(item))
-                Mark(cell.AttentionState, true, EAttentionState.UpgradeGreen);
+                ShowBadge(cell.AttentionState, true, EAttentionState.UpgradeGreen);
             else
-                Mark(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
+                ShowBadge(cell.AttentionState, item is not null && IsBetter(item), EAttentionState.Simple);
         }
     }
 
@@ -81,10 +91,10 @@ public sealed class EquipmentTab(
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            var worn = inventory.GetEquippedBySlot(slot.Id);
-            slot.UiInventoryCell.Object.Active = worn is not null;
-            if (worn is not null)
-                cells.Fill(slot.UiInventoryCell, worn);
+            var equippedItem = inventory.GetEquippedBySlot(slot.Id);
+            slot.UiInventoryCell.Object.Active = equippedItem is not null;
+            if (equippedItem is not null)
+                cells.Fill(slot.UiInventoryCell, equippedItem);
         }
     }
 
@@ -103,7 +113,7 @@ public sealed class EquipmentTab(
         view.CollectionInventoryCells.CollectionRoot.Active = !isEmpty;
     }
 
-    private static void Mark(AttentionState badge, bool isVisible, EAttentionState state) =>
+    private static void ShowBadge(AttentionState badge, bool isVisible, EAttentionState state) =>
         badge.SetState(isVisible ? state : EAttentionState.None, checkState: true);
 
     private void ShowStats()
@@ -116,8 +126,12 @@ public sealed class EquipmentTab(
     }
 
     /// <summary>Whether the item is better than the equipped one of its kind, or there is none.</summary>
-    private bool IsBetter(InventoryItemDto item) => inventory.GetEquippedBySlot(inventory.GetItemData(item.Id)!.Slot) is not { } worn
-        || inventory.GetWorth(item) > inventory.GetWorth(worn);
+    private bool IsBetter(InventoryItemDto item)
+    {
+        var slotId = inventory.GetItemData(item.Id)!.Slot;
+        return inventory.GetEquippedBySlot(slotId) is not { } equippedItem
+            || inventory.GetWorth(item) > inventory.GetWorth(equippedItem);
+    }
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 

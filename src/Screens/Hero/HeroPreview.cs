@@ -32,8 +32,8 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
         if (_hero?.Object.Name != template)
         {
             Clear3dView();
-            var place = window.SpawnPointPlayerMain;
-            _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+            var spawnPoint = window.SpawnPointPlayerMain;
+            _hero = characters.CreateCharacterMainFor3dView(template, spawnPoint, spawnPoint.Position);
             _hero?.Animator?.SetBool(AnimationHelper.Presenting, true);
         }
 
@@ -58,20 +58,20 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     {
         var item = _previewedItem ?? _heldItem;
         _hero?.Get<WornEquipment>()?.TryOn(item);
-        if (_hero?.Get<CcWeaponSelector>() is not { } hand)
+        if (_hero?.Get<CcWeaponSelector>() is not { } weaponSelector)
             return;
 
-        if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
-            TryOut(hand, picked);
-        else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
-            hand.SetWeapon(weapon);
-        else if (!hand.TrySetDefaultWeapon(useInventory: true))
-            hand.HideActiveWeapon();
-        hand.CurrentWeapon?.WeaponSelectorData.Root.Object.SetLayerInChildren(RenderLayers.Portrait);
+        if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } previewedWeaponId })
+            TryOut(weaponSelector, previewedWeaponId);
+        else if (inventory.GetEquippedWeaponId() is { Length: > 0 } equippedWeaponId)
+            weaponSelector.SetWeapon(equippedWeaponId);
+        else if (!weaponSelector.TrySetDefaultWeapon(useInventory: true))
+            weaponSelector.HideActiveWeapon();
+        weaponSelector.CurrentWeapon?.WeaponSelectorData.Root.Object.SetLayerInChildren(RenderLayers.Portrait);
     }
 
     /// <summary>Moves the copy to another window. It returns when the hero's own window is opened.</summary>
-    public void StandAt(Transform place) => _hero?.Object.SetParent(place.Object, keepWorldPlace: false);
+    public void StandAt(Transform spawnPoint) => _hero?.Object.SetParent(spawnPoint.Object, keepWorldPlace: false);
 
     public void Cheer() => _hero?.Animator?.SetTrigger("victory");
 
@@ -82,12 +82,12 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     }
 
     /// <summary>Lets the hero swing a weapon that he didn't hold before.</summary>
-    private static void TryOut(CcWeaponSelector hand, string weapon)
+    private static void TryOut(CcWeaponSelector weaponSelector, string weaponId)
     {
-        if (hand.CurrentWeapon?.WeaponData.Id == weapon)
+        if (weaponSelector.CurrentWeapon?.WeaponData.Id == weaponId)
             return;
 
-        hand.SetWeapon(weapon);
-        hand.PlayAttackAnimation();
+        weaponSelector.SetWeapon(weaponId);
+        weaponSelector.PlayAttackAnimation();
     }
 }

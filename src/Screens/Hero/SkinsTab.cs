@@ -36,7 +36,7 @@ public sealed class SkinsTab(
                 SkinSetButtonsState(_selectedId);
         }).EndWith(_view);
 
-        // Remembered now, since the player may select another skin before the advertisement starts.
+        // The player may select another skin before the advertisement starts.
         _view.ButtonUnlockRewarded.Button.Clicked.Merge(_view.ButtonUnlockTicket.Clicked)
             .Subscribe(_ => _adSkinId = _selectedId).EndWith(_view);
 
@@ -46,8 +46,9 @@ public sealed class SkinsTab(
             if (_view.ButtonUnlockRewarded.CanActivate())
                 _rewarded.Offer.Click(isAnnounced: true);
         }).EndWith(_view);
-        _rewarded = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
-            _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
+
+        var offer = new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus);
+        _rewarded = new RewardButtons(offer, currencies, _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
         {
             IsReusable = true,
         };
@@ -56,11 +57,11 @@ public sealed class SkinsTab(
     public void Fill()
     {
         TabSkinsShowItems();
-        if (Find(WornId) is { } worn)
-            SkinSelect(worn);
+        if (FindCell(WornId) is { } wornSkinCell)
+            SkinSelect(wornSkinCell);
     }
 
-    private UiSkinCellView? Find(string? id) =>
+    private UiSkinCellView? FindCell(string? id) =>
         _view.CollectionSkinsCell.GetItems().FirstOrDefault(cell => cell.Id == id);
 
     private void TabSkinsShowItems()
@@ -68,17 +69,17 @@ public sealed class SkinsTab(
         _view.CollectionSkinsCell.Clear();
         foreach (var skin in skins.GetSkinsData().Values)
         {
-            var cell = Add(skin.SkinID);
+            var cell = AddCell(skin.SkinID);
             cell.Icon.Picture = skins.GetSkinIcon(skin.SkinID);
             cell.Caption.Value = localization.Get(skin.Name);
             SkinSetState(cell);
         }
 
         for (var i = 0; i < UiTabSkinsView.LockedItemsCount; i++)
-            Add($"{i}").SetState(ESkinState.Mystic);
+            AddCell($"{i}").SetState(ESkinState.Mystic);
     }
 
-    private UiSkinCellView Add(string id)
+    private UiSkinCellView AddCell(string id)
     {
         var cell = _view.CollectionSkinsCell.AddItem();
         cell.Id = id;
@@ -92,9 +93,9 @@ public sealed class SkinsTab(
     {
         var id = cell.Id;
         var isOwned = skins.IsAvailable(id);
-        var needsAds = skins.HasUnlockRW(id, out var count);
-        var watched = skins.GetRwCommonAccumulatedViews();
-        if (!isOwned && count > 1 && watched >= count)
+        var needsAds = skins.HasUnlockRW(id, out var requiredAds);
+        var watchedAds = skins.GetRwCommonAccumulatedViews();
+        if (!isOwned && requiredAds > 1 && watchedAds >= requiredAds)
         {
             skins.SkinUnlock(id);
             cell.PlayAnimationUnlock(static () => { });
@@ -114,9 +115,9 @@ public sealed class SkinsTab(
         }
         else if (needsAds)
         {
-            cell.SetState(count > 1 ? ESkinState.AvailableRwBar : ESkinState.AvailableRwSingle);
-            cell.TextRwAccumulated.Value = $"{watched}/{count}";
-            cell.SliderRwCount.Fill = (float)watched / count;
+            cell.SetState(requiredAds > 1 ? ESkinState.AvailableRwBar : ESkinState.AvailableRwSingle);
+            cell.TextRwAccumulated.Value = $"{watchedAds}/{requiredAds}";
+            cell.SliderRwCount.Fill = (float)watchedAds / requiredAds;
         }
         else
         {
@@ -126,7 +127,7 @@ public sealed class SkinsTab(
 
     private void SkinSelect(UiSkinCellView cell)
     {
-        Find(_selectedId)?.Select(false);
+        FindCell(_selectedId)?.Select(false);
         cell.Select(true);
         _selectedId = cell.Id;
         if (cell.IsMystic)
@@ -162,9 +163,9 @@ public sealed class SkinsTab(
         }
 
         var isOwned = skins.IsAvailable(id);
-        var needsAds = skins.HasUnlockRW(id, out var count);
-        var text = isOwned ? skin.Description : skin.LockedDescription;
-        _view.DescriptionText.Value = text.Length > 0 ? localization.Get(text, count) : "";
+        var needsAds = skins.HasUnlockRW(id, out var requiredAds);
+        var descriptionKey = isOwned ? skin.Description : skin.LockedDescription;
+        _view.DescriptionText.Value = descriptionKey.Length > 0 ? localization.Get(descriptionKey, requiredAds) : "";
         if (isOwned)
         {
             ShowButtons(canWear: id != WornId);
@@ -172,7 +173,7 @@ public sealed class SkinsTab(
         }
 
         var hasPrice = skins.HasPrice(id, out var price);
-        var hasTicket = count == 1 && currencies.HasTickets();
+        var hasTicket = requiredAds == 1 && currencies.HasTickets();
         var canWatch = needsAds && !hasTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
         ShowButtons(canBuy: hasPrice, canWatch: canWatch, hasTicket: hasTicket,
@@ -183,7 +184,7 @@ public sealed class SkinsTab(
             _view.ButtonUnlockSoft.Interactable = currencies.HasCurrency(price);
         }
 
-        _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{count}";
+        _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{requiredAds}";
         if (needsAds && !wasOffered)
             _rewarded.Begin(_rewarded.Offer.ShowAmongOthers);
     }
@@ -230,7 +231,7 @@ public sealed class SkinsTab(
         SkinSetButtonsState(_selectedId);
 
         // The window may have been closed during the advertisement.
-        if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
+        if (FindCell(id) is { Object.IsActiveInHierarchy: true } cell)
             cell.PlayAnimationUnlock(Refresh);
     }
 

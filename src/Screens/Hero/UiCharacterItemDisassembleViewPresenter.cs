@@ -30,6 +30,7 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
         _lastGuid = guid;
         _view.ButtonDisassemble.Interactable = true;
         ShowWithAnimation();
+
         var item = inventory.GetItemByGuid(guid)!;
         cells.Fill(_view.UiInventoryCellSlot, item);
         cells.Fill(_view.UiInventoryCellSlotAfter, item.Id, level: 1);

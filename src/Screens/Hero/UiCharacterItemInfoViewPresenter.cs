@@ -39,6 +39,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         On(_view.ButtonUpgrade, () => Upgrade(isToMax: false));
         On(_view.ButtonUpgradeMaxLvl, () => Upgrade(isToMax: true));
         On(_view.ButtonDisassemble, () => disassembling.Open(_lastItemGuid));
+
         inventory.OnDisassemble.Subscribe(_ =>
         {
             if (IsShow())
@@ -94,20 +95,18 @@ public sealed class UiCharacterItemInfoViewPresenter(
         var item = inventory.GetItemByGuid(_lastItemGuid)!;
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
-        var worn = inventory.GetEquippedBySlot(data.Slot) ?? item;
-        _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
-            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, worn))
-            : "";
-        if (worn != item)
-            _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(worn, item));
+        ShowWorth(item, inventory.GetEquippedBySlot(data.Slot) ?? item);
+
         _view.TextDescription.Value = Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.TextLevelCaption.Value = Translate("ui_battle_lvl_caption", item.Level) + $"/{data.UpgradeMaxLv}";
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
+
         ShowStatMainValue(item);
         ShowBonusStats(item.Id);
         UpdateButtons(item);
+
         if (!hasUpgrade)
             return;
 
@@ -116,6 +115,17 @@ public sealed class UiCharacterItemInfoViewPresenter(
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
+    /// <summary>Describes what the item does for the hero, and compares it with the equipped one.</summary>
+    private void ShowWorth(InventoryItemDto item, InventoryItemDto equippedItem)
+    {
+        _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
+            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, equippedItem))
+            : "";
+        if (equippedItem != item)
+            _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(equippedItem, item));
+    }
+
+    /// <param name="other">The item with which the player compares it. Both values are formatted alike.</param>
     private string FormatMainStat(InventoryItemDto item, InventoryItemDto other)
     {
         var statValue = inventory.GetWorth(item);
@@ -129,16 +139,17 @@ public sealed class UiCharacterItemInfoViewPresenter(
 
     private void ShowStatMainValue(InventoryItemDto item)
     {
-        var shown = inventory.GetMainStat(item.Id);
+        var stat = inventory.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
-        view.IconStatDamage.Active = shown == "Damage";
-        view.IconStatHealth.Active = shown == "Health";
-        view.IconStatSpeed.Active = shown == "Speed";
-        view.IconStatDefault.Active = shown is not (null or "Damage" or "Health" or "Speed");
-        view.RootNext.Active = shown is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
-        var next = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;
-        view.TextValue.Value = shown is null ? "" : FormatMainStat(item, next);
-        view.TextNext.Value = shown is null ? "" : FormatMainStat(next, item);
+        view.IconStatDamage.Active = stat == "Damage";
+        view.IconStatHealth.Active = stat == "Health";
+        view.IconStatSpeed.Active = stat == "Speed";
+        view.IconStatDefault.Active = stat is not (null or "Damage" or "Health" or "Speed");
+
+        view.RootNext.Active = stat is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
+        var upgradedItem = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;
+        view.TextValue.Value = stat is null ? "" : FormatMainStat(item, upgradedItem);
+        view.TextNext.Value = stat is null ? "" : FormatMainStat(upgradedItem, item);
     }
 
     private void ShowBonusStats(string id)
@@ -148,19 +159,19 @@ public sealed class UiCharacterItemInfoViewPresenter(
         {
             foreach (var bonus in inventory.GetStatsBonusDataById(id, isLocked))
             {
-                var line = _view.CollectionSpecialBonusItem.AddItem();
-                line.Caption.Value = Describe(bonus.Stat, bonus.Value);
-                line.ImageStatusFrame.Color = bonus.Color;
-                line.SetLocked(isLocked);
+                var bonusView = _view.CollectionSpecialBonusItem.AddItem();
+                bonusView.Caption.Value = FormatBonus(bonus.Stat, bonus.Value);
+                bonusView.ImageStatusFrame.Color = bonus.Color;
+                bonusView.SetLocked(isLocked);
             }
         }
     }
 
     /// <summary>Formats a bonus. All bonuses are percentages, including those for soldiers.</summary>
-    private string Describe(string stat, float value)
+    private string FormatBonus(string stat, float value)
     {
-        var words = Translate(StatKeyLocPrefix + stat);
-        return value > 0 ? $"{words} {value.ToString(ExtensionsUi.NumberFormat)}%" : words;
+        var caption = Translate(StatKeyLocPrefix + stat);
+        return value > 0 ? $"{caption} {value.ToString(ExtensionsUi.NumberFormat)}%" : caption;
     }
 
     /// <summary>Updates the prices and the buttons.</summary>
@@ -169,12 +180,17 @@ public sealed class UiCharacterItemInfoViewPresenter(
         var price = inventory.GetPriceUpgrade(item.Id, item.Level);
         ShowPriceUpgrade(_view.CollectionCurrencyViewUpgrade, price);
         visits.Offer(_view.ButtonMissing, price);
-        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
-        _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
-        _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
-            inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+
+        var priceToMax = inventory.GetPriceUpgradeMax(item.Guid, out var maxLevel);
+        ShowPriceUpgrade(_view.CollectionCurrencyViewUpgradeMax, priceToMax);
+        _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", maxLevel);
+
+        var canUpgrade = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        _view.ButtonUpgradeMaxLvl.Interactable = canUpgrade;
+        _view.ButtonUpgrade.Interactable = canUpgrade;
         _view.RootUpgrade.Active = hasNextLevel;
-        _view.RootUpgradeMax.Active = highest > item.Level + 1;
+        _view.RootUpgradeMax.Active = maxLevel > item.Level + 1;
+
         _view.ButtonEquip.Object.Active = !item.IsEquip;
         _view.ButtonUnEquip.Object.Active = item.IsEquip;
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
@@ -185,10 +201,10 @@ public sealed class UiCharacterItemInfoViewPresenter(
         list.Clear();
         foreach (var price in prices)
         {
-            var owned = currencies.GetAmount(price.Id);
-            var line = list.AddItem();
-            line.SetPrice(price, owned);
-            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
+            var ownedAmount = currencies.GetAmount(price.Id);
+            var priceView = list.AddItem();
+            priceView.SetPrice(price, ownedAmount);
+            priceView.TextAmount.Color = ownedAmount < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }
     }
 }

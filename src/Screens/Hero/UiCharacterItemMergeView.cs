@@ -44,10 +44,11 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     {
         ChoiceRoot.Active = !value;
         ResultRoot.Active = value;
-        var result = SlotResult.RectOf();
-        _resultPosition ??= result.AnchoredPosition;
-        result.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
-        result.LocalScale = new Vector3(value ? ResultScale : 1);
+
+        var resultRect = SlotResult.RectOf();
+        _resultPosition ??= resultRect.AnchoredPosition;
+        resultRect.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
+        resultRect.LocalScale = new Vector3(value ? ResultScale : 1);
         foreach (var slot in Slots)
             slot.UiInventoryCell.RectOf().AnchoredPosition = Vector2.Zero;
     }

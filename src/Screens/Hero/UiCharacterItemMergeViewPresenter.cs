@@ -80,11 +80,11 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     /// <summary>Selects or deselects an item. Deselecting the first one clears the selection.</summary>
     private void ToggleItem(UiInventoryCell cell)
     {
-        var place = _selected.IndexOf(cell);
-        if (place == 0)
+        var index = _selected.IndexOf(cell);
+        if (index == 0)
             _selected.Clear();
-        else if (place > 0)
-            _selected.RemoveAt(place);
+        else if (index > 0)
+            _selected.RemoveAt(index);
         else if (!IsFull)
             _selected.Add(cell);
         UpdateSelection();
@@ -92,42 +92,61 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
     private void UpdateSelection()
     {
-        var first = First;
-        var listed = _view.CollectionInventoryCells.GetItems();
-        inventory.UnMarkMergeItems(listed);
-        foreach (var cell in listed)
+        var firstItem = First;
+        UpdateCells(firstItem);
+        UpdateSlots(firstItem);
+        ShowMergeResult(firstItem);
+    }
+
+    /// <summary>Shows in the list which items are selected, and which others can be.</summary>
+    /// <param name="firstItem">The item that was selected first, or null.</param>
+    private void UpdateCells(ItemsScheme? firstItem)
+    {
+        var listedCells = _view.CollectionInventoryCells.GetItems();
+        inventory.UnMarkMergeItems(listedCells);
+        foreach (var cell in listedCells)
         {
             cell.MergeSelected.Active = _selected.Contains(cell);
-            cell.MergeUnable.Active = first is not null
-                && !inventory.GetMergePredicate(cell.Id, first, countMergeResult: 0, useCountCondition: false);
-            cell.MaxStateRoot.Active = first is null && inventory.GetItemData(cell.Id)!.MergeResult.Length == 0;
+            cell.MergeUnable.Active = firstItem is not null
+                && !inventory.GetMergePredicate(cell.Id, firstItem, countMergeResult: 0, useCountCondition: false);
+            cell.MaxStateRoot.Active = firstItem is null && inventory.GetItemData(cell.Id)!.MergeResult.Length == 0;
             cell.ButtonSelect.Interactable = !cell.MergeUnable.Active && !cell.MaxStateRoot.Active;
         }
 
-        if (first is null)
-            inventory.MarkMergeItems(listed);
+        if (firstItem is null)
+            inventory.MarkMergeItems(listedCells);
+    }
+
+    private void UpdateSlots(ItemsScheme? firstItem)
+    {
         for (var i = 0; i < _view.Slots.Count; i++)
         {
             var slot = _view.Slots[i];
-            slot.Object.Active = first is null || i < first.MergeCount;
+            slot.Object.Active = firstItem is null || i < firstItem.MergeCount;
             slot.Put(i < _selected.Count ? _selected[i] : null);
             if (slot.Source is { } source)
                 cells.Fill(slot.UiInventoryCell, inventory.GetItemByGuid(source.Guid)!);
         }
+    }
 
+    private void ShowMergeResult(ItemsScheme? firstItem)
+    {
         // A modified table may name an item that doesn't exist.
-        var result = first is null ? null : inventory.GetItemData(first.MergeResult);
-        if (first is not null && result is null)
+        var result = firstItem is null ? null : inventory.GetItemData(firstItem.MergeResult);
+        if (firstItem is not null && result is null)
         {
             Log.Error($"[{nameof(UiCharacterItemMergeViewPresenter)}] ShowMergeResult error data for mergeResult = "
-                + $"{first.MergeResult} not found or mergeResult is empty");
+                + $"{firstItem.MergeResult} not found or mergeResult is empty");
         }
 
         _view.SlotResult.ShowCell(result is not null);
         if (result is not null)
             cells.Fill(_view.SlotResult.UiInventoryCell, result.ItemID, level: 1);
         stage.LookAt(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
-        _view.ReadyRoot.Active = _view.ButtonMerge.Interactable = IsFull && result is not null;
+
+        var canMerge = IsFull && result is not null;
+        _view.ButtonMerge.Interactable = canMerge;
+        _view.ReadyRoot.Active = canMerge;
     }
 
     private void Merge()
@@ -136,9 +155,12 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             return;
 
         var result = inventory.Merge(_selected[0].Id, [.. _selected.Select(static cell => cell.Guid)]);
-        _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = _view.ReadyRoot.Active = false;
+        _view.ReadyRoot.Active = false;
+        _view.ButtonMerge.Interactable = false;
+        _view.ButtonClose.Interactable = false;
         foreach (var cell in _view.CollectionInventoryCells.GetItems())
             cell.ButtonSelect.Interactable = false;
+
         stage.Cheer();
         _view.PlayAnimationMergeResult(() => received.OpenShowMerge(result.Guid, ResetSelection));
     }

@@ -43,18 +43,21 @@ public sealed class UiCharacterUpgradeViewPresenter(
         On(_view.ButtonClose, () => Close(false));
         On(_view.ButtonCloseBack, () => Close(false));
         InitToggleStates(_view.ToggleGroup);
+
         _pages =
         [
             new Page(EFeatureUnlockType.Customization, _view.UiTabSkinsView, "ui_hero_clothes", skinsTab.Fill),
-            EquipmentPage(EFeatureUnlockType.Equipment, _view.UiTabWeaponView, "feature_equipment"),
-            EquipmentPage(EFeatureUnlockType.Tools, _view.UiTabToolsView, "ui_hero_tools"),
+            CreateEquipmentPage(EFeatureUnlockType.Equipment, _view.UiTabWeaponView, "feature_equipment"),
+            CreateEquipmentPage(EFeatureUnlockType.Tools, _view.UiTabToolsView, "ui_hero_tools"),
             new Page(EFeatureUnlockType.Inventory, _view.UiTabResourcesView, "feature_inventory", FillInventory),
         ];
         skinsTab.Begin();
         foreach (var page in _pages)
             page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
+
         var inventoryTab = _view.UiTabResourcesView;
         inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
+
         inventory.OnEquipChange.Subscribe(_ => stage.SkinUpdateWeapon()).AddTo(Disposables);
         Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
@@ -111,7 +114,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
         _signalBus.Report("equip_ui_open");
     }
 
-    private Page EquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
+    private Page CreateEquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
     {
         var tab = new EquipmentTab(view, inventory, cells, characters, upgrades, indicators);
         tab.Begin();
@@ -125,11 +128,14 @@ public sealed class UiCharacterUpgradeViewPresenter(
             merging.Open(tab.Slots, OpenLast);
             Close(isInternalClose: true);
         });
-        return new Page(feature, view, caption, () =>
-        {
-            stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
-            tab.Fill();
-        }, tab);
+        return new Page(feature, view, caption, () => Fill(tab), tab);
+    }
+
+    /// <summary>Fills a page with equipment. The hero holds the first item that is equipped there.</summary>
+    private void Fill(EquipmentTab tab)
+    {
+        stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static item => item is not null));
+        tab.Fill();
     }
 
     private void Fill(Page page)
@@ -147,8 +153,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
         if (!IsShow())
             return;
 
-        if (Array.Find(_pages, static page => page.Equipment is not null && page.View.IsShow()) is { } open)
-            open.Fill();
+        if (Array.Find(_pages, static page => page.Equipment is not null && page.View.IsShow()) is { } openPage)
+            openPage.Fill();
         ShowAttention();
     }
 
@@ -165,31 +171,30 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private void ShowAttention()
     {
         foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
-        {
             GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
-        }
     }
 
     private void FillInventory()
     {
         var view = _view.UiTabResourcesView;
-        var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && IsMaterial(kind)).ToArray();
+        var goods = currencies.CurrencyData.Values
+            .Where(currency => GetOwnedAmount(currency) > 0 && IsMaterial(currency)).ToArray();
         view.RootFrameNoResources.Active = goods.Length == 0;
         view.CollectionSlotCurrencyView.CollectionRoot.Active = goods.Length > 0;
         view.CollectionSlotCurrencyView.Clear();
-        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) =>
+        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (currency, cell) =>
         {
-            cell.Set(kind, Owned(kind));
-            cell.TextCaption!.Value = currencies.GetCaptionLocalize(kind);
-            cell.TextUse!.Value = currencies.GetUseLocalize(kind);
+            cell.Set(currency, GetOwnedAmount(currency));
+            cell.TextCaption!.Value = currencies.GetCaptionLocalize(currency);
+            cell.TextUse!.Value = currencies.GetUseLocalize(currency);
         });
 
         // All other currencies have their own counters.
-        static bool IsMaterial(CurrencyData kind) =>
-            !(kind.IsImportant || kind.IsKey || kind.IsTicket || kind.HasXp || kind.IsBattleEnergy);
+        static bool IsMaterial(CurrencyData currency) =>
+            !(currency.IsImportant || currency.IsKey || currency.IsTicket || currency.HasXp || currency.IsBattleEnergy);
 
         // Includes the goods that the hero carries on his back.
-        long Owned(CurrencyData kind) => currencies.GetAmount(kind) + characters.GetStackAmount(kind);
+        long GetOwnedAmount(CurrencyData currency) => currencies.GetAmount(currency) + characters.GetStackAmount(currency);
     }
 
     /// <param name="Equipment">Null for pages without equipment.</param>

@@ -28,7 +28,9 @@ public sealed class UiInventoryCell : UiInventoryCellSlot, IInventoryCell
     public override void ResetItemState()
     {
         ButtonSelect.Interactable = true;
-        MergeSelected.Active = MergeUnable.Active = MaxStateRoot.Active = false;
+        MaxStateRoot.Active = false;
+        MergeUnable.Active = false;
+        MergeSelected.Active = false;
         AttentionState.SetState(EAttentionState.None, checkState: true);
     }
 }

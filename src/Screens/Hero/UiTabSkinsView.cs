@@ -89,9 +89,10 @@ public sealed class UiSkinCellView : UiView
     public void SetState(ESkinState state)
     {
         State = state;
-        foreach (var (shown, root) in StateRoots)
-            root.Active = shown == state;
-        Icon.Object.Active = Caption.Object.Active = !IsMystic;
+        foreach (var (rootState, root) in StateRoots)
+            root.Active = rootState == state;
+        Caption.Object.Active = !IsMystic;
+        Icon.Object.Active = !IsMystic;
         Icon.Desaturation = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
     }
 

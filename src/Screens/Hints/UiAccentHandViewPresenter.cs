@@ -62,13 +62,16 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
 
     private void ShowHand(RectTransform target, string captionKey, Action? close)
     {
+        // Other new features wait until the hint has ended.
         _hold.Disposable = presentations.Hold(Presentation.Feature);
+
         _view.RootCaption.Active = true;
         _end = After(TextSeconds, () =>
         {
             _view.RootCaption.Active = false;
             _end = After(MaxSeconds - TextSeconds, End);
         });
+
         _captionKey = captionKey;
         _closeAction = close;
         ShowCaption();

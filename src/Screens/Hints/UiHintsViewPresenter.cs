@@ -32,6 +32,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _view.Object.SetLastSibling();
         DeactivateAll();
         Hide();
+
         _signalBus.Subscribe<SignalShowView>(signal => OnScreenOpened(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnScreenClosed(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => ShowNote("ui_load_left")).AddTo(Disposables);
@@ -41,12 +42,17 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
                 _view.HintSimpleNotificationView.TextCaption.Value = Translate(advice);
         }).AddTo(Disposables);
 
-        // Not before the start of the level, when the hero gets back what he carried.
-        _signalBus.Subscribe<SignalLevelPrepareComplete>(() => characters.OnStack
-            .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
-            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables))
-            .AddTo(Disposables);
+        _signalBus.Subscribe<SignalLevelPrepareComplete>(ShowFullLoads).AddTo(Disposables);
     }
+
+    /// <summary>
+    /// Shows a text whenever the hero can't carry more. This begins after the start of the level, when the hero gets back
+    /// what he carried.
+    /// </summary>
+    private void ShowFullLoads() => characters.OnStack
+        .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
+        .Subscribe(goods => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(goods.Currency!))))
+        .AddTo(Disposables);
 
     public bool HasActive() =>
         _view.Exists() && _view.Root.Children.Any(static hint => hint.IsActiveInHierarchy);
@@ -95,9 +101,13 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             Pass(building.GetDescriptionLocalize());
     }
 
-    public void ShowNextLevel(BuildingView building) =>
-        Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
-            : gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain ? Translate("ui_building_next", gain) : "");
+    public void ShowNextLevel(BuildingView building)
+    {
+        if (building.Level == 0)
+            Pass($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
+        else if (gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain)
+            Pass(Translate("ui_building_next", gain));
+    }
 
     /// <summary>Shows a text for a moment.</summary>
     public void ShowNote(string key) => Pass(Translate(key));
@@ -125,6 +135,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         hint.Icon.Picture = icon;
         hint.TextItem.Value = $"+{amount.ToFormatNumber()}";
         hint.Hide();
+
         EndPurchase();
         _afterPurchase = complete;
         hint.Show(true);
@@ -140,8 +151,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     private bool IsOnScreen(BuildingView building)
     {
         var camera = _view.Loop.Module<MainCamera>().View;
-        var place = camera.WorldToScreen(building.Transform.Position);
-        return place.Z > 0 && place.X > 0 && place.Y > 0 && place.X < camera.ScreenSize.X && place.Y < camera.ScreenSize.Y;
+        var position = camera.WorldToScreen(building.Transform.Position);
+        return position.Z > 0 && position.X > 0 && position.Y > 0
+            && position.X < camera.ScreenSize.X && position.Y < camera.ScreenSize.Y;
     }
 
     /// <summary>
@@ -182,7 +194,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
 
     private void OnScreenClosed(UiView other)
     {
-        if (other == _view || _screensInFront.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
+        if (other == _view)
+            return;
+
+        var removedCount = _screensInFront.RemoveAll(screen => screen == other || !screen.IsShow());
+        if (removedCount == 0)
             return;
 
         // Waits a moment, since popups often follow one another.

@@ -11,7 +11,13 @@ public sealed class HudHider(ITargetCameraController camera, LevelOpening openin
     private readonly HudAreas _hud = loop.Module<HudAreas>();
     private readonly Canvases _canvases = loop.Module<Canvases>();
 
-    public void Tick() => _hud.IsAside = _canvases.IsWorldLocked = !opening.IsComplete || camera.IsBlockFollowToLeader;
+    public void Tick() => SetHidden(!opening.IsComplete || camera.IsBlockFollowToLeader);
 
-    public void Dispose() => _hud.IsAside = _canvases.IsWorldLocked = false;
+    public void Dispose() => SetHidden(false);
+
+    private void SetHidden(bool value)
+    {
+        _canvases.IsWorldLocked = value;
+        _hud.IsAside = value;
+    }
 }

@@ -47,11 +47,7 @@ public sealed class UiBottomButtonsViewPresenter(
             return;
 
         _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
-        _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
-        {
-            PlayAccentToolsAnimation(true);
-            skills.Open();
-        });
+        _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => OpenSkills());
         _inventory = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
             feature => character.Open(feature));
         _entries =
@@ -77,13 +73,20 @@ public sealed class UiBottomButtonsViewPresenter(
         _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentToolsAnimation(signal.Value)).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value))
             .AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetWanted(_tools, signal.Value))
+        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetBadge(_tools, signal.Value))
             .AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
+        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetBadge(_castle, signal.Value))
             .AddTo(Disposables);
         upgradeZone.OnActivateZone.Subscribe(_ => skills.Open()).AddTo(Disposables);
 
-        static void SetWanted(Entry entry, bool value) => entry.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
+        static void SetBadge(Entry entry, bool isForMission) =>
+            entry.Badge = isForMission ? EAttentionState.Simple : EAttentionState.Upgrade;
+    }
+
+    private void OpenSkills()
+    {
+        PlayAccentToolsAnimation(true);
+        skills.Open();
     }
 
     private void LevelStart()
@@ -108,24 +111,31 @@ public sealed class UiBottomButtonsViewPresenter(
 
         if (character.IsShow())
             character.Close(false);
-        var icon = gameData.GetIcon(rule.UnlockIcon);
-        var caption = features.GetFeatureLocalizeKey(feature);
-        newFeature.Open(entry.View.Button.Rect, icon, caption, true, () =>
-        {
-            entry.Show(true);
-            entry.View.PlayShowAnimation();
-            upgradeZone.BlockActivateTriggerZone(false);
-            accentHand.Open(entry.View.Button, features.GetInvitationKey(feature), () => entry.Open(feature));
-        }, () =>
-        {
-            introductions.Add(feature);
-            upgradeZone.BlockActivateTriggerZone(true);
 
-            // The button is added while the popup covers the bar, so that the icon can fly to its position.
-            var isNew = !entry.IsSeen;
-            CheckShow();
-            entry.Show(!isNew);
-        });
+        var icon = gameData.GetIcon(rule.UnlockIcon);
+        var captionKey = features.GetFeatureLocalizeKey(feature);
+        newFeature.Open(entry.View.Button.Rect, icon, captionKey, showFlyAnimation: true,
+            close: () => ShowButton(entry, feature), appear: () => AddButton(entry, feature));
+    }
+
+    /// <summary>Adds the button while the popup covers the bar, so that the icon can fly to its position.</summary>
+    private void AddButton(Entry entry, EFeatureUnlockType feature)
+    {
+        introductions.Add(feature);
+        upgradeZone.BlockActivateTriggerZone(true);
+
+        var wasVisible = entry.IsSeen;
+        CheckShow();
+        entry.Show(wasVisible);
+    }
+
+    /// <summary>Shows the button when the icon has reached it, and invites the player to click it.</summary>
+    private void ShowButton(Entry entry, EFeatureUnlockType feature)
+    {
+        entry.Show(true);
+        entry.View.PlayShowAnimation();
+        upgradeZone.BlockActivateTriggerZone(false);
+        accentHand.Open(entry.View.Button, features.GetInvitationKey(feature), () => entry.Open(feature));
     }
 
     private void CheckShow()
@@ -145,8 +155,8 @@ public sealed class UiBottomButtonsViewPresenter(
         var hasText = false;
         foreach (var entry in _entries.Where(static entry => entry is { Window: not null, View.Object.Active: true }))
         {
-            entry.View.AttentionState.SetState(entry.Window!.HasAttention() ? entry.Badge : EAttentionState.None,
-                checkState: true);
+            var badge = entry.Window!.HasAttention() ? entry.Badge : EAttentionState.None;
+            entry.View.AttentionState.SetState(badge, checkState: true);
 
             // There is only space for one of these texts.
             var text = hasText ? null : entry.Window.WordsOfWaiting;
@@ -154,8 +164,8 @@ public sealed class UiBottomButtonsViewPresenter(
             entry.View.TextWaiting?.Value = text ?? "";
         }
 
-        PlayAccentInventoryAnimation(_inventory.IsSeen
-            && missions.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true });
+        var hasEquipmentMission = missions.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
+        PlayAccentInventoryAnimation(_inventory.IsSeen && hasEquipmentMission);
     }
 
     private void PlayAccent(Entry entry, bool value)
@@ -168,7 +178,8 @@ public sealed class UiBottomButtonsViewPresenter(
     /// <summary>Highlights the button while the current mission can be done in its window.</summary>
     private void PlayAccentInventoryAnimation(bool value)
     {
-        if (value == _inventoryHighlight.Disposable is not null)
+        var isHighlighted = _inventoryHighlight.Disposable is not null;
+        if (value == isHighlighted)
             return;
 
         _inventoryHighlight.Disposable = value ? indicators.Active($"{EFeatureUnlockType.Equipment}") : null;
@@ -202,6 +213,10 @@ public sealed class UiBottomButtonsViewPresenter(
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 
-        public void Show(bool value) => View.Visual.Active = View.Button.Interactable = value;
+        public void Show(bool value)
+        {
+            View.Button.Interactable = value;
+            View.Visual.Active = value;
+        }
     }
 }

@@ -41,7 +41,8 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
         _view.LevelRoot.Active = !isLast;
         _view.MaxLevelRoot.Active = isLast;
         _view.MaxLevelBar.Active = isLast;
-        (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
+        var levelText = isLast ? _view.TextMaxLevel : _view.TextLevel;
+        levelText.Value = $"{level}";
         if (!isLast)
             return;
 

@@ -47,46 +47,51 @@ public sealed class UiFxView : UiView
         Action? complete = null, Action? flyComplete = null)
     {
         ChooseLayer();
-        var all = new Sequence().EndWith(this);
+        var animation = new Sequence().EndWith(this);
         var count = (int)Math.Min(PoolCount, rewardCount);
-        var landed = 0;
+        var arrivedCount = 0;
         var isVisible = !IsBehindWindow(source);
         for (var i = 0; i < count; i++)
         {
-            var item = Take(icon, GetInitialGoldenRatioPosition(source.GetHintPosition(Side.Center), i));
+            var startPosition = GetInitialGoldenRatioPosition(source.GetHintPosition(Side.Center), i);
+            var item = TakeItem(icon, startPosition);
             SetVisible(item, isVisible);
-            all.Insert(i * AnimationInstanceInterval, Fly(item, target.GetHintPosition(Side.Center), () =>
-            {
-                flyComplete?.Invoke();
-                if (++landed == count)
-                    complete?.Invoke();
-            }));
+            animation.Insert(i * AnimationInstanceInterval, CreateFlight(item, target.GetHintPosition(Side.Center), OnArrived));
         }
 
-        return all;
+        return animation;
+
+        void OnArrived()
+        {
+            flyComplete?.Invoke();
+            arrivedCount++;
+            if (arrivedCount == count)
+                complete?.Invoke();
+        }
     }
 
     /// <summary>Lets a single icon with the amount fly.</summary>
     public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 start, RectTransform target, Action? complete)
     {
         ChooseLayer();
-        var item = Take(icon, start);
+        var item = TakeItem(icon, start);
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
         item.TextAmount.Color = Color.White;
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
-            .Append(Fly(item, target.GetHintPosition(Side.Center), complete)).EndWith(this);
+            .Append(CreateFlight(item, target.GetHintPosition(Side.Center), complete)).EndWith(this);
     }
 
     public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
     {
         ChooseLayer();
-        var item = Take(icon, start);
+        var item = TakeItem(icon, start);
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
         item.TextAmount.Color = ColorSpent;
+
+        var endPosition = GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount));
         new Sequence()
             .Append(item.Transform.PopTo(1))
-            .Join(item.Transform.MoveTo(GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount)), 0.5f)
-                .Eased(Ease.OutCubic))
+            .Join(item.Transform.MoveTo(endPosition, 0.5f).Eased(Ease.OutCubic))
             .Append(item.Transform.ScaleTo(0.7f, PopAnimations.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {
@@ -125,7 +130,7 @@ public sealed class UiFxView : UiView
         item.TextAmount.Enabled = value;
     }
 
-    private UiFxItemView Take(Picture? icon, Vector3 start)
+    private UiFxItemView TakeItem(Picture? icon, Vector3 start)
     {
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
@@ -137,21 +142,21 @@ public sealed class UiFxView : UiView
         return item;
     }
 
-    private Sequence Fly(UiFxItemView item, Vector3 target, Action? landed) => new Sequence()
+    private Sequence CreateFlight(UiFxItemView item, Vector3 target, Action? complete) => new Sequence()
         .Append(item.Transform.PopTo(1))
         .Append(item.Transform.MoveTo(LimitDistance(target, item.Transform.Position), DurationMove).Eased(Ease.InQuad))
         .Join(item.Transform.ScaleTo(0.3f, DurationMove).Eased(Ease.InCubic))
         .Call(() =>
         {
             Pool.Release(item);
-            landed?.Invoke();
+            complete?.Invoke();
         });
 
     private Vector3 LimitDistance(Vector3 target, Vector3 start)
     {
-        var direction = target - start;
-        var reach = Reach * Transform.WorldScale.X;
-        return direction.Length() > reach ? start + Vector3.Normalize(direction) * reach : target;
+        var path = target - start;
+        var maxDistance = Reach * Transform.WorldScale.X;
+        return path.Length() > maxDistance ? start + Vector3.Normalize(path) * maxDistance : target;
     }
 
     /// <summary>Returns a position near the start. Turning by the golden ratio keeps the icons apart.</summary>

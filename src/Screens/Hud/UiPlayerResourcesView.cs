@@ -6,8 +6,11 @@ namespace Game.UiViews;
 /// <summary>The currencies that the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>Width of a place for a currency, and of everything else in its line with a long mission, in canvas units.</summary>
-    private const float PlaceWidth = 125, OtherWidth = 1180;
+    /// <summary>Width of a place for a currency, in canvas units.</summary>
+    private const float PlaceWidth = 125;
+
+    /// <summary>Width of everything else in the same line with a long mission, in canvas units.</summary>
+    private const float OtherWidth = 1180;
 
     /// <summary>Whether only the currencies that changed most recently have their own place. The others are combined.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
@@ -16,8 +19,18 @@ public sealed class UiPlayerResourcesView : UiView
     public int LastResourcesCount { get; init; }
 
     /// <summary>Number of places that fit beside the mission on the current screen, but at least one.</summary>
-    public int Places => !ShouldUseLastResourcesCount ? int.MaxValue : Math.Min(LastResourcesCount,
-        Math.Max(1, (int)((Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y - OtherWidth) / PlaceWidth)));
+    public int Places
+    {
+        get
+        {
+            if (!ShouldUseLastResourcesCount)
+                return int.MaxValue;
+
+            var screenWidth = Loop.Module<Screen>().Aspect * Canvas.ReferenceSize.Y;
+            var fittingPlaces = (int)((screenWidth - OtherWidth) / PlaceWidth);
+            return Math.Min(LastResourcesCount, Math.Max(1, fittingPlaces));
+        }
+    }
 
     /// <summary>Target of the animation for gains.</summary>
     public RectTransform CollectPoint { get; set; } = null!;

@@ -92,16 +92,18 @@ public sealed class UiPlayerResourcesViewPresenter(
         // Only one number is animated at a time: the previous one jumps to its final value.
         _countTween?.Complete();
         _punchTween?.Complete();
-        var now = currencyController.GetAmount(id);
-        var before = item?.Amount ?? (_recentIds.Contains(id) ? now : 0);
+
+        var amount = currencyController.GetAmount(id);
+        var previousAmount = item?.Amount ?? (_recentIds.Contains(id) ? amount : 0);
         if (item is not { IsImportant: true })
             NoteChange(id);
-        item?.Amount = now;
+        item?.Amount = amount;
         Refresh();
-        if (_resourceItemViews[id] is { Object.IsActiveInHierarchy: true } shown)
-            Count(shown, before, now);
+
+        if (_resourceItemViews[id] is { Object.IsActiveInHierarchy: true } visibleItem)
+            CountUp(visibleItem, previousAmount, amount);
         else
-            item?.TextAmount.Value = now.ToFormatNumber();
+            item?.TextAmount.Value = amount.ToFormatNumber();
     }
 
     /// <summary>Makes the currency the last one to lose its place. It only gets one if the player has ever had any of it.</summary>
@@ -119,17 +121,17 @@ public sealed class UiPlayerResourcesViewPresenter(
     /// <summary>Gives the places to the currencies that changed last. Their number depends on the width of the window.</summary>
     private void AssignPlaces()
     {
-        var shown = _recentIds.TakeLast(_view.Places).ToArray();
-        foreach (var item in Regular.GetItems().Where(item => !shown.Contains(item.CurrencyId)).ToArray())
+        var shownIds = _recentIds.TakeLast(_view.Places).ToArray();
+        foreach (var item in Regular.GetItems().Where(item => !shownIds.Contains(item.CurrencyId)).ToArray())
         {
             _resourceItemViews[item.CurrencyId] = null;
             Regular.ReturnItem(item);
         }
 
-        var added = Array.FindAll(shown, id => _resourceItemViews[id] is null);
-        foreach (var id in added)
+        var newIds = Array.FindAll(shownIds, id => _resourceItemViews[id] is null);
+        foreach (var id in newIds)
             ItemSetCurrencyData(Regular.AddItem(), gameData.GetCurrencyData(id)!);
-        if (added.Length == 0)
+        if (newIds.Length == 0)
             return;
 
         // The first goods of the game are next to the coins, so that new ones don't move them.
@@ -142,11 +144,13 @@ public sealed class UiPlayerResourcesViewPresenter(
     private void Refresh()
     {
         AssignPlaces();
+
         var others = gameData.CurrencyData.Values
-            .Where(currency => currency is { HasXp: false, ShouldHideInUI: false } && _resourceItemViews.GetValueOrDefault(currency.Id) is null)
-            .Select(currency => (Currency: currency,
-                Amount: currencyController.GetAmount(currency.Id) + characters.Value.GetLoadAmount(currency.Id)))
-            .Where(static other => other.Amount > 0).OrderBy(static other => other.Currency.SortOrder).ToArray();
+            .Where(IsWithoutPlace)
+            .Select(currency => (Currency: currency, Amount: GetOwnedAmount(currency.Id)))
+            .Where(static other => other.Amount > 0)
+            .OrderBy(static other => other.Currency.SortOrder)
+            .ToArray();
         _view.ButtonOthers.Object.Active = others.Length > 0;
         _view.CollectionOthers.Resize(others.Length);
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
@@ -156,6 +160,11 @@ public sealed class UiPlayerResourcesViewPresenter(
         // The displayed amount may still be 0 while it counts up.
         Regular.CollectionRoot.Active = others.Length > 0
             || Regular.GetItems().Any(item => currencyController.GetAmount(item.CurrencyId) != 0);
+
+        bool IsWithoutPlace(CurrencyData currency) => currency is { HasXp: false, ShouldHideInUI: false }
+            && _resourceItemViews.GetValueOrDefault(currency.Id) is null;
+
+        long GetOwnedAmount(string id) => currencyController.GetAmount(id) + characters.Value.GetLoadAmount(id);
     }
 
     private void ItemSetCurrencyData(UiResourceItemView item, CurrencyData currency)
@@ -165,6 +174,7 @@ public sealed class UiPlayerResourcesViewPresenter(
         item.IsImportant = currency.IsImportant;
         item.SortOrder = currency.SortOrder;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
+
         item.Amount = currencyController.GetAmount(currency.Id);
         item.TextAmount.Value = item.Amount.ToFormatNumber();
         UpdateDescription(item);
@@ -176,13 +186,13 @@ public sealed class UiPlayerResourcesViewPresenter(
             use.Value = currencyController.GetUseLocalize(currency);
     }
 
-    private void Count(UiResourceItemView item, long from, long to)
+    private void CountUp(UiResourceItemView item, long startAmount, long endAmount)
     {
         _punchTween = item.ImageIcon.Transform.PunchScale(0.1f, 0.2f);
-        _countTween = Change.Value(from, to, 0.3f, value =>
+        _countTween = Change.Value(startAmount, endAmount, 0.3f, amount =>
         {
-            item.Amount = value;
-            item.TextAmount.Value = value.ToFormatNumber();
+            item.Amount = amount;
+            item.TextAmount.Value = amount.ToFormatNumber();
         }).EndWith(item.Object);
     }
 }
