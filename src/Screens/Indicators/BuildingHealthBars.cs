@@ -59,20 +59,25 @@ internal sealed class BuildingHealthBars(
             if (!bar.Object.Active)
                 continue;
 
-            var place = PlaceOver(building);
+            var position = PlaceOver(building);
 
             // In front of another object, the bar would seem to belong to it.
-            var face = place + OcclusionOffset * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
-            bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<Occluders>().IsHidden(face) ? 0 : 1;
-            if (bar.FadeGroup.Alpha == 0)
+            var cameraPosition = view.Loop.Module<MainCamera>().View.Position;
+            var testedPosition = position + OcclusionOffset * Vector3.Normalize(cameraPosition - position);
+            var isVisible = !IsGone(building) && !view.Loop.Module<Occluders>().IsHidden(testedPosition);
+            bar.FadeGroup.Alpha = isVisible ? 1 : 0;
+            if (!isVisible)
                 continue;
 
-            bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
+            var healthFraction = target.GetHealthSlider;
+            bar.SliderLazy.Fill = healthFraction;
+            bar.Slider.Fill = healthFraction;
 
             // Rounded up, so that a building that still stands never shows 0.
             bar.TextHealth.Value = ((int)MathF.Ceiling(target.CurrentHealth)).ToFormatNumber();
-            places.Put(bar, place);
-            layout.AddBar(place);
+
+            places.Put(bar, position);
+            layout.AddBar(position);
             MoveUp(bar);
         }
     }
@@ -82,11 +87,13 @@ internal sealed class BuildingHealthBars(
     {
         foreach (var building in _bars.Keys)
         {
-            if (building.HasBuildingTarget && PlaceOver(building) is var over
-                && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < PositionTolerance)
-            {
+            if (!building.HasBuildingTarget)
+                continue;
+
+            var barPosition = PlaceOver(building);
+            var distance = MathF.Abs(barPosition.X - target.X) + MathF.Abs(barPosition.Z - target.Z);
+            if (distance < PositionTolerance)
                 return building;
-            }
         }
 
         return null;
@@ -106,22 +113,24 @@ internal sealed class BuildingHealthBars(
     /// </summary>
     private void MoveUp(UiHealthBarIndicatorView bar)
     {
-        var own = bar.RectOf().WorldBounds;
+        var bounds = bar.RectOf().WorldBounds;
         var rise = 0f;
-        foreach (var other in occupied)
+        foreach (var area in occupied)
         {
-            if (!other.Overlap(own with { Min = own.Min + new Vector2(0, rise) }).IsEmpty)
-                rise = other.Max.Y - own.Min.Y;
+            if (!area.Overlap(GetRaised(bounds, rise)).IsEmpty)
+                rise = area.Max.Y - bounds.Min.Y;
         }
 
-        var place = own with { Min = own.Min + new Vector2(0, rise) };
-        if (rise > MaxRise * own.Height || view.Loop.Module<HudAreas>().Covers(place))
+        var raisedBounds = GetRaised(bounds, rise);
+        if (rise > MaxRise * bounds.Height || view.Loop.Module<HudAreas>().Covers(raisedBounds))
         {
             bar.FadeGroup.Alpha = 0;
             return;
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);
-        occupied.Add(place);
+        occupied.Add(raisedBounds);
     }
+
+    private static Rect GetRaised(Rect bounds, float rise) => bounds with { Min = bounds.Min + new Vector2(0, rise) };
 }

@@ -18,9 +18,11 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScree
         var number = view.CollectionDamageIndicator.AddItem();
         var text = FormattableString.Invariant($"-{damage:F0}");
         number.Set(text, icon: null, showPlus: false);
-        var lift = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
-        var place = layout.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY, number.Seconds);
-        places.Rise(number, place, number.OffsetY, number.Seconds,
+
+        var offsetY = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
+        var wantedPosition = bar + new Vector3(0, offsetY, 0);
+        var position = layout.Take(wantedPosition, DigitWidth * text.Length, number.OffsetY, number.Seconds);
+        places.Rise(number, position, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }
 }

@@ -9,8 +9,11 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// <summary>Height of a number, in world units.</summary>
     private const float Height = 0.6f;
 
-    /// <summary>Minimum distance between the centres of a number and a health bar, in world units.</summary>
-    private const float BarWidth = 1.1f, BarHeight = 0.35f;
+    /// <summary>Minimum horizontal distance between the centres of a number and a health bar, in world units.</summary>
+    private const float MinBarDistanceX = 1.1f;
+
+    /// <summary>Minimum vertical distance between the centres of a number and a health bar, in world units.</summary>
+    private const float MinBarDistanceY = 0.35f;
 
     /// <summary>Fraction of its time after which a number has almost faded out and may be covered.</summary>
     private const double VisibleFraction = 0.86;
@@ -21,14 +24,14 @@ public sealed class FloatingNumberLayout(GameLoop loop)
         new(0, 0), new(0, 1), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1),
     ];
 
-    private readonly List<(Vector3 Place, float Rise, double Start, double VisibleSeconds)> _recentNumbers = [];
-    private readonly List<Vector3> _bars = [];
+    private readonly List<(Vector3 Position, float Rise, double Start, double VisibleSeconds)> _recentNumbers = [];
+    private readonly List<Vector3> _barPositions = [];
 
     /// <summary>Called before the health bars are positioned again.</summary>
-    public void ForgetBars() => _bars.Clear();
+    public void ForgetBars() => _barPositions.Clear();
 
     /// <summary>Adds the position of a health bar, which numbers avoid if possible.</summary>
-    public void AddBar(Vector3 place) => _bars.Add(place);
+    public void AddBar(Vector3 position) => _barPositions.Add(position);
 
     /// <param name="width">Width of the number, in world units.</param>
     /// <param name="rise">Distance that the number will rise, in world units.</param>
@@ -38,66 +41,67 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     {
         var now = loop.Clock.Time;
         _recentNumbers.RemoveAll(number => now - number.Start > number.VisibleSeconds);
-        var best = wanted;
-        var space = -1f;
+
+        var bestPosition = wanted;
+        var mostSpace = -1f;
         var heading = loop.Module<MainCamera>().View.Heading;
-        foreach (var step in Offsets)
+        foreach (var offset in Offsets)
         {
-            var place = wanted + Vector3.Transform(new Vector3(step.X * width, step.Y * Height, 0), heading);
-            var own = MathF.Min(SpaceBesideNumbers(place, width, now), SpaceBesideBars(place, rise));
-            if (own > space)
+            var position = wanted + Vector3.Transform(new Vector3(offset.X * width, offset.Y * Height, 0), heading);
+            var space = MathF.Min(GetSpaceBesideNumbers(position, width, now), GetSpaceBesideBars(position, rise));
+            if (space > mostSpace)
             {
-                best = place;
-                space = own;
+                bestPosition = position;
+                mostSpace = space;
             }
 
-            if (space >= 1)
+            if (mostSpace >= 1)
                 break;
         }
 
-        _recentNumbers.Add((best, rise, now, seconds * VisibleFraction));
-        return best;
+        _recentNumbers.Add((bestPosition, rise, now, seconds * VisibleFraction));
+        return bestPosition;
     }
 
     /// <returns>The space beside other numbers. From 1 on, none is covered.</returns>
-    private float SpaceBesideNumbers(Vector3 place, float width, double now)
+    private float GetSpaceBesideNumbers(Vector3 position, float width, double now)
     {
         var space = float.MaxValue;
-        foreach (var (other, rise, start, visibleSeconds) in _recentNumbers)
+        foreach (var (otherPosition, rise, start, visibleSeconds) in _recentNumbers)
         {
-            var (beside, above) = ScreenDistance(place, other);
-            var left = 1 - (float)((now - start) / visibleSeconds);
-            var risen = rise * (1 - left * left);
+            var (distanceX, distanceY) = GetScreenDistance(position, otherPosition);
+            var remainingFraction = 1 - (float)((now - start) / visibleSeconds);
+            var currentRise = rise * (1 - remainingFraction * remainingFraction);
 
             // Between the other number's start and its current height, the two numbers would meet.
-            var clear = MathF.Max(above - risen, -above);
-            space = MathF.Min(space, MathF.Max(beside / width, clear / Height));
+            var spaceY = MathF.Max(distanceY - currentRise, -distanceY);
+            space = MathF.Min(space, MathF.Max(distanceX / width, spaceY / Height));
         }
 
         return space;
     }
 
     /// <returns>The space beside health bars, on the whole path of the number. From 1 on, none is covered.</returns>
-    private float SpaceBesideBars(Vector3 place, float rise)
+    private float GetSpaceBesideBars(Vector3 position, float rise)
     {
         var space = float.MaxValue;
-        foreach (var bar in _bars)
+        foreach (var barPosition in _barPositions)
         {
-            var (beside, above) = ScreenDistance(place, bar);
-            var clear = MathF.Max(above, -above - rise);
-            space = MathF.Min(space, MathF.Max(beside / BarWidth, clear / BarHeight));
+            var (distanceX, distanceY) = GetScreenDistance(position, barPosition);
+            var spaceY = MathF.Max(distanceY, -distanceY - rise);
+            space = MathF.Min(space, MathF.Max(distanceX / MinBarDistanceX, spaceY / MinBarDistanceY));
         }
 
         return space;
     }
 
     /// <summary>
-    /// Returns the horizontal and vertical distance on the screen, in world units. Points that are farther away appear
-    /// higher.
+    /// Returns the horizontal distance on the screen, and how much higher the first position appears, in world units. Points
+    /// that are farther away appear higher.
     /// </summary>
-    private (float Beside, float Above) ScreenDistance(Vector3 place, Vector3 other)
+    private (float X, float Y) GetScreenDistance(Vector3 position, Vector3 otherPosition)
     {
-        var seen = loop.Module<MainCamera>().View.ToViewDirection(place - other);
-        return (MathF.Abs(seen.X), seen.Y + 0.4f * seen.Z);
+        var viewDirection = loop.Module<MainCamera>().View.ToViewDirection(position - otherPosition);
+        return (MathF.Abs(viewDirection.X), viewDirection.Y + 0.4f * viewDirection.Z);
     }
 }

@@ -21,8 +21,11 @@ public sealed class ItemIndicatorViewHandler(
     GameData gameData,
     SignalBus signalBus) : IDisposable
 {
-    /// <summary>Size of a number with its icon, in world units.</summary>
-    private const float Width = 1.6f, Height = 0.7f;
+    /// <summary>Width of a number with its icon, in world units.</summary>
+    private const float Width = 1.6f;
+
+    /// <summary>Height of a number with its icon, in world units.</summary>
+    private const float Height = 0.7f;
 
     /// <summary>Width of the text outline outside the rectangle, as a fraction of its height.</summary>
     private const float OutlineWidth = 0.2f;
@@ -46,12 +49,13 @@ public sealed class ItemIndicatorViewHandler(
 
     private void Add(SignalShowItemIndicator item)
     {
-        if (_list.GetItems().FirstOrDefault(shown => shown.Object.Active && item.Equals(shown.Item)) is { } live)
-            live.SetAmount(live.Amount + item.Amount);
-        else if (_queue.Find(pending => pending.Item.Equals(item)) is { } waiting)
-            waiting.Amount += item.Amount;
+        if (_list.GetItems().FirstOrDefault(shown => shown.Object.Active && item.Equals(shown.Item)) is { } indicator)
+            indicator.SetAmount(indicator.Amount + item.Amount);
+        else if (_queue.Find(pending => pending.Item.Equals(item)) is { } pendingGain)
+            pendingGain.Amount += item.Amount;
         else
             _queue.Add(new Pending(item) { Amount = item.Amount });
+
         ShowNext();
     }
 
@@ -60,47 +64,50 @@ public sealed class ItemIndicatorViewHandler(
         if (_pause is { HasEnded: false } || _queue.Count == 0)
             return;
 
-        var next = _queue[0];
+        var gain = _queue[0];
         _queue.RemoveAt(0);
-        Show(next);
+        Show(gain);
         _pause = _list.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_list);
     }
 
-    private void Show(Pending next)
+    private void Show(Pending gain)
     {
-        if (IconOf(next.Item) is not { } icon)
+        if (GetIcon(gain.Item) is not { } icon)
             return;
 
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
-        var origin = hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition;
-        if (FindFreePosition(origin, indicator.OffsetY) is not { } wanted)
+        var origin = hero?.GetIndicatorSpawnPoint() ?? gain.Item.WorldPosition;
+        if (FindFreePosition(origin, indicator.OffsetY) is not { } freePosition)
         {
             _list.ReturnItem(indicator);
             return;
         }
 
         indicator.Set("", icon, showPlus: true);
-        indicator.SetAmount(next.Amount);
-        indicator.Item = next.Item;
-        var start = indicator.WorldPosition = layout.Take(wanted, Width, indicator.OffsetY, indicator.Seconds);
-        var feet = hero?.Transform.Position ?? default;
-        var hud = _list.Loop.Module<HudAreas>();
-        places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
+        indicator.SetAmount(gain.Amount);
+        indicator.Item = gain.Item;
 
-        Vector3 Follow(float progress)
+        var startPosition = layout.Take(freePosition, Width, indicator.OffsetY, indicator.Seconds);
+        indicator.WorldPosition = startPosition;
+        var heroStartPosition = hero?.Transform.Position ?? default;
+        var hud = _list.Loop.Module<HudAreas>();
+        places.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
+
+        Vector3 FollowHero(float progress)
         {
             // Hides the number when the camera moves and the HUD would cover it.
-            var place = indicator.RectOf().WorldBounds;
-            if (progress > 0 && hud.Covers(place.Inset(-OutlineWidth * place.Height)))
+            var bounds = indicator.RectOf().WorldBounds;
+            if (progress > 0 && hud.Covers(bounds.Inset(-OutlineWidth * bounds.Height)))
                 indicator.Object.Active = false;
             if (hero is null || !hero.Exists())
-                return start;
+                return startPosition;
 
             // The number moves back to the hero if it was shifted because of a sign, but not if it was shifted because of
             // other numbers.
-            var end = origin + start - wanted + hero.Transform.Position - feet;
-            return Vector3.Lerp(start, end, Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1));
+            var endPosition = origin + startPosition - freePosition + hero.Transform.Position - heroStartPosition;
+            var followedFraction = Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1);
+            return Vector3.Lerp(startPosition, endPosition, followedFraction);
         }
     }
 
@@ -109,26 +116,30 @@ public sealed class ItemIndicatorViewHandler(
     /// people's faces, unless there is no other space.
     /// </summary>
     /// <param name="rise">Distance that the number will rise, in world units.</param>
-    /// <returns>Null if there is no space nearby, or if the place isn't on the screen.</returns>
-    private Vector3? FindFreePosition(Vector3 place, float rise)
+    /// <returns>Null if there is no space nearby, or if the origin isn't on the screen.</returns>
+    private Vector3? FindFreePosition(Vector3 origin, float rise)
     {
         var view = _list.Loop.Module<MainCamera>().View;
-        var half = Vector3.Transform(new Vector3(Width, Height, 0) / 2, view.Heading);
-        var area = Rect.FromCorners(view.WorldToScreen(place - half),
-            view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
+        var halfSize = Vector3.Transform(new Vector3(Width, Height, 0) / 2, view.Heading);
+        var area = Rect.FromCorners(view.WorldToScreen(origin - halfSize),
+            view.WorldToScreen(origin + halfSize + new Vector3(0, rise, 0)));
         if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
 
         var placement = _list.Loop.Module<SignPlacement>();
-        return Shifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? Shifted(placement.FindFreeOffset(area));
+        return GetShifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? GetShifted(placement.FindFreeOffset(area));
 
-        Vector3? Shifted(Vector2? pixels) =>
-            pixels / area.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= MaxShift
-                ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading)
+        // The offset is in pixels.
+        Vector3? GetShifted(Vector2? offset)
+        {
+            var worldOffset = offset / area.Size * new Vector2(Width, Height + rise);
+            return worldOffset is { } shift && shift.Length() <= MaxShift
+                ? origin + Vector3.Transform(new Vector3(shift, 0), view.Heading)
                 : null;
+        }
     }
 
-    private Picture? IconOf(SignalShowItemIndicator item)
+    private Picture? GetIcon(SignalShowItemIndicator item)
     {
         switch (item.Category)
         {

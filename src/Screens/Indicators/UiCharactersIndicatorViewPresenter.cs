@@ -21,7 +21,11 @@ public sealed class UiCharactersIndicatorViewPresenter(
     GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
-    private const float StackLabelHeight = 0.6f, MinLabelHeight = 2.5f;
+    /// <summary>Height of the label for a full load above the top of the load, in world units.</summary>
+    private const float StackLabelHeight = 0.6f;
+
+    /// <summary>Minimum height of the label for a full load above the hero's feet, in world units.</summary>
+    private const float MinStackLabelHeight = 2.5f;
 
     /// <summary>
     /// Seconds for which the label for a full load is shown after the hero had no space left for an item. He can go on
@@ -31,14 +35,20 @@ public sealed class UiCharactersIndicatorViewPresenter(
 
     private const float MaxDamageDelay = 0.1f;
 
-    /// <summary>
-    /// Area around the hero in which a repair ring would cover him: half its width, half its height, and the height of its
-    /// centre, in world units.
-    /// </summary>
-    private const float CoverHalfWidth = 0.9f, CoverHalfHeight = 1.4f, CoverCenter = 1;
+    /// <summary>Half the width of the area in which a repair ring would cover the hero, in world units.</summary>
+    private const float CoverHalfWidth = 0.9f;
+
+    /// <summary>Half the height of the area in which a repair ring would cover the hero, in world units.</summary>
+    private const float CoverHalfHeight = 1.4f;
 
     /// <summary>
-    /// In thirtieths of a second. PERF: occlusion is tested only now and then, since the objects don't move.
+    /// Height above the hero's feet of the centre of the area in which a repair ring would cover him, in world units.
+    /// </summary>
+    private const float CoverCenterHeight = 1;
+
+    /// <summary>
+    /// Time between two occlusion tests of a repair ring, in thirtieths of a second. PERF: they are rare, since the objects
+    /// don't move.
     /// </summary>
     private const int OcclusionTestInterval = 10;
 
@@ -61,6 +71,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
 
         base.Initialize();
         itemIndicatorViewHandler.Initialize(_view.CollectionUiResourceIndicator);
+
         Listen<SignalShowSingleDamageIndicator>(signal =>
             ShowDamageIndicator(signal.DamageData.Damage, FindBar(signal.WorldPosition)));
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamageIndicator);
@@ -71,6 +82,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Listen<SignalShowRequiredTool>(ShowRequiredTool);
         Listen<SignalShowRepairIndicator>(ShowRepairIndicator);
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
+
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
             _units.Add(unit);
         charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
@@ -119,31 +131,18 @@ public sealed class UiCharactersIndicatorViewPresenter(
             return;
 
         layout.ForgetBars();
-        if (loop.Clock.Time > _stackEnd || (charactersController.PlayerMain is { } carrier && carrier.CanStack()))
+        if (loop.Clock.Time > _stackEnd || (charactersController.PlayerMain is { } hero && hero.CanStack()))
             HideMaxStackIndicator();
-        if (_stack?.Target is { } top && top.Exists())
-        {
-            // Centred above the hero instead of the load on his back, so that it doesn't move when he turns.
-            var load = top.Position.Y + StackLabelHeight;
-            var place = charactersController.PlayerMain is { } hero
-                ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + MinLabelHeight) }
-                : top.Position with { Y = load };
-            places.Put(_stack, place);
-            layout.AddBar(place);
-
-            // Waits until the last gains have disappeared, which rise at the same place.
-            _stack.Object.Active = !loop.Module<HudAreas>().IsAside
-                && (_stack.Object.Active || _view.CollectionUiResourceIndicator.Count() == 0);
-            if (loop.Module<SignPlacement>().FindFreeOffset(_stack.RectOf().WorldBounds) is { } offset)
-                _stack.Transform.Position += new Vector3(offset, 0);
-        }
+        if (_stack?.Target is { } loadTop && loadTop.Exists())
+            PlaceStackLabel(_stack, loadTop.Position);
 
         _occupied.Clear();
         _units.PlaceHero();
         _buildings.Place();
-        if (loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrow)
-            _occupied.Add(arrow);
+        if (loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrowBounds)
+            _occupied.Add(arrowBounds);
         _units.PlaceOthers();
+
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
             places.Put(ring, ring.WorldPosition);
         foreach (var label in _view.CollectionUiRequiredLevelIndicator.GetItems())
@@ -152,18 +151,41 @@ public sealed class UiCharactersIndicatorViewPresenter(
             Place(label);
     }
 
+    private void PlaceStackLabel(UiMaxStackIndicatorView label, Vector3 loadTop)
+    {
+        // Centred above the hero instead of the load on his back, so that it doesn't move when he turns.
+        var height = loadTop.Y + StackLabelHeight;
+        var position = charactersController.PlayerMain is { } hero
+            ? hero.Transform.Position with { Y = MathF.Max(height, hero.Transform.Position.Y + MinStackLabelHeight) }
+            : loadTop with { Y = height };
+        places.Put(label, position);
+        layout.AddBar(position);
+
+        // Waits until the last gains have disappeared, which rise at the same place.
+        label.Object.Active = !loop.Module<HudAreas>().IsAside
+            && (label.Object.Active || _view.CollectionUiResourceIndicator.Count() == 0);
+        if (loop.Module<SignPlacement>().FindFreeOffset(label.RectOf().WorldBounds) is { } offset)
+            label.Transform.Position += new Vector3(offset, 0);
+    }
+
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
 
     /// <summary>Returns the position of the target's health bar, or null if the player can't see the target.</summary>
-    private (Vector3 Place, bool IsBuilding)? FindBar(Vector3 target) => _buildings.At(target) is not { } building
-        ? (_units.PlaceAt(target), false)
-        : BuildingHealthBars.IsGone(building) ? null : (_buildings.PlaceOver(building), true);
-
-    private void ShowDamageIndicator(float damage, (Vector3 Place, bool IsBuilding)? bar)
+    private (Vector3 Position, bool IsBuilding)? FindBar(Vector3 target)
     {
-        if (gameData.showDamageNumbers && bar is var (place, isBuilding))
-            _damage.Show(damage, place, isBuilding);
+        if (_buildings.At(target) is not { } building)
+            return (_units.PlaceAt(target), false);
+        if (BuildingHealthBars.IsGone(building))
+            return null;
+
+        return (_buildings.PlaceOver(building), true);
+    }
+
+    private void ShowDamageIndicator(float damage, (Vector3 Position, bool IsBuilding)? healthBar)
+    {
+        if (gameData.showDamageNumbers && healthBar is { } bar)
+            _damage.Show(damage, bar.Position, bar.IsBuilding);
     }
 
     /// <summary>Shows the numbers with short random delays. They would be unreadable if they appeared together.</summary>
@@ -173,8 +195,8 @@ public sealed class UiCharactersIndicatorViewPresenter(
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
             // Found before the delay, since the target may have moved or died afterwards.
-            var bar = FindBar(target.TargetGo!.Transform.Position);
-            After(loop.Random.NextSingle() * MaxDamageDelay, () => ShowDamageIndicator(damage, bar));
+            var healthBar = FindBar(target.TargetGo!.Transform.Position);
+            After(loop.Random.NextSingle() * MaxDamageDelay, () => ShowDamageIndicator(damage, healthBar));
         }
     }
 
@@ -183,13 +205,13 @@ public sealed class UiCharactersIndicatorViewPresenter(
         var caption = upgradeSequenceController.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
             ? Translate(key)
             : "";
-        var line = charactersController.PlayerMain?.CharacterData is { } hero
+        var upgrade = charactersController.PlayerMain?.CharacterData is { } hero
             ? upgradeSequenceController.GetUpgradeSequence(hero.UpgradeSequenceList, signal.UpgradeSequenceType)
             : null;
-        var trainedAt = gameData.FeatureUnlockData.GetValueOrDefault(nameof(EFeatureUnlockType.CharUpgrades))?.ReqBuilding;
+        var buildingId = gameData.FeatureUnlockData.GetValueOrDefault(nameof(EFeatureUnlockType.CharUpgrades))?.ReqBuilding;
+        var buildingName = Translate($"building_caption_{buildingId}");
         ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
-            $"{Translate($"building_caption_{trainedAt}")}: {caption} {Translate("general_lvl")} {signal.RequiredLevel}",
-            line?.Icon, signal.WorldPosition);
+            $"{buildingName}: {caption} {Translate("general_lvl")} {signal.RequiredLevel}", upgrade?.Icon, signal.WorldPosition);
     }
 
     private void ShowRequiredTool(SignalShowRequiredTool signal)
@@ -197,9 +219,9 @@ public sealed class UiCharactersIndicatorViewPresenter(
         if (inventoryItemsProvider.GetItemSchemeByItemType(signal.ItemType) is not { } tool)
             return;
 
-        var isInBag = inventoryItemsProvider.GetAvailableItemsBySlots([tool.Slot], excludeEquipped: true).Count > 0;
-        ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator,
-            isInBag ? $"{Translate("ui_item_equip")}: {Translate(tool.Name)}" : Translate(tool.Name),
+        var canEquip = inventoryItemsProvider.GetAvailableItemsBySlots([tool.Slot], excludeEquipped: true).Count > 0;
+        var text = canEquip ? $"{Translate("ui_item_equip")}: {Translate(tool.Name)}" : Translate(tool.Name);
+        ShowRequiredLevel(_view.CollectionUiRequiredUpgradeLevelIndicator, text,
             inventoryItemsProvider.GetIconByItemId(tool.ItemID), signal.WorldPosition);
     }
 
@@ -207,22 +229,27 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Vector3 worldPosition)
     {
         // The hero tries again and again while he stands there, and the label stays as long.
-        var label = list.GetItems().FirstOrDefault(label => label.TextRequiredLevel.Value == text && label.WorldPosition == worldPosition);
-        if (label is null)
-        {
-            label = list.AddItem();
-            label.TextRequiredLevel.Value = text;
-            label.Icon.Picture = icon;
-            label.Icon.Object.Active = icon is not null;
-            label.WorldPosition = worldPosition;
-            label.Progress = 0;
-            Place(label);
-            Change.Value(0f, 1f, UiRequiredLevelIndicatorView.RiseSeconds, progress => label.Progress = progress)
-                .Eased(Ease.OutCubic).EndWith(label);
-        }
-
+        var existingLabel = list.GetItems()
+            .FirstOrDefault(label => label.TextRequiredLevel.Value == text && label.WorldPosition == worldPosition);
+        var label = existingLabel ?? AddRequiredLevel(list, text, icon, worldPosition);
         label.Removal?.Kill();
         label.Removal = After(UiRequiredLevelIndicatorView.Seconds, () => list.ReturnItem(label));
+    }
+
+    private UiRequiredLevelIndicatorView AddRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text,
+        Picture? icon, Vector3 worldPosition)
+    {
+        var label = list.AddItem();
+        label.TextRequiredLevel.Value = text;
+        label.Icon.Picture = icon;
+        label.Icon.Object.Active = icon is not null;
+
+        label.WorldPosition = worldPosition;
+        label.Progress = 0;
+        Place(label);
+        Change.Value(0f, 1f, UiRequiredLevelIndicatorView.RiseSeconds, progress => label.Progress = progress)
+            .Eased(Ease.OutCubic).EndWith(label);
+        return label;
     }
 
     private void ShowRepairIndicator(SignalShowRepairIndicator signal)
@@ -233,23 +260,32 @@ public sealed class UiCharactersIndicatorViewPresenter(
         places.Put(ring, ring.WorldPosition);
 
         // The tween only starts in the next frame.
-        Show(0);
-        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, Show)
+        UpdateRepairRing(ring, 0);
+        ring.Tween = Change.Value(0f, 1f, signal.RepairTime, progress => UpdateRepairRing(ring, progress))
             .Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
+    }
 
-        void Show(float progress)
-        {
-            ring.ImageFill.Fill = progress;
-            var distance = charactersController.PlayerMain is { } hero
-                ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
-                : UiRepairIndicatorView.MaxDistance;
-            var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
-            if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
-                ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
-            var place = ring.RectOf().WorldBounds;
-            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true }
-                || loop.Module<HudAreas>().Covers(place) || loop.Module<Faces>().Overlap(place) ? 0 : alpha;
-        }
+    private void UpdateRepairRing(UiRepairIndicatorView ring, float progress)
+    {
+        ring.ImageFill.Fill = progress;
+        var distance = charactersController.PlayerMain is { } hero
+            ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
+            : UiRepairIndicatorView.MaxDistance;
+        var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
+        if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
+            ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
+
+        ring.FadeGroup.Alpha = IsInTheWay(ring) ? 0 : alpha;
+    }
+
+    /// <summary>Whether the ring is covered, or would itself cover the hero, a face or the HUD.</summary>
+    private bool IsInTheWay(UiRepairIndicatorView ring)
+    {
+        if (ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true })
+            return true;
+
+        var bounds = ring.RectOf().WorldBounds;
+        return loop.Module<HudAreas>().Covers(bounds) || loop.Module<Faces>().Overlap(bounds);
     }
 
     private bool HidesHero(UiRepairIndicatorView ring)
@@ -260,7 +296,8 @@ public sealed class UiCharactersIndicatorViewPresenter(
         var direction = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
 
         // Objects that are farther away appear higher on the screen.
-        return MathF.Abs(direction.X) < CoverHalfWidth && MathF.Abs(direction.Y + direction.Z - CoverCenter) < CoverHalfHeight;
+        return MathF.Abs(direction.X) < CoverHalfWidth
+            && MathF.Abs(direction.Y + direction.Z - CoverCenterHeight) < CoverHalfHeight;
     }
 
     private void EndRepair(SceneObject target)

@@ -34,9 +34,7 @@ internal sealed class UnitHealthBars(
         if (_bars.ContainsKey(unit) || (gameData.showOnlyIsMainPlayer && unit is { IsEnemy: false, IsMainPlayer: false }))
             return;
 
-        var list = !unit.IsEnemy ? view.CollectionUiHealthBarIndicators
-            : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
-            : view.CollectionUiHealthBarIndicatorsEnemy;
+        var list = GetList(unit);
         var bar = list.AddItem();
 
         // The larger bar makes the hero easier to find in a crowd.
@@ -44,6 +42,7 @@ internal sealed class UnitHealthBars(
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
         bar.TextName?.Value = translate($"character_caption_{unit.CharacterData!.Id}");
         bar.OffsetFromFeet = GetOffset(unit);
+
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)
             _hero = unit;
@@ -60,11 +59,11 @@ internal sealed class UnitHealthBars(
     /// <summary>Positions the bar of the hero. Both always stay visible, so other bars have to avoid them.</summary>
     public void PlaceHero()
     {
-        if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var own))
+        if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var entry))
             return;
 
-        Place(_hero, own.Bar);
-        ReserveSpace(_hero.Transform.Position, PlaceOver(_hero, own.Bar));
+        Place(_hero, entry.Bar);
+        ReserveSpace(_hero.Transform.Position, GetBarPosition(_hero, entry.Bar));
     }
 
     /// <summary>Positions the other bars. A bar that would cover an earlier one is hidden.</summary>
@@ -83,13 +82,23 @@ internal sealed class UnitHealthBars(
         foreach (var (unit, (bar, _)) in _bars)
         {
             if (unit.Exists() && unit.Transform.Position == feet)
-                return PlaceOver(unit, bar);
+                return GetBarPosition(unit, bar);
         }
 
         return feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
     }
 
-    private static Vector3 PlaceOver(CharacterView unit, UiHealthBarIndicatorView bar) =>
+    private UiCollection<UiHealthBarIndicatorView> GetList(CharacterView unit)
+    {
+        if (!unit.IsEnemy)
+            return view.CollectionUiHealthBarIndicators;
+
+        return unit.CharacterData is { IsBoss: true }
+            ? view.CollectionUiHealthBarIndicatorsEnemyBig
+            : view.CollectionUiHealthBarIndicatorsEnemy;
+    }
+
+    private static Vector3 GetBarPosition(CharacterView unit, UiHealthBarIndicatorView bar) =>
         (unit.Body ?? unit.Transform).Position + bar.OffsetFromFeet;
 
     /// <summary>The bar is above the head, since large raiders bend down when they strike.</summary>
@@ -107,67 +116,68 @@ internal sealed class UnitHealthBars(
 
         bar.OffsetFromFeet = Vector3.Lerp(bar.OffsetFromFeet, GetOffset(unit),
             Eases.SmoothingFactor(view.Loop.Clock.Delta, HeadDelay));
-        var over = PlaceOver(unit, bar);
+        var position = GetBarPosition(unit, bar);
         if (!bar.StaysInPlace)
-            places.Put(bar, over);
-        var place = bar.RectOf().WorldBounds;
-        bar.FadeGroup.Alpha = GetAlpha();
-        if (bar.FadeGroup.Alpha == 0)
+            places.Put(bar, position);
+
+        var bounds = bar.RectOf().WorldBounds;
+        var isVisible = IsVisible();
+        bar.FadeGroup.Alpha = isVisible ? 1 : 0;
+        if (!isVisible)
             return;
 
-        occupied.Add(place);
+        occupied.Add(bounds);
         if (!bar.StaysInPlace)
-            layout.AddBar(over);
+            layout.AddBar(position);
 
-        float GetAlpha()
+        bool IsVisible()
         {
             if (unit.IsMainPlayer)
-                return 1;
+                return true;
 
             // Dead units and units outside the screen have no bar. Units on a tower use the bar of the tower.
             if (unit.IsDeath || unit.IsTowerCharacter || !IsOnScreen(unit))
-                return 0;
+                return false;
             if (bar.StaysInPlace)
-                return 1;
+                return true;
 
             // In front of a building that hides the unit, the bar would seem to belong to the building.
-            return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
-                && !view.Loop.Module<Occluders>().IsHidden(over) ? 1 : 0;
+            var hasSpace = gameData.showHealthBars == EShowHealthBars.Always || IsFree(bounds);
+            return hasSpace && !view.Loop.Module<Occluders>().IsHidden(position);
         }
     }
 
     /// <summary>Keeps other indicators away from the hero, from his feet up to his health bar.</summary>
-    private void ReserveSpace(Vector3 feet, Vector3 bar)
+    private void ReserveSpace(Vector3 feetPosition, Vector3 barPosition)
     {
         var camera = view.Loop.Module<MainCamera>().View;
-        var foot = camera.WorldToScreen(feet);
-        var top = camera.WorldToScreen(bar);
-        var half = (top.Y - foot.Y) / 3;
-        occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, top.Y)));
-        layout.AddBar(Vector3.Lerp(feet, bar, 0.25f));
-        layout.AddBar(Vector3.Lerp(feet, bar, 0.75f));
+        var bottom = camera.WorldToScreen(feetPosition);
+        var top = camera.WorldToScreen(barPosition);
+        var halfWidth = (top.Y - bottom.Y) / 3;
+        occupied.Add(Rect.FromCorners(new Vector2(bottom.X - halfWidth, bottom.Y), new Vector2(bottom.X + halfWidth, top.Y)));
+
+        layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.25f));
+        layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.75f));
     }
 
     /// <summary>Whether the unit's feet are on the screen.</summary>
     private bool IsOnScreen(CharacterView unit)
     {
         var camera = view.Loop.Module<MainCamera>().View;
-        var place = camera.WorldToScreen(unit.Transform.Position);
-        return place.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(place.X, place.Y));
+        var position = camera.WorldToScreen(unit.Transform.Position);
+        return position.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(position.X, position.Y));
     }
 
-    private bool IsFree(Rect place)
+    /// <summary>Whether the area is on the screen and covers neither the HUD nor another indicator.</summary>
+    private bool IsFree(Rect area)
     {
         var screen = new Rect(Vector2.Zero, view.Loop.Module<MainCamera>().View.ScreenSize);
-        if (!screen.Contains(place.Min) || !screen.Contains(place.Max)
-            || view.Loop.Module<HudAreas>().Covers(place))
-        {
+        if (!screen.Contains(area.Min) || !screen.Contains(area.Max) || view.Loop.Module<HudAreas>().Covers(area))
             return false;
-        }
 
-        foreach (var other in occupied)
+        foreach (var occupiedArea in occupied)
         {
-            if (!other.Overlap(place).IsEmpty)
+            if (!occupiedArea.Overlap(area).IsEmpty)
                 return false;
         }
 
