@@ -25,8 +25,8 @@ public sealed class SaveErrorNotice(
         if (gameDataDao.LoadLoss != LoadLoss.None && !_hasReportedLoad)
         {
             _hasReportedLoad = true;
-            modalWindows.UiNotificationOk(localizationProvider.Get(
-                gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss", folder.Path));
+            var messageKey = gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss";
+            modalWindows.UiNotificationOk(localizationProvider.Get(messageKey, folder.Path));
         }
 
         if (cloud.IsCopyNewer && !_hasReportedCopy)

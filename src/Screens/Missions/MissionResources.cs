@@ -39,10 +39,10 @@ internal sealed class MissionResources(
             view.ShowWithAnimation(true);
         foreach (var amount in amounts)
         {
-            var known = Find(amount.Id);
-            var item = known ?? Add(amount);
+            var existingItem = FindItem(amount.Id);
+            var item = existingItem ?? AddItem(amount);
             SetRequired(item, amount.Amount);
-            if (known is null)
+            if (existingItem is null)
                 UpdateMissing(item);
         }
 
@@ -75,13 +75,13 @@ internal sealed class MissionResources(
     /// </summary>
     public void NoteChange(string currencyId)
     {
-        if (Find(currencyId) is not { } item)
+        if (FindItem(currencyId) is not { } item)
             return;
 
         if (!IsMissing(item))
             UpdateMissing(item);
-        else if (item.TextHeld is { Value.Length: > 0 } held)
-            held.Value = FormatHeld(currencyId);
+        else if (item.TextHeld is { Value.Length: > 0 } textHeld)
+            textHeld.Value = FormatHeld(currencyId);
     }
 
     /// <summary>Called when no payment is in progress.</summary>
@@ -91,14 +91,16 @@ internal sealed class MissionResources(
             UpdateMissing(item);
     }
 
-    private UiItemMissionResourceView? Find(string currencyId) => view.CollectionItemMissionResource.GetItems()
+    private UiItemMissionResourceView? FindItem(string currencyId) => view.CollectionItemMissionResource.GetItems()
         .FirstOrDefault(item => item.UiCurrencyView.CurrencyId == currencyId);
 
-    private UiItemMissionResourceView Add(CurrencyAmount amount)
+    private UiItemMissionResourceView AddItem(CurrencyAmount amount)
     {
         var item = view.CollectionItemMissionResource.AddItem();
-        item.UiCurrencyView.Wallet.SetCurrencyId(amount.Id);
-        item.UiCurrencyView.Wallet.IsClaim = item.ClaimMark.Object.Active = false;
+        var wallet = item.UiCurrencyView.Wallet;
+        wallet.SetCurrencyId(amount.Id);
+        item.ClaimMark.Object.Active = false;
+        wallet.IsClaim = false;
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.TextHeld?.Object.Active = amount.Currency is { IsImportant: false };
         item.Button.Clicked.Subscribe(_ => showSource(new(amount.Currency, item.UiCurrencyView.Wallet.MaxProgress)))
@@ -109,30 +111,34 @@ internal sealed class MissionResources(
     /// <summary>
     /// Updates the required amount. A currency that was delivered stays marked, even if it is needed again later.
     /// </summary>
-    private void SetRequired(UiItemMissionResourceView item, long needed)
+    private void SetRequired(UiItemMissionResourceView item, long requiredAmount)
     {
-        var amount = item.UiCurrencyView;
-        if (amount.Wallet.IsClaim)
+        var currencyView = item.UiCurrencyView;
+        if (currencyView.Wallet.IsClaim)
             return;
 
-        amount.TextAmount.Value = needed.ToFormatNumber();
-        amount.Wallet.SetMaxProgress(needed);
-        NoteChange(amount.CurrencyId);
-        if (needed > 0)
+        currencyView.TextAmount.Value = requiredAmount.ToFormatNumber();
+        currencyView.Wallet.SetMaxProgress(requiredAmount);
+        NoteChange(currencyView.CurrencyId);
+        if (requiredAmount > 0)
             return;
 
-        amount.Wallet.IsClaim = item.ClaimMark.Object.Active = true;
+        item.ClaimMark.Object.Active = true;
+        currencyView.Wallet.IsClaim = true;
         item.ClaimMark.Play(isFirst() ? "doned" : "done");
     }
 
     private void UpdateMissing(UiItemMissionResourceView item)
     {
-        var amount = item.UiCurrencyView;
+        var currencyView = item.UiCurrencyView;
         var isMissing = IsMissing(item);
-        amount.TextAmount.Color = isMissing ? view.ColorNotEnough : view.ColorEnough;
-        item.TextHeld?.Value = isMissing ? FormatHeld(amount.CurrencyId) : "";
-        var canBeFound = isMissing && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
-        item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
+        currencyView.TextAmount.Color = isMissing ? view.ColorNotEnough : view.ColorEnough;
+        item.TextHeld?.Value = isMissing ? FormatHeld(currencyView.CurrencyId) : "";
+
+        var canShowSource = isMissing
+            && resourceTargetProvider.GetResourceTransformForCurrency(currencyView.CurrencyId) is not null;
+        item.Button.Interactable = canShowSource;
+        item.SearchMark.Object.Active = canShowSource;
     }
 
     private string FormatHeld(string currencyId) => $"{getOwned(currencyId).ToFormatNumber()}/";

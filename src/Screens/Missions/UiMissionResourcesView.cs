@@ -13,5 +13,9 @@ public sealed class UiMissionResourcesView : UiView
 
     public Color ColorNotEnough { get; init; }
 
-    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    public void ShowWithAnimation(bool value)
+    {
+        _switch ??= new PartSwitch(Object);
+        _switch.Set(value);
+    }
 }

@@ -45,17 +45,20 @@ public sealed class UiMissionsViewPresenter(
     public override void Initialize()
     {
         base.Initialize();
-        _resources = new MissionResources(Active.UiMissionResourcesView,
-            id => currencyController.GetAmount(id) + charactersController.GetLoadAmount(id), resourceTargetProvider, FlyToResource,
+        _resources = new MissionResources(Active.UiMissionResourcesView, GetOwnedAmount, resourceTargetProvider, FlyToResource,
             () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
+
         currencyController.OnCurrencyChange.Merge(charactersController.OnStack.Select(static good => good.Id))
             .Subscribe(_resources.NoteChange).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
+
         On(Done.ButtonGetReward, GetReward);
         On(Active.ButtonFlyToTarget, FlyToTarget);
         On(Active.ButtonCard, () => Active.ButtonFlyToTarget.Confirm());
+
+        long GetOwnedAmount(string id) => currencyController.GetAmount(id) + charactersController.GetLoadAmount(id);
     }
 
     public void Subscribe(Mission mission)
@@ -66,6 +69,7 @@ public sealed class UiMissionsViewPresenter(
         Active.Object.Active = true;
         ShowPicture(mission);
         Active.RootIsMock.Active = mission.IsMockMission;
+
         mission.OnUpdateProgress.Subscribe(ShowProgress).AddTo(mission.Disposable);
         mission.OnUpdateCaption.Subscribe(_ => ShowProgress(mission)).AddTo(mission.Disposable);
         mission.OnTimerStart.Subscribe(StartTimer).AddTo(mission.Disposable);
@@ -85,9 +89,11 @@ public sealed class UiMissionsViewPresenter(
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
         _lastMission = mission;
         _isShown = true;
+
         Active.ButtonFlyToTarget.Object.Active = mission.CanShowTarget;
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
+
         _showInfo?.Kill();
         _showInfo = _view.Animator.PlayFor(clip, complete);
     }
@@ -129,8 +135,10 @@ public sealed class UiMissionsViewPresenter(
         mission.OnUpdateCaption.Subscribe(_ => Done.TextCaption.Value = mission.GetCaption());
 
         // A disabled button would look as if the reward were locked.
-        Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
+        Done.ButtonGetReward.Interactable = !autoCollect;
+        Done.ButtonGetReward.Object.Active = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
+
         ShowHintRepeat();
         _view.Animator.PlayFor(UiMissionsView.MissionRewardNew, () =>
         {
@@ -224,10 +232,10 @@ public sealed class UiMissionsViewPresenter(
         _view.FxRewardRoot.Active = true;
 
         // Keys fly to the shop, where they open chests.
-        fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
-            reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
-                ? bottomButtons.ButtonShop.Button.Rect
-                : null);
+        var pendingReward = missions.Value.TakeReward();
+        var fliesToShop = reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy;
+        fx.Fly(pendingReward, Done.UiCurrencyView.Icon.Rect, fliesToShop ? bottomButtons.ButtonShop.Button.Rect : null);
+
         _view.Animator.PlayFor(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;

@@ -42,8 +42,9 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
         var castles = record.GetFreedIslands();
         _view.Castles.Value = $"{castles}";
         _view.Stars.Value = $"{castles * StarsPerCastle}";
-        using (buildings.GetAllBuildings(out var all))
-            _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
+        using (buildings.GetAllBuildings(out var allBuildings))
+            _view.Buildings.Value = $"{allBuildings.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
+
         _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsPerHour));
         _view.RootHours.Active = record.PlayedSeconds >= 0;
     }
@@ -52,8 +53,10 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
     {
         _scene = scene;
         _signalBus.Fire(new SignalCelebration(scene));
-        _view.Title.Value = _view.Words.Value = "";
+        _view.Words.Value = "";
+        _view.Title.Value = "";
         _view.ButtonClose.Object.Active = false;
+
         _next?.Kill();
         _next = After(TextDelay, () =>
         {

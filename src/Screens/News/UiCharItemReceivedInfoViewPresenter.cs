@@ -48,14 +48,24 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public void OpenShowMerge(string itemGuid, Action? close) => Open(() => ShowOne(itemGuid), close);
 
     public void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items,
-        IReadOnlyList<CurrencyAmount>? currencies) =>
-        Open(() => ShowCurrencies(currencies, ShowItems(items, 1)),
-            // Locks pay buttons for a moment: the last click of a double click could otherwise buy something in the shop
-            // behind it.
-            _view.Loop.Module<Canvases>().LockPayButtons);
+        IReadOnlyList<CurrencyAmount>? currencies)
+    {
+        // After closing, pay buttons are locked for a moment: the last click of a double click could otherwise buy something in
+        // the shop behind the window.
+        var canvases = _view.Loop.Module<Canvases>();
+        Open(() =>
+        {
+            var nextIndex = ShowItems(items, 1);
+            ShowCurrencies(currencies, nextIndex);
+        }, canvases.LockPayButtons);
+    }
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
-        ShowCurrencies(rewards.Currencies, ShowItems(rewards.Items, ShowSkins(rewards.Skins, 1))), close);
+    {
+        var nextIndex = ShowSkins(rewards.Skins, 1);
+        nextIndex = ShowItems(rewards.Items, nextIndex);
+        ShowCurrencies(rewards.Currencies, nextIndex);
+    }, close);
 
     /// <summary>Shows the window, or queues its content while it is already open.</summary>
     private void Open(Action fill, Action? close)
@@ -71,8 +81,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
         _isOpen = true;
         _hold.Disposable = presentations.Hold();
-        (var fill, _closeAction) = _waiting.Dequeue();
+        var (fill, close) = _waiting.Dequeue();
+        _closeAction = close;
         ShowWithAnimation();
+
         _view.CollectionSlotInventoryCells.Clear();
         _view.CollectionSlotCurrency.Clear();
         fill();
@@ -90,7 +102,8 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         _reveals.Clear();
         HideWithAnimation(() =>
         {
-            _isOpen = _isClosing = false;
+            _isClosing = false;
+            _isOpen = false;
             _hold.Disposable = null;
             _closeAction?.Invoke();
             OpenNext();
@@ -103,8 +116,9 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
             AddItem(data, 1).PlayFxShow();
     }
 
-    /// <returns>Index of the next cell, which determines its delay.</returns>
-    private int ShowItems(IReadOnlyList<KeyValuePair<string, int>>? items, int place)
+    /// <param name="index">Index of the first cell, which determines its delay.</param>
+    /// <returns>Index of the next cell.</returns>
+    private int ShowItems(IReadOnlyList<KeyValuePair<string, int>>? items, int index)
     {
         // Without a list of items, the following cells appear immediately.
         if (items is null)
@@ -112,24 +126,34 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
         foreach (var (id, count) in items)
         {
-            if (inventory.GetItemData(id) is { } data)
-                Reveal(AddItem(data, count), place++);
+            if (inventory.GetItemData(id) is not { } data)
+                continue;
+
+            Reveal(AddItem(data, count), index);
+            index++;
         }
 
-        return place;
+        return index;
     }
 
-    private void ShowCurrencies(IReadOnlyList<CurrencyAmount>? amounts, int place)
+    private void ShowCurrencies(IReadOnlyList<CurrencyAmount>? amounts, int index)
     {
         foreach (var amount in amounts ?? [])
-            Reveal(AddCurrency(amount.Currency?.Icon, amount.Amount), place++);
+        {
+            Reveal(AddCurrency(amount.Currency?.Icon, amount.Amount), index);
+            index++;
+        }
     }
 
-    private int ShowSkins(IReadOnlyList<KeyValuePair<string, int>>? ids, int place)
+    private int ShowSkins(IReadOnlyList<KeyValuePair<string, int>>? skinCounts, int index)
     {
-        foreach (var (id, count) in ids ?? [])
-            Reveal(AddCurrency(skins.GetSkinIcon(id), count), place++);
-        return place;
+        foreach (var (id, count) in skinCounts ?? [])
+        {
+            Reveal(AddCurrency(skins.GetSkinIcon(id), count), index);
+            index++;
+        }
+
+        return index;
     }
 
     private SlotItemView AddItem(ItemsScheme data, int count)
@@ -149,5 +173,5 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         return slot;
     }
 
-    private void Reveal(SlotView slot, int place) => _reveals.Add(slot.Reveal(_view.SpawnDelay * place));
+    private void Reveal(SlotView slot, int index) => _reveals.Add(slot.Reveal(_view.SpawnDelay * index));
 }

@@ -34,7 +34,7 @@ public sealed class OfferSales(
         foreach (var category in offer.Categories)
         {
             // The content of chests isn't revealed.
-            if (KindOf(category.Type) is not { } kind)
+            if (GetRewardType(category.Type) is not { } rewardType)
                 continue;
 
             foreach (var product in category.Products)
@@ -42,7 +42,7 @@ public sealed class OfferSales(
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
                     view.TextLargeItem.Value = offers.LocalizeProduct(category.Type, product);
                 else
-                    Add(view, category.Type, kind, product);
+                    AddProduct(view, category.Type, rewardType, product);
             }
         }
 
@@ -56,7 +56,9 @@ public sealed class OfferSales(
         var product = purchases.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
-        view.RootDiscountMark.Active = view.RootDiscountPrice.Active = IsReduced(offer);
+        var isReduced = IsReduced(offer);
+        view.RootDiscountPrice.Active = isReduced;
+        view.RootDiscountMark.Active = isReduced;
 
         // The description and the full price have the same position.
         view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
@@ -82,30 +84,31 @@ public sealed class OfferSales(
         view.ButtonBuy.Interactable = false;
         var offer = entity.Settings.Value;
         PurchaseAttempt(source, entity);
-        var (openType, place) = source switch
+        var (openType, iapSource) = source switch
         {
             EPurchaseSource.shop => (Iap.EOpenType.Self, Iap.EPurchaseSource.shop),
             EPurchaseSource.force_popup => (Iap.EOpenType.Force, Iap.EPurchaseSource.offer_popup),
             _ => (Iap.EOpenType.Self, Iap.EPurchaseSource.offer_popup),
         };
-        Iap.Attempt(offer.ProductId, openType, place);
+        Iap.Attempt(offer.ProductId, openType, iapSource);
+
         purchases.Purchase(offer.ProductId, _ =>
         {
             PurchaseSuccess(source, entity);
-            Iap.Result(offer.ProductId, openType, place, Iap.EPurchaseResult.Success);
+            Iap.Result(offer.ProductId, openType, iapSource, Iap.EPurchaseResult.Success);
         }, failure =>
         {
             view.ButtonBuy.Interactable = true;
             PurchaseFail(source, entity);
-            Iap.Result(offer.ProductId, openType, place,
-                failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
-                    ? Iap.EPurchaseResult.UserCanceled
-                    : Iap.EPurchaseResult.Unknown);
+            var result = failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
+                ? Iap.EPurchaseResult.UserCanceled
+                : Iap.EPurchaseResult.Unknown;
+            Iap.Result(offer.ProductId, openType, iapSource, result);
             modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
         });
     }
 
-    private static ERewardsType? KindOf(EItemCategoryType type) => type switch
+    private static ERewardsType? GetRewardType(EItemCategoryType category) => category switch
     {
         EItemCategoryType.Currency => ERewardsType.Currency,
         EItemCategoryType.Item => ERewardsType.Item,
@@ -113,16 +116,22 @@ public sealed class OfferSales(
         _ => null,
     };
 
-    private void Add(UiOfferView view, EItemCategoryType type, ERewardsType kind, OfferProductVo product)
+    private void AddProduct(UiOfferView view, EItemCategoryType category, ERewardsType rewardType, OfferProductVo product)
     {
-        var row = view.ProductCollection.AddItem();
-        var amount = accrueOfferService.GetAmount(type, product);
-        row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content, icons.GetIcon(type, product.Content),
-            amount, inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
+        var productView = view.ProductCollection.AddItem();
+        var amount = accrueOfferService.GetAmount(category, product);
+        var icon = icons.GetIcon(category, product.Content);
+        var rarity = inventory.GetItemData(product.Content)?.Rarity ?? "";
+        var element = new RewardElementExtendData(rewardType, product.Content, icon, amount, rarity);
+        productView.Slot.SetRewardDayFrame(element, gameData);
 
         // A single item needs no number.
         if (amount <= 1)
-            row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";
-        row.NameText?.Value = offers.LocalizeProduct(type, product);
+        {
+            productView.Slot.SlotItemCurrencyView.TextAmount.Value = "";
+            productView.Slot.SlotItemView.Amount.Value = "";
+        }
+
+        productView.NameText?.Value = offers.LocalizeProduct(category, product);
     }
 }

@@ -26,31 +26,31 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
 
     private void Refresh()
     {
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var active);
-        _new.UnionWith(active.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var activeOffers);
+        _new.UnionWith(activeOffers.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
 
         // New buttons appear with an animation, so they wait until the HUD is visible.
         if (!_view.Object.IsActiveInHierarchy)
             return;
 
-        active.RemoveAll(static offer => offer.IsNew);
+        activeOffers.RemoveAll(static offer => offer.IsNew);
         foreach (var icon in _view.Collection.GetItems().ToArray())
         {
-            if (!active.Exists(offer => offer.Guid.Value == icon.Id))
+            if (!activeOffers.Exists(offer => offer.Guid.Value == icon.Id))
                 _view.Collection.ReturnItem(icon);
         }
 
-        foreach (var offer in active)
+        foreach (var offer in activeOffers)
         {
-            var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
+            var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? AddIcon(offer);
             icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
 
-            // Not only in Add, since the player can change the language.
+            // Also updated for existing icons, since the player can change the language.
             icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
         }
     }
 
-    private UiButtonOfferView Add(OfferEntity offer)
+    private UiButtonOfferView AddIcon(OfferEntity offer)
     {
         var icon = _view.Collection.AddItem();
         icon.Link(offer);

@@ -45,11 +45,12 @@ public sealed class UiButtonOfferView : ALinkableOfferView
     {
         Appear();
         RootMarks.Active = false;
-        var face = Button.RectOf();
-        var place = face.Position;
-        face.Position = start;
+
+        var buttonRect = Button.RectOf();
+        var endPosition = buttonRect.Position;
+        buttonRect.Position = start;
         new Sequence().Wait(0.6f * ZindleAnimator.GetClipDuration("show"))
-            .Append(face.MoveTo(place, 1).Eased(Ease.InOutCubic))
+            .Append(buttonRect.MoveTo(endPosition, 1).Eased(Ease.InOutCubic))
             .Unscaled().OnComplete(() => RootMarks.Active = true).EndWith(Object);
     }
 }

@@ -29,13 +29,20 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         base.Initialize();
         On(_view.ButtonClose, CloseByPlayer);
         On(_view.ButtonCloseBack, CloseByPlayer);
-        On(_view.Offer.ButtonBuy, () => sales.BuyOffer(_view.Offer, IsForced
-            ? AnalyticEvents.Offers.EPurchaseSource.force_popup
-            : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer));
+        On(_view.Offer.ButtonBuy, BuyOffer);
+
         offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);
         Every(1, () => sales.Update(_view.Offer));
+    }
+
+    private void BuyOffer()
+    {
+        var source = IsForced
+            ? AnalyticEvents.Offers.EPurchaseSource.force_popup
+            : AnalyticEvents.Offers.EPurchaseSource.button_popup;
+        sales.BuyOffer(_view.Offer, source, CloseOffer);
     }
 
     private void OnAnyOpen(OfferEntity entity)
@@ -61,13 +68,13 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
         sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
-        AnalyticEvents.Offers.Show(Source(), offer.Id, offer.ProductId);
+        AnalyticEvents.Offers.Show(GetOpenSource(), offer.Id, offer.ProductId);
     }
 
     private void CloseByPlayer()
     {
         if (Entity?.Settings.Value is { } offer)
-            AnalyticEvents.Offers.Close(Source(), offer.Id, offer.ProductId);
+            AnalyticEvents.Offers.Close(GetOpenSource(), offer.Id, offer.ProductId);
         CloseOffer();
     }
 
@@ -81,9 +88,11 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 
     private void Close()
     {
-        _newOffer.Disposable = _endSubscription.Disposable = _interstitialBlock.Disposable = null;
+        _interstitialBlock.Disposable = null;
+        _endSubscription.Disposable = null;
+        _newOffer.Disposable = null;
 
-        // Players who decline the offer to remove advertisements get one.
+        // Players who decline the offer to remove advertisements see one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
         _view.Offer.Unlink();
@@ -91,6 +100,6 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
             HideWithAnimation();
     }
 
-    private AnalyticEvents.Offers.EOpenSource Source() =>
+    private AnalyticEvents.Offers.EOpenSource GetOpenSource() =>
         IsForced ? AnalyticEvents.Offers.EOpenSource.force : AnalyticEvents.Offers.EOpenSource.button;
 }

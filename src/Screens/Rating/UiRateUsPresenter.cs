@@ -52,9 +52,12 @@ public sealed class UiRateUsPresenter(
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         _rating = 0;
         _hasShowRate = false;
+
         _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");
-        _view.RateBtn.Object.Active = _view.ButtonReward.Object.Active = false;
-        _view.RateBtn.Interactable = _view.ButtonReward.Interactable = true;
+        _view.ButtonReward.Object.Active = false;
+        _view.RateBtn.Object.Active = false;
+        _view.ButtonReward.Interactable = true;
+        _view.RateBtn.Interactable = true;
         _view.TextRate.Object.Active = true;
         _view.TextThank.Object.Active = false;
         foreach (var star in _view.Stars)

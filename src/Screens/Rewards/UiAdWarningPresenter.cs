@@ -36,6 +36,9 @@ public sealed class UiAdWarningPresenter(IApplicationState applicationState) : U
     public void Close(CurrencyAmount? reward)
     {
         _countdown?.Kill();
-        _strip.Set(false, reward is not null ? "hideReward" : applicationState.HasInternet ? "hide" : "hideError");
+        if (reward is not null)
+            _strip.Set(false, "hideReward");
+        else
+            _strip.Set(false, applicationState.HasInternet ? "hide" : "hideError");
     }
 }

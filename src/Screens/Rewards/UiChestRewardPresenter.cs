@@ -33,17 +33,26 @@ public sealed class UiChestRewardPresenter(
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
-            _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(() => End(isEarned: true)))
-        { IsReusable = true };
+
+        var offer = new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus);
+        _choice = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets,
+            RewardOffer.IfEarned(() => End(isEarned: true)))
+        {
+            IsReusable = true,
+        };
     }
 
     public void OpenRwChest(GameEntity entity)
     {
         var row = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
-        Open(new UiOfferDataChest(entity.RwChest.Data.Reward!, row.Caption, gameData.GetIcon(row.Icon)),
-            AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity),
-            isCounted: true);
+        var offer = new UiOfferDataChest(entity.RwChest.Data.Reward!, row.Caption, gameData.GetIcon(row.Icon));
+        Open(offer, AdPlacement.AdRewardedChest, ReportResult, isCounted: true);
+
+        void ReportResult(bool isEarned)
+        {
+            var result = isEarned ? _onRwChestReward : _onCloseWithOutReward;
+            result.OnNext(entity);
+        }
     }
 
     public void AnnounceUiOffer(UiOfferDataChest offer)
@@ -75,12 +84,14 @@ public sealed class UiChestRewardPresenter(
 
     /// <param name="isCounted">Whether the offer was already counted as shown, because it was visible in the level.</param>
     /// <param name="count">Returns how often the offer was shown, if the caller counts that itself.</param>
-    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool isCounted = false, Func<int>? count = null)
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> onResult, bool isCounted = false,
+        Func<int>? count = null)
     {
-        _onResult = end;
+        _onResult = onResult;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
+
         _choice.Offer = CreateOffer(offer, placement, count);
         _choice.Begin(isCounted ? () => _choice.Offer.Click() : null);
         _choice.ShowButtons();
@@ -90,10 +101,10 @@ public sealed class UiChestRewardPresenter(
     /// <summary>Closes the popup and reports the result, only once for each offer.</summary>
     private void End(bool isEarned)
     {
-        var end = _onResult;
+        var onResult = _onResult;
         _onResult = null;
         _choice.End();
-        end?.Invoke(isEarned);
+        onResult?.Invoke(isEarned);
         HideWithAnimation();
     }
 }

@@ -29,7 +29,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         _view.Object.SetFirstSibling();
         On(_view.Button, OpenOffer);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
-        offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
+        offers.OnPass.Subscribe(remainingFraction => _view.Slider.Fill = remainingFraction).AddTo(Disposables);
 
         // The hero can walk to a chest while the window of the offer is open. The chest then uses the same window, and the
         // offer gets no answer.
@@ -54,6 +54,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
             case BoostOffer:
                 if (!currencies.HasTickets())
                     ReportBoost(EUiOfferAction.show);
+
                 var icon = features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon;
                 var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
                 _view.CurrencyView.Set(gameData.GetIcon(icon), $"X{1 + boost?.DamagePercent}");
@@ -75,6 +76,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(
             case BoostOffer { Chest: var chest }:
                 if (!currencies.HasTickets())
                     ReportBoost(EUiOfferAction.click);
+
                 boosts.OpenView(chest, _ =>
                 {
                     ReportBoost(EUiOfferAction.claim);

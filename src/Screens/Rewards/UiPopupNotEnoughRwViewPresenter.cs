@@ -33,13 +33,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
             return;
 
         On(_view.ButtonClose, Close);
-        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
-            currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
-            {
-                if (isEarned)
-                    fx.Fly(missingGoods.Give(_offer), _view.UiCurrencyViewForRewards.Icon.Rect);
-                Close();
-            });
+        var rewardOffer = new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus);
+        _choice = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, GiveReward);
         On(_view.ButtonGems, PressGems);
     }
 
@@ -57,18 +52,28 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
 
         _prices = currencyAmounts;
         _price = offerCurrencyAmount;
+
         _choice.Begin();
         _choice.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
         _view.ButtonGems.Interactable = true;
+
         ShowOffer(GetMissing());
         ShowWithAnimation();
+
         _refresh?.Kill();
         _refresh = _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view);
     }
 
     public IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts) =>
         [.. currencyAmounts.Select(missingGoods.GetReward)];
+
+    private void GiveReward(bool isEarned)
+    {
+        if (isEarned)
+            fx.Fly(missingGoods.Give(_offer), _view.UiCurrencyViewForRewards.Icon.Rect);
+        Close();
+    }
 
     private void Close()
     {
@@ -77,7 +82,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         HideWithAnimation();
     }
 
-    /// <summary>Goods can arrive while the popup is open.</summary>
+    /// <summary>Updates the missing amount, since goods can arrive while the popup is open.</summary>
     private void Refresh()
     {
         var missing = GetMissing();
@@ -110,11 +115,11 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
                 continue;
 
             var item = _view.CollectionUiItemNotEnoughPrice.AddItem();
-            var isThere = currencyController.HasCurrency(price);
+            var hasEnough = currencyController.HasCurrency(price);
             item.Icon.Picture = price.Currency?.Icon;
             item.TextAmount.Value = price.Amount.ToFormatNumber();
-            item.RootIconCheck.Active = isThere;
-            item.TextAmount.Object.Active = !isThere;
+            item.RootIconCheck.Active = hasEnough;
+            item.TextAmount.Object.Active = !hasEnough;
         }
     }
 
@@ -124,10 +129,10 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
             return;
 
         _view.ButtonGems.Interactable = false;
-        var goods = missingGoods.Buy(_offer);
-        fx.Fly(goods, _view.UiCurrencyViewForGems.Icon.Rect);
+        var boughtGoods = missingGoods.Buy(_offer);
+        fx.Fly(boughtGoods, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
-        if (goods is not null)
+        if (boughtGoods is not null)
             return;
 
         shop.Open();

@@ -28,20 +28,20 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
             signalBus.Subscribe<SignalLevelStart>(LevelStart);
     }
 
-    private int CountPeople() => _workerBuildings.Sum(static home => home.ExpectedBots);
+    private int CountPeople() => _workerBuildings.Sum(static creator => creator.ExpectedBots);
 
     private void LevelStart()
     {
         using var _ = buildingsProvider.GetProductionBots(out var buildings);
         foreach (var building in buildings)
         {
-            var view = building.BuildingView.BuildingView;
-            var creators = view.Object.Components.OfType<IBotCreator>().ToArray();
+            var buildingView = building.BuildingView.BuildingView;
+            var creators = buildingView.Object.Components.OfType<IBotCreator>().ToArray();
             foreach (var creator in creators)
                 creator.OnAddBot.Subscribe(_ => OnWorkerAdded());
             _workerBuildings.AddRange(creators);
             if (creators.Length == 0)
-                Log.Error("Subscribe error not found component IBotCreator for building " + view.Object.Name, view);
+                Log.Error("Subscribe error not found component IBotCreator for building " + buildingView.Object.Name, buildingView);
         }
 
         // By then, all buildings have created their workers.
@@ -56,15 +56,22 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
         if (CountPeople() == _shown)
             return;
 
-        cameraHighlightController.WaitBuildingHighlightComplete(() => _view.Loop.Timers.AfterUnscaled(1, () =>
-        {
-            if (CountPeople() == _shown)
-                return;
-
-            Show();
-            _view.PlayAnimationPop();
-        }).EndWith(_view));
+        cameraHighlightController.WaitBuildingHighlightComplete(() =>
+            _view.Loop.Timers.AfterUnscaled(1, ShowWithAnimation).EndWith(_view));
     }
 
-    private void Show() => _view.TextCount.Value = $"{_shown = CountPeople()}";
+    private void ShowWithAnimation()
+    {
+        if (CountPeople() == _shown)
+            return;
+
+        Show();
+        _view.PlayAnimationPop();
+    }
+
+    private void Show()
+    {
+        _shown = CountPeople();
+        _view.TextCount.Value = $"{_shown}";
+    }
 }

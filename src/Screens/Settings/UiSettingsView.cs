@@ -18,7 +18,6 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Toggle SoundSettingItem { get; set; } = null!;
 
-    /// <summary>Volume of music and sound, next to the switches.</summary>
     public Slider MusicVolume { get; set; } = null!;
 
     public Slider SoundVolume { get; set; } = null!;

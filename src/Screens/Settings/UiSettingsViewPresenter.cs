@@ -37,16 +37,31 @@ public sealed class UiSettingsViewPresenter(
         On(_view.ButtonCloseBack, Close);
         exits.Begin(_view, Close);
         On(_view.ButtonSupport, ContactSupport);
+
         ShowConsent();
         On(_view.ButtonWithdrawConsent, () =>
         {
             quorvoKit.RevokeGdprConsent();
             ShowConsent();
         });
+
         On(_view.ButtonSelectLanguage, OpenLanguages);
         On(_view.UiLangSelectView.ButtonOk, ChooseLanguage);
         On(_view.UiLangSelectView.ButtonCancel, _view.UiLangSelectView.Hide);
         On(_view.UiLangSelectView.ButtonClose, _view.UiLangSelectView.Hide);
+
+        ListenToSoundSettings();
+        ListenToScreenSettings();
+        ApplySettings();
+
+        // F11 changes the full-screen setting too.
+        var screen = loop.Module<Screen>();
+        Observable.FromEvent(call => screen.Changed += call, call => screen.Changed -= call)
+            .Subscribe(_ => ApplySettings()).AddTo(Disposables);
+    }
+
+    private void ListenToSoundSettings()
+    {
         _view.HapticSettingItem.Clicked.Subscribe(_ =>
         {
             gameSettingsProvider.HapticOn = _view.HapticSettingItem.IsOn;
@@ -54,6 +69,7 @@ public sealed class UiSettingsViewPresenter(
         }).AddTo(Disposables);
         _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
         _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
+
         _view.MusicVolume.Value = gameSettingsProvider.MusicVolume;
         _view.SoundVolume.Value = gameSettingsProvider.SoundVolume;
         _view.MusicVolume.Changed.Subscribe(value =>
@@ -62,20 +78,18 @@ public sealed class UiSettingsViewPresenter(
             soundController.ApplyVolume();
         }).AddTo(Disposables);
         _view.SoundVolume.Changed.Subscribe(value => gameSettingsProvider.SoundVolume = value).AddTo(Disposables);
+    }
+
+    private void ListenToScreenSettings()
+    {
         _view.FullScreenSettingItem.Clicked.Subscribe(_ =>
             gameSettingsProvider.FullScreen = _view.FullScreenSettingItem.IsOn).AddTo(Disposables);
         On(_view.ButtonFrameRate, () =>
         {
-            var next = Array.IndexOf(FrameRates, gameSettingsProvider.FrameRate) + 1;
-            gameSettingsProvider.FrameRate = FrameRates[next % FrameRates.Length];
+            var nextIndex = Array.IndexOf(FrameRates, gameSettingsProvider.FrameRate) + 1;
+            gameSettingsProvider.FrameRate = FrameRates[nextIndex % FrameRates.Length];
             ShowTexts();
         });
-        ApplySettings();
-
-        // F11 changes this setting too.
-        var screen = loop.Module<Screen>();
-        Observable.FromEvent(call => screen.Changed += call, call => screen.Changed -= call)
-            .Subscribe(_ => ApplySettings()).AddTo(Disposables);
     }
 
     public override void Dispose()
@@ -128,20 +142,23 @@ public sealed class UiSettingsViewPresenter(
         if (quorvoKit.HasSupportPage)
         {
             quorvoKit.OpenSupportPage();
+            return;
         }
-        else
-        {
-            modalWindowController.UiNotificationOk(Translate("ui_settings_help") + (services.SaveStore.Length > 0
-                ? $"\n\n{Translate("ui_settings_support_device", device.Id)}"
-                : ""));
-        }
+
+        var message = Translate("ui_settings_help");
+        if (services.SaveStore.Length > 0)
+            message += $"\n\n{Translate("ui_settings_support_device", device.Id)}";
+        modalWindowController.UiNotificationOk(message);
     }
 
-    /// <summary>Music needs sound, but its own setting is kept while the sound is off.</summary>
+    /// <summary>
+    /// Applies all settings and shows them. Music needs sound, but its own setting is kept while the sound is off.
+    /// </summary>
     private void ApplySettings()
     {
         _mixer.IsPaused = !gameSettingsProvider.SoundOn;
-        _vibration.IsOn = _view.HapticSettingItem.IsOn = gameSettingsProvider.HapticOn;
+        _view.HapticSettingItem.IsOn = gameSettingsProvider.HapticOn;
+        _vibration.IsOn = gameSettingsProvider.HapticOn;
         _view.SoundSettingItem.IsOn = gameSettingsProvider.SoundOn;
         _view.MusicSettingItem.IsOn = gameSettingsProvider.MusicOn && gameSettingsProvider.SoundOn;
         _view.FullScreenSettingItem.IsOn = gameSettingsProvider.FullScreen;
@@ -164,9 +181,9 @@ public sealed class UiSettingsViewPresenter(
 
     private void ShowTexts()
     {
-        _view.TextCurrentLanguage.Value = Title(_localization.GetCurrentLanguage());
-        _view.TextFrameRate.Value = gameSettingsProvider.FrameRate is > 0 and var rate
-            ? $"{rate}"
+        _view.TextCurrentLanguage.Value = GetTitle(_localization.GetCurrentLanguage());
+        _view.TextFrameRate.Value = gameSettingsProvider.FrameRate > 0
+            ? $"{gameSettingsProvider.FrameRate}"
             : Translate("ui_settings_frames_screen");
         _view.TextVersion.Value = $"{Translate("ui_settings_build")}: {AppVersionService.Text}";
         _view.TextConfigVersion.Value = $"{Translate("ui_settings_config")}: {quorvoKit.BuildVersion}";
@@ -174,7 +191,7 @@ public sealed class UiSettingsViewPresenter(
 
     private void ShowConsent() => _view.ButtonWithdrawConsent.Object.Active = quorvoKit.IsGdprApplicable;
 
-    private string Title(string language) => Translate(gameData.GetLanguageTitle(language));
+    private string GetTitle(string language) => Translate(gameData.GetLanguageTitle(language));
 
     private void OpenLanguages()
     {
@@ -185,17 +202,17 @@ public sealed class UiSettingsViewPresenter(
         {
             var item = list.AddItem();
             item.SystemLanguage = language;
-            item.TextLang.Value = Title(language);
+            item.TextLang.Value = GetTitle(language);
             item.ButtonSelect.Clicked.Subscribe(_ => Select(language)).EndWith(item.Object);
         }
 
         Select(_localization.GetCurrentLanguage());
 
-        void Select(string chosen)
+        void Select(string language)
         {
-            _selectedSystemLanguage = chosen;
+            _selectedSystemLanguage = language;
             foreach (var item in list.GetItems())
-                item.RootSelected.Active = item.SystemLanguage == chosen;
+                item.RootSelected.Active = item.SystemLanguage == language;
         }
     }
 

@@ -25,15 +25,15 @@ public sealed class SourceVisits(
     /// </summary>
     public void Offer(UiMissingButton button, IEnumerable<CurrencyAmount> price)
     {
-        var missing = price.LastOrDefault(amount => !currencies.HasCurrency(amount));
-        button.Object.Active = missing is not null;
-        if (missing is null)
+        var missingCurrency = price.LastOrDefault(amount => !currencies.HasCurrency(amount));
+        button.Object.Active = missingCurrency is not null;
+        if (missingCurrency is null)
             return;
 
-        button.Text.Value = localization.Get(TextFor(missing.Id),
-            (missing.Amount - currencies.GetAmount(missing.Id)).ToFormatMissing(),
-            localization.Get($"currency_caption_{missing.Id}"));
-        button.ShowSource = () => Show(missing);
+        var missingAmount = missingCurrency.Amount - currencies.GetAmount(missingCurrency.Id);
+        var currencyName = localization.Get($"currency_caption_{missingCurrency.Id}");
+        button.Text.Value = localization.Get(TextFor(missingCurrency.Id), missingAmount.ToFormatMissing(), currencyName);
+        button.ShowSource = () => Show(missingCurrency);
     }
 
     /// <summary>
@@ -45,21 +45,22 @@ public sealed class SourceVisits(
 
     public void Show(CurrencyAmount needed)
     {
-        if (_cameraMove is { HasEnded: false } || search.FindNextStep(needed, current: null) is not { } place)
+        if (_cameraMove is { HasEnded: false } || search.FindNextStep(needed, current: null) is not { } source)
             return;
 
-        // There may be several: the window of an item is open in front of the hero's.
+        // Several windows may be open: the details of an item are in front of the hero's window.
         var windows = loop.Stage.FindAll<UiViewCanvasGroup>()
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
-        var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
+
+        var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
         arrow.IsShown = true;
-        _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
+        _cameraMove = cameraHighlight.MoveCameraToTarget(source, () =>
         {
             arrow.Object.Destroy();
 
             // A window that was opened again meanwhile, for example by a reward, and that the player has closed stays closed.
             windows.FindAll(static window => window.FadeGroup.Interactable).ForEach(static window => window.Show(true));
-        }, isAsked: true).EndWith(place.Object);
+        }, isAsked: true).EndWith(source.Object);
     }
 }

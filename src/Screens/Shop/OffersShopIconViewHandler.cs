@@ -10,13 +10,14 @@ public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils off
     public void Fill()
     {
         window.OfferShopIconCollection.Clear();
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
-        window.OfferShopIconCollection.CollectionRoot.Active = active.Count > 0;
-        foreach (var entity in active)
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
+        window.OfferShopIconCollection.CollectionRoot.Active = activeOffers.Count > 0;
+        foreach (var entity in activeOffers)
         {
             var tile = window.OfferShopIconCollection.AddItem();
             tile.Link(entity);
-            sales.Fill(tile, entity.Settings.Value, entity.Settings.Value.Info.ShopIcon);
+            var offer = entity.Settings.Value;
+            sales.Fill(tile, offer, offer.Info.ShopIcon);
             tile.ButtonBuy.Clicked.Subscribe(_ => sales.BuyOffer(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
                 .EndWith(tile.Object);
         }
@@ -25,9 +26,9 @@ public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils off
     /// <summary>Called every second.</summary>
     public void Update()
     {
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
+        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
         var tiles = window.OfferShopIconCollection.GetItems();
-        if (active.SequenceEqual(tiles.Select(static tile => tile.Entity)))
+        if (activeOffers.SequenceEqual(tiles.Select(static tile => tile.Entity)))
         {
             foreach (var tile in tiles)
                 sales.Update(tile);

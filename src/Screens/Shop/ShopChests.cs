@@ -62,10 +62,12 @@ public sealed class ShopChests(
             tile.Id = row.ChestItemId;
             tile.TextCaption.Value = localization.Get(row.ChestItemTitle);
             tile.Icon.Picture = gameData.GetIcon(row.ChestItemIcon);
+
             var gift = row.ChestItemType == ChestOpening.Gift ? chests.GetRewardItemsGift(row.ChestItemId) : null;
             tile.Content.Object.Active = gift is not null;
             if (gift is not null)
                 tile.Content.SetCurrencyAmount(gift);
+
             tile.ButtonCommon.Clicked.Subscribe(_ => Press(tile)).EndWith(tile.Object);
             UpdateOpening(tile);
         }
@@ -75,8 +77,11 @@ public sealed class ShopChests(
     {
         var payment = opening.GetPayment(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetPayment(payment, payment != EChestPayment.Price || currencies.HasCurrency(price!)
-            || price!.Id == UiShopView.GemCurrency);
+
+        // Without enough gems, the button leads to where they are sold.
+        var canPress = payment != EChestPayment.Price || currencies.HasCurrency(price!)
+            || price!.Id == UiShopView.GemCurrency;
+        tile.SetPayment(payment, canPress);
         tile.Light.Object.Active = payment is not (EChestPayment.Price or EChestPayment.Wait)
             && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (payment)
@@ -88,7 +93,7 @@ public sealed class ShopChests(
                 tile.ButtonBuyUiCurrencyView.SetPrice(price!);
                 break;
             case EChestPayment.Advertisement:
-                OfferOf(tile.Id).ShowAmongOthers();
+                CreateOffer(tile.Id).ShowAmongOthers();
                 break;
             case EChestPayment.Wait:
                 ShowTime(tile);
@@ -99,7 +104,7 @@ public sealed class ShopChests(
     private void ShowTime(UiShopItemsChestView tile) =>
         tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
 
-    private RewardOffer OfferOf(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
+    private RewardOffer CreateOffer(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
 
     private void Press(UiShopItemsChestView tile)
     {
@@ -119,20 +124,25 @@ public sealed class ShopChests(
             case EChestPayment.Advertisement when !adController.IsRewardedAvailable(chests.GetRwPlacement(tile.Id)!):
                 break;
             case EChestPayment.Advertisement:
-                tile.ButtonCommon.Interactable = false;
-                var offer = OfferOf(tile.Id);
-                offer.Click(isAnnounced: true);
-                offer.Watch(isEarned =>
-                {
-                    tile.ButtonCommon.Interactable = true;
-                    if (isEarned)
-                        Open(tile, payment);
-                });
+                WatchAdvertisement(tile);
                 break;
             default:
                 Open(tile, payment);
                 break;
         }
+    }
+
+    private void WatchAdvertisement(UiShopItemsChestView tile)
+    {
+        tile.ButtonCommon.Interactable = false;
+        var offer = CreateOffer(tile.Id);
+        offer.Click(isAnnounced: true);
+        offer.Watch(isEarned =>
+        {
+            tile.ButtonCommon.Interactable = true;
+            if (isEarned)
+                Open(tile, EChestPayment.Advertisement);
+        });
     }
 
     private void Open(UiShopItemsChestView tile, EChestPayment payment)

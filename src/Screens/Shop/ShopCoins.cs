@@ -29,10 +29,12 @@ public sealed class ShopCoins(
             var tile = window.CollectionShopCoins.AddItem();
             tile.CurrencyAmountPurchased = offer.Goods;
             tile.CurrencyAmountPrice = offer.Price;
+
             tile.Icon.Picture = gameData.GetIcon(offer.Row.GoldItemIcon);
             tile.TextCaption.Value = localization.Get(offer.Row.GoldItemTitle);
             tile.TextCount.Value = offer.Goods.Amount.ToFormatNumber();
             tile.UiCurrencyViewPrice.Set(offer.Price.Currency, offer.Price.Amount);
+
             tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == UiShopView.GemCurrency;
             tile.Button.Clicked.Subscribe(_ =>
             {

@@ -22,20 +22,14 @@ public sealed class UiShopViewPresenter(
         On(_view.ButtonBalance, () => _view.Balance.Object.Active = true);
         On(_view.Balance.ButtonClose, () => _view.Balance.Object.Active = false);
         On(_view.Balance.ButtonCloseBack, () => _view.Balance.Object.Active = false);
+
         packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
         chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ =>
         {
             ScrollToGems();
             _view.TextTrader.Value = Translate("ui_notenough_caption");
         }).AddTo(Disposables);
-        Every(1, () =>
-        {
-            if (!IsShow())
-                return;
-
-            offers.Update();
-            chests.Update();
-        });
+        Every(1, Update);
     }
 
     public void Open()
@@ -51,6 +45,15 @@ public sealed class UiShopViewPresenter(
     public void ScrollToGems() => _view.ScrollToTarget((RectTransform)_view.CollectionShopItemGems.CollectionRoot.Transform);
 
     public void ScrollToChests() => _view.ScrollToTarget((RectTransform)_view.CollectionShopChest.CollectionRoot.Transform);
+
+    private void Update()
+    {
+        if (!IsShow())
+            return;
+
+        offers.Update();
+        chests.Update();
+    }
 
     /// <summary>Updates everything, since prices and amounts depend on earlier purchases.</summary>
     private void ReOpen()

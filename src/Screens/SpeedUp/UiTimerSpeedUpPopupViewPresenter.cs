@@ -29,8 +29,15 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     private int _lastLeftTimeSeconds;
 
     /// <summary>Price for skipping all of the remaining time.</summary>
-    private CurrencyAmount Price => new(gameData.GetCurrencyData(adsData.SkipTimeCurrency)!,
-        (int)MathF.Ceiling(_lastLeftTimeSeconds / (float)Math.Max(1, adsData.SkipTimeToCurrencyRatio)));
+    private CurrencyAmount Price
+    {
+        get
+        {
+            var secondsPerUnit = Math.Max(1, adsData.SkipTimeToCurrencyRatio);
+            var amount = (int)MathF.Ceiling(_lastLeftTimeSeconds / (float)secondsPerUnit);
+            return new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency)!, amount);
+        }
+    }
 
     public override void Initialize()
     {
@@ -38,8 +45,8 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         if (sceneController.IsTravelLevel)
             return;
 
-        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
-            currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
+        var offer = new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus);
+        _choice = new RewardButtons(offer, currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
         On(_view.ButtonClose, Close);
         On(_view.ButtonCurrencyClaim, PressPay);
         applicationState.OnApplicationPause.Subscribe(_ =>
@@ -73,9 +80,9 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
 
         void Step()
         {
-            var left = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
-            _view.ImageSlider.Fill = totalTime > 0 ? 1 - (float)left / totalTime : 1;
-            UpdateTimer((int)Math.Ceiling(left), totalTime, updateSlider: false);
+            var remainingSeconds = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
+            _view.ImageSlider.Fill = totalTime > 0 ? 1 - (float)remainingSeconds / totalTime : 1;
+            UpdateTimer((int)Math.Ceiling(remainingSeconds), totalTime, updateSlider: false);
         }
     }
 
@@ -90,10 +97,11 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     {
         if (updateSlider && totalTimeSeconds > 0)
             _view.ImageSlider.Fill = 1 - leftTimeSeconds / (float)totalTimeSeconds;
+
         if (leftTimeSeconds <= 0)
             Close();
         else if (leftTimeSeconds != _lastLeftTimeSeconds)
-            Write(leftTimeSeconds);
+            ShowTime(leftTimeSeconds);
     }
 
     public void Close()
@@ -103,13 +111,14 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
         _countdown = null;
         _skip = null;
         _close = null;
+
         _choice?.End();
         close?.Invoke();
         if (IsShow())
             HideWithAnimation();
     }
 
-    private void Write(int leftTimeSeconds)
+    private void ShowTime(int leftTimeSeconds)
     {
         _lastLeftTimeSeconds = leftTimeSeconds;
         _view.TextTimer.Value = TimeProviderExtensions.GetTimerValue(leftTimeSeconds);

@@ -53,11 +53,11 @@ public sealed class UiTradeOfferPortraitItemView : UiView
     public void StartTimer(int leftTime, int totalTime)
     {
         _timer?.Kill();
-        _timer = Change.Value(totalTime - leftTime, (float)totalTime, leftTime, Show).Eased(Ease.Linear).EndWith(Object);
+        _timer = Change.Value(totalTime - leftTime, (float)totalTime, leftTime, ShowTime).Eased(Ease.Linear).EndWith(Object);
 
-        void Show(float passed)
+        void ShowTime(float passedTime)
         {
-            ImagePortraitTimer.Fill = passed / totalTime;
+            ImagePortraitTimer.Fill = passedTime / totalTime;
             if (!Object.IsActiveInHierarchy)
                 _timer?.Kill();
         }

@@ -27,8 +27,7 @@ public sealed class UiTradeOfferRequiredItemView : UiView
         ResourceImage.Picture = icon;
         ResourceAmountText.Value = $"{existResources.ToFormatNumber()}/{requiredResources.ToFormatNumber()}";
         HasResourcesGo.Active = isEnough;
-        (BackgroundImage.Color, ResourceAmountText.Color) = isEnough
-            ? (HasResourceColor, HasResourceTextColor)
-            : (RequiredResourceColor, RequiredResourceTextColor);
+        BackgroundImage.Color = isEnough ? HasResourceColor : RequiredResourceColor;
+        ResourceAmountText.Color = isEnough ? HasResourceTextColor : RequiredResourceTextColor;
     }
 }

@@ -35,14 +35,15 @@ public sealed class TechnologyCards(
 
     private void Describe(UiItemCastleUpgradesCastle item)
     {
-        ShowName(item, LevelOf(item));
-        var next = lessons.NextOf(item.Type);
+        ShowName(item, GetLevel(item));
+
+        var nextLevel = lessons.NextOf(item.Type);
         var effect = lessons.EffectOf(item.Type);
         var template = localization.Get(item.Description);
         item.Tweener?.Kill();
-        item.Tweener = effect?.GetTemplateTweener(item.TextDescription, next, item.Type, template);
+        item.Tweener = effect?.GetTemplateTweener(item.TextDescription, nextLevel, item.Type, template);
         if (item.Tweener is null)
-            item.TextDescription.Value = effect?.GetTemplateValue(next, item.Type, template) ?? template;
+            item.TextDescription.Value = effect?.GetTemplateValue(nextLevel, item.Type, template) ?? template;
     }
 
     public void ShowPrice(UiItemCastleUpgradesCastle item, string? running)
@@ -54,25 +55,28 @@ public sealed class TechnologyCards(
         if (price is not null)
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
         item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
-        visits.Offer(item.ButtonMissing,
-            price is not null && item.ButtonUpgrade.Object.Active && lessons.IsOffered(item.Type) ? [price] : []);
-        item.ShowWaiting(running is not null && running != item.Type && item.ButtonUpgrade.Interactable);
+
+        var canBeBought = item.ButtonUpgrade.Object.Active && lessons.IsOffered(item.Type);
+        visits.Offer(item.ButtonMissing, price is not null && canBeBought ? [price] : []);
+
+        var isOtherRunning = running is not null && running != item.Type;
+        item.ShowWaiting(isOtherRunning && item.ButtonUpgrade.Interactable);
     }
 
     /// <summary>Animates the value to that of the next level, and then calls <paramref name="then"/>.</summary>
     public void Count(UiItemCastleUpgradesCastle item, Action then)
     {
         item.HasUpgradeProcess = true;
-        item.ButtonUpgrade.Interactable = item.ButtonClaim.Interactable = false;
-        if (item.Tweener is not { HasEnded: false } count
-            || (lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0))
+        item.ButtonClaim.Interactable = false;
+        item.ButtonUpgrade.Interactable = false;
+        if (item.Tweener is not { HasEnded: false } countAnimation || StartsResearch(item))
         {
             Finish();
             return;
         }
 
-        ShowName(item, LevelOf(item) + 1);
-        count.Unscaled().OnComplete(Finish).Resume();
+        ShowName(item, GetLevel(item) + 1);
+        countAnimation.Unscaled().OnComplete(Finish).Resume();
 
         void Finish()
         {
@@ -82,13 +86,17 @@ public sealed class TechnologyCards(
         }
     }
 
-    private int LevelOf(UiItemCastleUpgradesCastle item) => research.GetOrCreateUpgradeSequenceDto(item.Type).level;
+    /// <summary>Whether the technology isn't learned at once, but has to be researched first.</summary>
+    private bool StartsResearch(UiItemCastleUpgradesCastle item) =>
+        lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0;
+
+    private int GetLevel(UiItemCastleUpgradesCastle item) => research.GetOrCreateUpgradeSequenceDto(item.Type).level;
 
     /// <summary>Shows the name, with the number of the level on offer if there are several.</summary>
     private void ShowName(UiItemCastleUpgradesCastle item, int level)
     {
-        var levels = technologies.GetTechnoSequencesData()[item.Type].Length;
+        var levelCount = technologies.GetTechnoSequencesData()[item.Type].Length;
         var name = localization.Get(item.Label);
-        item.TextName.Value = levels > 1 ? $"{name} {Math.Min(level + 1, levels)}" : name;
+        item.TextName.Value = levelCount > 1 ? $"{name} {Math.Min(level + 1, levelCount)}" : name;
     }
 }

@@ -48,7 +48,7 @@ public sealed class UiCastleUpgradeViewHandler(
     private IEnumerable<UiItemCastleUpgradesHeader> Headers =>
         _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
 
-    private IEnumerable<UiItemCastleUpgradesCastle> Items => Headers.SelectMany(ItemsOf);
+    private IEnumerable<UiItemCastleUpgradesCastle> Items => Headers.SelectMany(GetItems);
 
     public void Open(UiTabBuildingsView currentView)
     {
@@ -58,10 +58,10 @@ public sealed class UiCastleUpgradeViewHandler(
         research.OnResetUpgradeTechnologiesSequence.Subscribe(_ => Clear()).AddTo(_subscriptions);
         currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(_subscriptions);
         _tab.Loop.Timers.EveryUnscaled(1, UpdateTimer).EndWith(_tab).AddTo(_subscriptions);
-        Build();
+        CreateItems();
     }
 
-    private static IEnumerable<UiItemCastleUpgradesCastle> ItemsOf(UiItemCastleUpgradesHeader header) =>
+    private static IEnumerable<UiItemCastleUpgradesCastle> GetItems(UiItemCastleUpgradesHeader header) =>
         header.CollectionUiItemCastleUpgradesCastle.GetItems().Where(static item => !item.IsDestroy);
 
     private void Close()
@@ -79,23 +79,23 @@ public sealed class UiCastleUpgradeViewHandler(
     }
 
     /// <summary>Lists the technologies of all castle levels that were reached, and of the next one.</summary>
-    private void Build()
+    private void CreateItems()
     {
         Clear();
         var level = 0;
-        foreach (var block in technologies.GetTechnoUnlockOrderData().Values)
+        foreach (var levelTechnologies in technologies.GetTechnoUnlockOrderData().Values)
         {
             level++;
             if (level > 1 && research.IsLocked(level - 1))
                 break;
 
-            var offered = Array.FindAll(block, entry => lessons.IsOffered(entry.Type));
-            if (offered.Length == 0)
+            var offeredTechnologies = Array.FindAll(levelTechnologies, entry => lessons.IsOffered(entry.Type));
+            if (offeredTechnologies.Length == 0)
                 continue;
 
             var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
             header.BuildingLevel = level;
-            foreach (var entry in offered)
+            foreach (var entry in offeredTechnologies)
             {
                 var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
                 item.TextCastleLevel.Value = $"{localization.Get("general_need")} {localization.Get("general_lvl")} {level}";
@@ -111,8 +111,7 @@ public sealed class UiCastleUpgradeViewHandler(
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
     {
         TechnologyCards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
-        item.ButtonUpgrade.Clicked.Subscribe(_ => _tab.Loop.Timers.AfterUnscaled(PressDelay, () => Press(item))
-            .EndWith(item)).EndWith(item.Object);
+        item.ButtonUpgrade.Clicked.Subscribe(_ => PressAfterDelay(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
         indicators.Register(item.Type, item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
@@ -123,7 +122,7 @@ public sealed class UiCastleUpgradeViewHandler(
         _running = lessons.InProgress;
         foreach (var header in Headers)
         {
-            foreach (var item in ItemsOf(header))
+            foreach (var item in GetItems(header))
                 cards.Show(item, research.IsLocked(header.BuildingLevel), _running);
         }
     }
@@ -142,16 +141,22 @@ public sealed class UiCastleUpgradeViewHandler(
             return;
         }
 
-        if (Items.FirstOrDefault(item => item.Type == _running) is { } running)
-            running.ShowTime(lessons.TimeOf(running.Type));
+        if (Items.FirstOrDefault(item => item.Type == _running) is { } runningItem)
+            runningItem.ShowTime(lessons.TimeOf(runningItem.Type));
     }
 
+    private void PressAfterDelay(UiItemCastleUpgradesCastle item)
+    {
+        _tab.Loop.Timers.AfterUnscaled(PressDelay, () => Press(item)).EndWith(item);
+    }
+
+    /// <summary>Buys the technology. While another one is being researched, that one is shown instead.</summary>
     private void Press(UiItemCastleUpgradesCastle item)
     {
-        if (Items.FirstOrDefault(other => other.Type == lessons.InProgress) is { } running)
+        if (Items.FirstOrDefault(other => other.Type == lessons.InProgress) is { } runningItem)
         {
-            running.Choice.IsOn = true;
-            running.ZindleAnimator.PlayEvent("pop");
+            runningItem.Choice.IsOn = true;
+            runningItem.ZindleAnimator.PlayEvent("pop");
         }
         else if (lessons.CanBuy(item.Type))
         {
@@ -160,9 +165,10 @@ public sealed class UiCastleUpgradeViewHandler(
     }
 
     /// <summary>
-    /// Animates the value before it buys or claims the technology. If the research takes time, there is no animation until
-    /// it is claimed.
+    /// Animates the value, and then buys or claims the technology. If the research takes time, there is no animation until it
+    /// is claimed.
     /// </summary>
+    /// <param name="learn">Buys or claims the technology.</param>
     private void Learn(UiItemCastleUpgradesCastle item, Func<bool> learn)
     {
         if (item.HasUpgradeProcess || item.IsDestroy)
@@ -185,29 +191,32 @@ public sealed class UiCastleUpgradeViewHandler(
             research.SpeedUp(item.Type, seconds);
             UpdateTimer();
         });
-        if (research.HasActiveTimer(item.Type, out _, out var total, out var end))
-            speedUp.StartTimer(end, total);
+        if (research.HasActiveTimer(item.Type, out _, out var totalSeconds, out var endTime))
+            speedUp.StartTimer(endTime, totalSeconds);
     }
 
     private void RemoveDone()
     {
         foreach (var header in Headers.Where(header => !research.IsLocked(header.BuildingLevel)).ToArray())
         {
-            foreach (var item in ItemsOf(header).Where(item => !lessons.IsOffered(item.Type)).ToArray())
-            {
-                item.IsDestroy = true;
-                item.ZindleAnimator.Play(COLLAPSE_TRIGGER, () =>
-                {
-                    header.CollectionUiItemCastleUpgradesCastle.ReturnItem(item);
-                    RemoveIfEmpty(header);
-                    if (!item.Choice.IsOn)
-                        return;
-
-                    UiUpgradeCard.ChooseMostUrgent(Items);
-                    _tab.Loop.Module<Canvases>().LockPayButtons();
-                });
-            }
+            foreach (var item in GetItems(header).Where(item => !lessons.IsOffered(item.Type)).ToArray())
+                Remove(header, item);
         }
+    }
+
+    private void Remove(UiItemCastleUpgradesHeader header, UiItemCastleUpgradesCastle item)
+    {
+        item.IsDestroy = true;
+        item.ZindleAnimator.Play(COLLAPSE_TRIGGER, () =>
+        {
+            header.CollectionUiItemCastleUpgradesCastle.ReturnItem(item);
+            RemoveIfEmpty(header);
+            if (!item.Choice.IsOn)
+                return;
+
+            UiUpgradeCard.ChooseMostUrgent(Items);
+            _tab.Loop.Module<Canvases>().LockPayButtons();
+        });
     }
 
     private void RemoveIfEmpty(UiItemCastleUpgradesHeader header)

@@ -51,7 +51,7 @@ public sealed class UiCharUpgradeViewHandler(
     {
         _subscriptions.Clear();
         _view = currentView;
-        _coins ??= OfferRewards();
+        _coins ??= CreateCoinButtons();
         currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_subscriptions);
         upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_subscriptions);
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_subscriptions);
@@ -59,8 +59,8 @@ public sealed class UiCharUpgradeViewHandler(
 
         // Upgrades that need another building come last.
         _view.CollectionCharUpgradeItem.Clear();
-        foreach (var line in training.Lines.OrderBy(training.IsLocked))
-            SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
+        foreach (var sequence in training.Lines.OrderBy(training.IsLocked))
+            SetUp(sequence, _view.CollectionCharUpgradeItem.AddItem());
         UiUpgradeCard.ChooseMostUrgent(Items, _chosen.Value);
     }
 
@@ -72,18 +72,20 @@ public sealed class UiCharUpgradeViewHandler(
         _view.CollectionCharUpgradeItem.Clear();
     }
 
-    private void SetUp(UpgradeSequence line, UiCharUpgradeItemView item)
+    private void SetUp(UpgradeSequence sequence, UiCharUpgradeItemView item)
     {
-        item.Line = line;
-        item.Icon.Picture = line.Icon;
-        item.TextCaption.Value = localization.Get(line.GetCaptionTemplateLocalize());
-        item.PerStroke.Active = line.RequiredItemType.Length > 0;
-        item.TextNeedBuilding.Value = $"{localization.Get("general_need")} "
-            + buildingsProvider.GetBuildingViewById(line.RequiredBuilding)?.GetCaptionLocalize(line.RequiredBuildingLevel);
+        item.Line = sequence;
+        item.Icon.Picture = sequence.Icon;
+        item.TextCaption.Value = localization.Get(sequence.GetCaptionTemplateLocalize());
+        item.PerStroke.Active = sequence.RequiredItemType.Length > 0;
+        var requiredBuilding = buildingsProvider.GetBuildingViewById(sequence.RequiredBuilding);
+        item.TextNeedBuilding.Value =
+            $"{localization.Get("general_need")} {requiredBuilding?.GetCaptionLocalize(sequence.RequiredBuildingLevel)}";
+
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
-        indicators.Register($"{line.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
+        indicators.Register($"{sequence.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
         Refresh(item);
     }
 
@@ -95,34 +97,36 @@ public sealed class UiCharUpgradeViewHandler(
 
     private void Refresh(UiCharUpgradeItemView item)
     {
-        var line = item.Line;
-        var next = training.NextOf(item.Line.Type);
-        var isLevelTooLow = next is not null && training.IsTooYoung(line.Type);
-        var isLocked = training.IsLocked(line);
+        var sequence = item.Line;
+        var nextLevel = training.NextOf(sequence.Type);
+        var isLocked = training.IsLocked(sequence);
         item.ShowLocked(isLocked);
-        item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(line.Type)!.Level + 1}";
-        item.MaxLevel.Active = next is null;
-        item.NeedLevel.Active = isLevelTooLow;
+        item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(sequence.Type)!.Level + 1}";
+
+        item.MaxLevel.Active = nextLevel is null;
+        item.NeedLevel.Active = nextLevel is not null && training.IsTooYoung(sequence.Type);
         item.TextNeedLevel.Value =
-            $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
-        item.ShowTime(training.TimeOf(line.Type));
-        visits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? next!.Price : []);
-        if (next is null)
+            $"{localization.Get("general_need")} {localization.Get("general_lvl")} {nextLevel?.RequiredPlayerLevel}";
+        item.ShowTime(training.TimeOf(sequence.Type));
+        visits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
+        if (nextLevel is null)
             return;
 
-        var (now, then) = training.GainOf(line.Type);
-        item.TextStatOld.Value = FormatValue(line.Type, now, then);
-        item.TextStatNew.Value = FormatValue(line.Type, then, now);
-        item.ButtonUpgrade.Interactable = currencyController.HasCurrency(next.Price);
+        var (currentValue, nextValue) = training.GainOf(sequence.Type);
+        item.TextStatOld.Value = FormatValue(sequence.Type, currentValue, nextValue);
+        item.TextStatNew.Value = FormatValue(sequence.Type, nextValue, currentValue);
+
+        item.ButtonUpgrade.Interactable = currencyController.HasCurrency(nextLevel.Price);
         item.CollectionCurrencyView.Clear();
-        foreach (var price in next.Price)
-            Show(item.CollectionCurrencyView.AddItem(), price);
+        foreach (var price in nextLevel.Price)
+            ShowPrice(item.CollectionCurrencyView.AddItem(), price);
     }
 
+    /// <param name="other">The value next to which it is shown. Both are formatted alike.</param>
     private string FormatValue(EUpgradeSequenceType type, float value, float other) =>
         type == EUpgradeSequenceType.Speed ? gameData.FormatSpeed(value) : ((long)value).ToFormatNumber((long)other);
 
-    private void Show(UiCurrencyView view, CurrencyAmount price)
+    private void ShowPrice(UiCurrencyView view, CurrencyAmount price)
     {
         view.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
         view.TextAmount.Color = currencyController.HasCurrency(price)
@@ -159,11 +163,11 @@ public sealed class UiCharUpgradeViewHandler(
             upgrades.SpeedUp(training.Hero!, type, seconds);
             speedUp.Close();
         });
-        if (upgrades.HasActiveTimer(training.Hero!, type, out _, out var total, out var end))
-            speedUp.StartTimer(end, total);
+        if (upgrades.HasActiveTimer(training.Hero!, type, out _, out var totalSeconds, out var endTime))
+            speedUp.StartTimer(endTime, totalSeconds);
     }
 
-    private RewardButtons OfferRewards()
+    private RewardButtons CreateCoinButtons()
     {
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus,
             GetRewardCoins()?.Id ?? "none");
@@ -183,12 +187,12 @@ public sealed class UiCharUpgradeViewHandler(
 
     private void OfferCoins()
     {
-        var isOpen = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
+        var isOffered = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
         var hasTickets = currencyController.HasTickets();
-        if (isOpen && !hasTickets)
+        if (isOffered && !hasTickets)
             _coins!.Begin();
-        _view.ButtonTickets.Object.Active = isOpen && hasTickets;
-        _coins!.ShowButtons(isOpen && !hasTickets);
+        _view.ButtonTickets.Object.Active = isOffered && hasTickets;
+        _coins!.ShowButtons(isOffered && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
 

@@ -49,7 +49,9 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
         base.ResetItemState();
         Tweener?.Kill();
         Tweener = null;
-        StateDone.Active = HasUpgradeProcess = IsDestroy = false;
+        IsDestroy = false;
+        HasUpgradeProcess = false;
+        StateDone.Active = false;
         ButtonClaim.Interactable = true;
         ZindleAnimator.Transform.LocalScale = Vector3.One;
     }
@@ -66,7 +68,8 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
     {
         var isRunning = time is { Left: > 0 };
         var isReady = time is { Left: 0 };
-        StateDone.Active = ButtonClaim.Object.Active = isReady;
+        ButtonClaim.Object.Active = isReady;
+        StateDone.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
         ButtonUpgrade.Object.Active = time is null;
         if (isRunning)

@@ -33,24 +33,27 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         _view.CollectionItems.Clear();
         using var _ = buildingsProvider.GetBuildTriggerEntities(out var plots);
         plots.RemoveAll(static plot => plot.HasTownHall || plot.BuildingView.BuildingView.IsEnemy);
-        plots.Sort(static (one, other) => string.CompareOrdinal(one.BuildingView.BuildingView.Object.Name,
-            other.BuildingView.BuildingView.Object.Name));
-        Add(plots.Where(IsBuilt), static (tile, icon) => tile.SetAvailable(icon));
-        Add(plots.Where(static plot => !IsBuilt(plot) && IsReady(plot)), static (tile, icon) => tile.SetReady(icon));
-        Add(plots.Where(static plot => !IsBuilt(plot) && !IsReady(plot)), static (tile, icon) => tile.SetLock(icon));
-        if (TownHall.TownHall.Data is { ShowFakeItems: true } hall)
+        plots.Sort(static (first, second) => string.CompareOrdinal(first.BuildingView.BuildingView.Object.Name,
+            second.BuildingView.BuildingView.Object.Name));
+
+        AddItems(plots.Where(IsBuilt), static (item, icon) => item.SetAvailable(icon));
+        AddItems(plots.Where(static plot => !IsBuilt(plot) && IsReady(plot)), static (item, icon) => item.SetReady(icon));
+        AddItems(plots.Where(static plot => !IsBuilt(plot) && !IsReady(plot)), static (item, icon) => item.SetLock(icon));
+
+        if (TownHall.TownHall.Data is { ShowFakeItems: true } townHallData)
         {
-            for (var i = plots.Count; i < hall.TargetItemCount; i++)
+            for (var i = plots.Count; i < townHallData.TargetItemCount; i++)
                 _view.CollectionItems.AddItem().Building.Active = false;
         }
 
         ShowUpgradeButtonInfo();
     }
 
-    private void Add(IEnumerable<GameEntity> plots, Action<UiTownHallUpgradeItem, Picture?> show)
+    /// <param name="setState">Shows the state of a plot, with the icon of its building.</param>
+    private void AddItems(IEnumerable<GameEntity> plots, Action<UiTownHallUpgradeItem, Picture?> setState)
     {
         foreach (var plot in plots)
-            show(_view.CollectionItems.AddItem(), plot.BuildingView.BuildingView.BuildingData.Icon);
+            setState(_view.CollectionItems.AddItem(), plot.BuildingView.BuildingView.BuildingData.Icon);
     }
 
     private void ShowUpgradeButtonInfo()
@@ -67,9 +70,14 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         _view.ButtonUpgrade.Interactable = currencyController.HasCurrency(price);
     }
 
-    /// <summary>Empty if the castle can't be upgraded now.</summary>
-    private IReadOnlyList<CurrencyAmount> GetPrice() => upgradeProvider.CanUpgrade(TownHall, out _)
-        && currencyController.HasUpgradePrice(TownHall, out var price) ? price! : [];
+    /// <summary>Returns the price of the next level, which is empty if the castle can't be upgraded now.</summary>
+    private IReadOnlyList<CurrencyAmount> GetPrice()
+    {
+        if (!upgradeProvider.CanUpgrade(TownHall, out _) || !currencyController.HasUpgradePrice(TownHall, out var price))
+            return [];
+
+        return price!;
+    }
 
     private void Upgrade()
     {

@@ -21,26 +21,26 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }
 
-    private static CharacterData KindOf(OcProductionCharacter barracks, int level) =>
+    private static CharacterData GetSoldier(OcProductionCharacter barracks, int level) =>
         barracks.Characters[level].Sample.CharacterData!;
 
     private void Fill()
     {
         _view.CollectionUnitUpgrade.Clear();
-        if (buildingsProvider.GetUnitUpgradeEntity() is not { } school)
+        if (buildingsProvider.GetUnitUpgradeEntity() is not { } upgradeBuilding)
         {
             Log.Error("error UnitUpgrade building not set");
             return;
         }
 
-        foreach (var barracks in school.UnitUpgrade.Data.ProductionCharacters)
+        foreach (var barracks in upgradeBuilding.UnitUpgrade.Data.ProductionCharacters)
         {
             if (barracks.Entity.BuildingView.BuildingView.Level == 0)
                 continue;
 
             var row = _view.CollectionUnitUpgrade.AddItem();
             row.Barracks = barracks;
-            row.TextCaption.Value = Translate(KindOf(barracks, 0).GetCaptionTemplateLocalize);
+            row.TextCaption.Value = Translate(GetSoldier(barracks, 0).GetCaptionTemplateLocalize);
             row.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(row)).EndWith(row.Object);
             SetItemValues(row);
         }
@@ -57,40 +57,44 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         var barracks = row.Barracks!;
         var level = Math.Min(barracks.UpgradeUnitsLevel, barracks.Characters.Count - 1);
         var isLast = !barracks.HasNextCharacter;
-        var now = KindOf(barracks, level);
-        row.Icon.Picture = now.Icon;
+        var soldier = GetSoldier(barracks, level);
+        row.Icon.Picture = soldier.Icon;
         row.TextLevelNumber.Value = $"{(isLast ? level : level + 1)}";
+
         row.StatsRoot.Active = !isLast;
         row.ButtonUpgrade.Object.Active = !isLast;
         row.MaxLevel.Active = isLast;
         if (isLast)
             return;
 
-        var next = KindOf(barracks, level + 1);
-        Compare(EUpgradeSequenceType.Health, row.TextStatCaption, row.TextStatOld, row.TextStatNew);
-        Compare(EUpgradeSequenceType.Damage, row.TextStatCaptionSecond, row.TextStatOldSecond, row.TextStatNewSecond);
-        row.ButtonUpgrade.Interactable = now.PriceUpgrade is { IsValid: true } price && currencyController.HasCurrency(price);
-        if (now.PriceUpgrade is { IsValid: true } shown)
-            row.CurrencyView.Set(shown.Currency, shown.Amount);
-        else
-            Log.Error($"price upgrade in not valid {now.Id}");
+        var nextSoldier = GetSoldier(barracks, level + 1);
+        ShowStat(EUpgradeSequenceType.Health, row.TextStatCaption, row.TextStatOld, row.TextStatNew);
+        ShowStat(EUpgradeSequenceType.Damage, row.TextStatCaptionSecond, row.TextStatOldSecond, row.TextStatNewSecond);
 
-        void Compare(EUpgradeSequenceType type, Text caption, Text before, Text after)
+        var price = soldier.PriceUpgrade is { IsValid: true } validPrice ? validPrice : null;
+        row.ButtonUpgrade.Interactable = price is not null && currencyController.HasCurrency(price);
+        if (price is not null)
+            row.CurrencyView.Set(price.Currency, price.Amount);
+        else
+            Log.Error($"price upgrade in not valid {soldier.Id}");
+
+        void ShowStat(EUpgradeSequenceType type, Text caption, Text currentValue, Text nextValue)
         {
             caption.Value = Translate(upgrades.GetLocalizeKeyForType(type));
-            before.Value = now.GetValueFormat(type);
-            after.Value = next.GetValueFormat(type);
+            currentValue.Value = soldier.GetValueFormat(type);
+            nextValue.Value = nextSoldier.GetValueFormat(type);
         }
     }
 
     private void Upgrade(UiUnitUpgradeItemView row)
     {
-        var barracks = row.Barracks!;
-        if (!row.ButtonUpgrade.Interactable || KindOf(barracks, barracks.UpgradeUnitsLevel).PriceUpgrade is not { } price
-            || !currencyController.TryPay(price))
-        {
+        if (!row.ButtonUpgrade.Interactable)
             return;
-        }
+
+        var barracks = row.Barracks!;
+        var price = GetSoldier(barracks, barracks.UpgradeUnitsLevel).PriceUpgrade;
+        if (price is null || !currencyController.TryPay(price))
+            return;
 
         upgrades.UpgradeUnits(barracks);
         SetItemValues(row);

@@ -62,7 +62,9 @@ public abstract class UiUpgradeCard : UiView
 
     public override void ResetItemState()
     {
-        Choice.IsOn = IndicatorGo.Object.Active = Hand.Object.Active = false;
+        Hand.Object.Active = false;
+        IndicatorGo.Object.Active = false;
+        Choice.IsOn = false;
         ShowLocked(false);
     }
 
@@ -75,6 +77,17 @@ public abstract class UiUpgradeCard : UiView
 
     protected override void OnUpdate() => Offer.Active = CanBeHad;
 
-    private int GetUrgency(string? last) => Hand.Object.Active ? 5 : ButtonClaim.Object.Active ? 4 : Id == last ? 3
-        : CanBeHad ? 2 : UiTimerSpeedUp.Object.Active ? 1 : 0;
+    private int GetUrgency(string? last)
+    {
+        if (Hand.Object.Active)
+            return 5;
+        if (ButtonClaim.Object.Active)
+            return 4;
+        if (Id == last)
+            return 3;
+        if (CanBeHad)
+            return 2;
+
+        return UiTimerSpeedUp.Object.Active ? 1 : 0;
+    }
 }

@@ -44,7 +44,9 @@ public sealed class UiUpgradesCastleViewPresenter(
             .AddTo(Disposables);
     }
 
-    public string? WordsOfWaiting => lessons.Claimable is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
+    public string? WordsOfWaiting => lessons.Claimable is { } technology
+        ? Translate("ui_lesson_ready", Translate(technology.Label))
+        : null;
 
     public void Open() => ShowWithAnimation();
 

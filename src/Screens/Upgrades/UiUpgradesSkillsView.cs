@@ -76,7 +76,8 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
     {
         var isRunning = time is { Left: > 0 };
         var isReady = time is { Left: 0 };
-        StateClaim.Active = ButtonClaim.Object.Active = isReady;
+        ButtonClaim.Object.Active = isReady;
+        StateClaim.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
         StatsRoot.Active = !MaxLevel.Active;
         ButtonUpgrade.Object.Active = time is null && !MaxLevel.Active && !NeedLevel.Active;

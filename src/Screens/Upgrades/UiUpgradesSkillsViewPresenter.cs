@@ -23,10 +23,16 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
     }
 
-    public string? WordsOfWaiting => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades)
-        && training.Awaited is { Left: 0 } ready
-        ? Translate("ui_training_ready", Translate(ready.Line.GetCaptionTemplateLocalize()))
-        : null;
+    public string? WordsOfWaiting
+    {
+        get
+        {
+            if (!features.IsFeatureActive(EFeatureUnlockType.CharUpgrades) || training.Awaited is not { Left: 0 } finishedUpgrade)
+                return null;
+
+            return Translate("ui_training_ready", Translate(finishedUpgrade.Line.GetCaptionTemplateLocalize()));
+        }
+    }
 
     public void Open() => ShowWithAnimation();
 

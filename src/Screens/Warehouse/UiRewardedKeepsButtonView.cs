@@ -13,6 +13,11 @@ public sealed class UiRewardedKeepsButtonView : UiView
     public bool IsWanted
     {
         get;
-        set => (_switch ??= new PartSwitch(ButtonSelect.Object)).Set(field = value);
+        set
+        {
+            field = value;
+            _switch ??= new PartSwitch(ButtonSelect.Object);
+            _switch.Set(value);
+        }
     }
 }

@@ -43,6 +43,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
             if (signal.Building.Entity.HasWarehouse)
                 Check(sendAnalytics: false);
         }).AddTo(Disposables);
+
         On(_view.ButtonSelect, () => window.Open(_hasSendAnalytics));
     }
 

@@ -24,13 +24,8 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
 
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
-            currencyController, _view.ButtonReward, _view.ButtonTickets, isEarned =>
-            {
-                Close();
-                if (isEarned)
-                    warehouse.StartCollectProcess();
-            });
+        var offer = new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus);
+        _choice = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets, Collect);
     }
 
     public void Open(bool hasSendAnalytics)
@@ -55,6 +50,13 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             HideWithAnimation();
     }
 
+    private void Collect(bool isEarned)
+    {
+        Close();
+        if (isEarned)
+            warehouse.StartCollectProcess();
+    }
+
     /// <summary>Updates the list. New buildings are added while the window is open.</summary>
     private void Refresh()
     {
@@ -66,13 +68,14 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             var pile = storage.StockZone!.StockFormation!;
             if (!_rows.TryGetValue(storage, out var row))
             {
-                _rows.Add(storage, row = _view.CollectionRewardedKeepsItem.AddItem());
-                row.Show(storage.IconResource ?? pile.LootAnimations.ElementAtOrDefault(0)?.CurrencyAmount?.Currency?.Icon
-                    ?? building.BuildingData.Icon, building.GetCaptionLocalize());
+                row = _view.CollectionRewardedKeepsItem.AddItem();
+                _rows.Add(storage, row);
+                var firstGoodsIcon = pile.LootAnimations.ElementAtOrDefault(0)?.CurrencyAmount?.Currency?.Icon;
+                row.Show(storage.IconResource ?? firstGoodsIcon ?? building.BuildingData.Icon, building.GetCaptionLocalize());
             }
 
-            var space = storage.MaxResourceAmount(building.Level);
-            row.ShowFullness(Math.Min(space, pile.GetSumCurrencyAmountsFromLootAnimations()), space);
+            var capacity = storage.MaxResourceAmount(building.Level);
+            row.ShowFullness(Math.Min(capacity, pile.GetSumCurrencyAmountsFromLootAnimations()), capacity);
         }
     }
 }
