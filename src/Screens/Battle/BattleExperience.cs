@@ -14,8 +14,8 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         view.ProgressBarXpRoot.Active = false;
     }
 
-    /// <param name="gained">Experience from the battle. It isn't added to the player's yet.</param>
-    public void Show(long gained)
+    /// <param name="gainedXp">Experience from the battle. It isn't added to the player's yet.</param>
+    public void Show(long gainedXp)
     {
         var level = playerService.GetLevelByXp(out var levelSize);
         var previousXp = playerService.GetDifferenceXp();
@@ -29,7 +29,7 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         var previousFill = (float)previousXp / levelSize;
         view.SliderAddXp.Fill = previousFill;
         view.SliderXp.Fill = previousFill;
-        if (previousXp + gained >= levelSize)
+        if (previousXp + gainedXp >= levelSize)
         {
             view.ProgressBarXpNextLevelRoot.Active = true;
             view.TextNextLevelXp.Value = $"{level}";
@@ -38,9 +38,9 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
 
         view.ProgressBarXpRoot.Active = true;
         view.TextLevelXp.Value = $"{level}";
-        view.TextProgressXp.Value = $"+{gained}";
+        view.TextProgressXp.Value = $"+{gainedXp}";
 
-        var newFill = (float)(previousXp + gained) / levelSize;
+        var newFill = (float)(previousXp + gainedXp) / levelSize;
         view.SliderAddXp.FillTo(newFill, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
         view.SliderXp.FillTo(newFill, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);
     }

@@ -14,7 +14,7 @@ namespace Game.UiViews;
 /// hidden while other windows are open, and paused while the ballista shoots.
 /// </summary>
 public sealed class UiBallistaButtonFancyViewPresenter(
-    IBallistaAddedReactiveSystem ballistas,
+    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
     ICurrencyController currencyController,
     GameData gameData,
     ICharactersController charactersController,
@@ -23,8 +23,8 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 {
     private readonly List<UiView> _openWindows = [];
     private RewardOffer _offer = null!;
-    private TimedCall? _pause;
-    private Tween? _offerTime;
+    private TimedCall? _pauseTimer;
+    private Tween? _offerTimer;
 
     public override void Initialize()
     {
@@ -34,11 +34,11 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (!gameData.IsBallistaPromoted || !_offer.IsMade)
             return;
 
-        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
+        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistaAddedReactiveSystem.ActivateAnyBallista)))
             .AddTo(Disposables);
-        ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
-        ballistas.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
-        ballistas.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
+        ballistaAddedReactiveSystem.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
+        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
+        ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalShowView>(signal => OnWindowShown(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => OnWindowHidden(signal.View)).AddTo(Disposables);
     }
@@ -46,7 +46,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
     /// <summary>Waits for the next offer.</summary>
     private void StartPause()
     {
-        _pause = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, StartOffer).EndWith(_view.Object);
+        _pauseTimer = _view.Loop.Timers.After(gameData.ballistaPromoButtonDelay, StartOffer).EndWith(_view.Object);
     }
 
     private void StartOffer()
@@ -54,7 +54,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (charactersController.IsBattleDecided)
             return;
 
-        _offerTime = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
+        _offerTimer = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(EndOffer);
         Refresh();
         if (!currencyController.HasTickets())
@@ -63,7 +63,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 
     private void EndOffer()
     {
-        _offerTime = null;
+        _offerTimer = null;
         Refresh();
         StartPause();
     }
@@ -72,7 +72,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
     private void SetShooting(bool isShooting)
     {
         charactersController.PlayerMain?.SetCanBeAttacked(!isShooting);
-        foreach (var timer in new LoopTask?[] { _pause, _offerTime })
+        foreach (var timer in new LoopTask?[] { _pauseTimer, _offerTimer })
         {
             if (isShooting)
                 timer?.Pause();
@@ -100,7 +100,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
 
     private void Refresh()
     {
-        var isOffered = _offerTime is { IsRunning: true } && _openWindows.Count == 0;
+        var isOffered = _offerTimer is { IsRunning: true } && _openWindows.Count == 0;
         if (isOffered == _view.IsExpanded)
             return;
 

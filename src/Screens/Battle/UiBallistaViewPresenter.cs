@@ -6,7 +6,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBallistaViewPresenter"/>
-public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPresenter<UiBallistaView>, IUiBallistaViewPresenter
+public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> mainTop) : UiPresenter<UiBallistaView>, IUiBallistaViewPresenter
 {
     private readonly Subject<Unit> _onAttack = new();
     private Tween? _buttonTween;
@@ -47,13 +47,13 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
         Show();
 
         // Locks the buttons at the edge of the screen, so that aiming doesn't press them.
-        top.Value.Lock();
+        mainTop.Value.Lock();
     }
 
     public void HidePanel()
     {
         Hide();
-        top.Value.UnLock();
+        mainTop.Value.UnLock();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
     }
 

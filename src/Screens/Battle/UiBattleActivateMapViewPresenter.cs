@@ -18,8 +18,8 @@ namespace Game.UiViews;
 public sealed class UiBattleActivateMapViewPresenter(
     ArmyTransfer armyTransfer,
     UiMap2DViewPresenter map,
-    DepartureScene departure,
-    IUiCharactersIndicatorViewPresenter indicators,
+    DepartureScene departureScene,
+    IUiCharactersIndicatorViewPresenter charactersIndicator,
     ISceneController sceneController,
     IInputProvider inputProvider,
     GameData gameData,
@@ -27,9 +27,9 @@ public sealed class UiBattleActivateMapViewPresenter(
     IPlayerService playerService,
     IAdController adController,
     ICharactersController charactersController,
-    HeroUpgrades training,
-    ArmyAdvice advice,
-    IGameDataController saves)
+    HeroUpgrades heroUpgrades,
+    ArmyAdvice armyAdvice,
+    IGameDataController gameDataController)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -40,8 +40,8 @@ public sealed class UiBattleActivateMapViewPresenter(
 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private readonly Subject<Unit> _onStay = new();
-    private RewardButtons _energy = null!;
-    private TimedCall? _refresh;
+    private RewardButtons _energyButtons = null!;
+    private TimedCall? _refreshTimer;
     private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
@@ -66,20 +66,20 @@ public sealed class UiBattleActivateMapViewPresenter(
     {
         base.Initialize();
         var energyOffer = new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus);
-        _energy = new RewardButtons(energyOffer, currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
+        _energyButtons = new RewardButtons(energyOffer, currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
         {
             IsReusable = true,
         };
 
-        On(_view.ButtonBattleActivateMap, DepartWithEnergy);
+        On(_view.ButtonBattleActivateMap, BattleActivateMap);
         On(_view.ButtonClose, Close);
         On(_view.HomeBtn, Close);
-        map.OnBattleActivateMap.Subscribe(_ => DepartWithEnergy()).AddTo(Disposables);
+        map.OnBattleActivateMap.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
     }
 
     public void Open()
     {
-        indicators.Hide();
+        charactersIndicator.Hide();
         if (!gameData.IsMapEnabled)
         {
             Depart();
@@ -93,7 +93,7 @@ public sealed class UiBattleActivateMapViewPresenter(
 
     public void ShowMapExpandBorder(int levelIndex, bool isWin, Action? complete)
     {
-        indicators.Hide();
+        charactersIndicator.Hide();
         if (!isWin || !gameData.IsMapEnabled)
         {
             complete?.Invoke();
@@ -126,7 +126,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         var storyKey = GetStoryKey(islands, islandIndex);
         var hasStory = HasText(storyKey);
         _view.RootStory.Active = hasStory;
-        _view.TextStory.Value = hasStory ? Translate(storyKey, advice.Text) : "";
+        _view.TextStory.Value = hasStory ? Translate(storyKey, armyAdvice.Text) : "";
 
         _view.CollectionReward.Clear();
         foreach (var reward in islands.GetRewardByStarsCount(islandIndex, starsCount: 3))
@@ -143,8 +143,8 @@ public sealed class UiBattleActivateMapViewPresenter(
         // Locks the attack button for a moment, since the map may have been opened with a double click.
         _view.Loop.Module<Canvases>().LockPayButtons();
 
-        _refresh?.Kill();
-        _refresh = Every(1, () =>
+        _refreshTimer?.Kill();
+        _refreshTimer = Every(1, () =>
         {
             // The barracks continue to train soldiers while the map is open.
             ShowArmy();
@@ -161,7 +161,7 @@ public sealed class UiBattleActivateMapViewPresenter(
 
         // After the last island, everything starts again with the first one.
         var haveRaidersReturned = islands.IsNewsOfReturn(islandIndex)
-            || saves.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
+            || gameDataController.CurrentGameData.LastLevelIndex >= islands.TableData.Count;
         return haveRaidersReturned ? "story_return" : $"story_{island?.IslandScene}";
     }
 
@@ -191,7 +191,7 @@ public sealed class UiBattleActivateMapViewPresenter(
     /// </summary>
     private void UpdateTraining()
     {
-        var awaitedUpgrade = sceneController.IsTravelLevel ? null : training.AwaitedForBattle;
+        var awaitedUpgrade = sceneController.IsTravelLevel ? null : heroUpgrades.AwaitedForBattle;
         _view.RootTraining.Active = awaitedUpgrade is not null;
         if (awaitedUpgrade is not { } upgrade)
             return;
@@ -224,12 +224,12 @@ public sealed class UiBattleActivateMapViewPresenter(
         energyView.TextCaptionTimerReset.Value = Translate("ui_map_more", secondsUntilMore.ToHmsString());
 
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
-        _energy.ShowButtons(!hasEnergy);
+        _energyButtons.ShowButtons(!hasEnergy);
         if (hasEnergy || _hasOffered)
             return;
 
         _hasOffered = true;
-        _energy.Begin();
+        _energyButtons.Begin();
     }
 
     private void AddEnergy(bool isEarned)
@@ -240,7 +240,7 @@ public sealed class UiBattleActivateMapViewPresenter(
     }
 
     /// <summary>Departs if the player has enough energy. Further clicks are ignored.</summary>
-    private void DepartWithEnergy()
+    private void BattleActivateMap()
     {
         if (!playerService.HasBattleEnergyForBattle || !_view.ButtonBattleActivateMap.Interactable)
             return;
@@ -251,7 +251,7 @@ public sealed class UiBattleActivateMapViewPresenter(
 
     private void Depart()
     {
-        _refresh?.Kill();
+        _refreshTimer?.Kill();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttackMap));
         _onBattleActivateMap.OnNext(Unit.Default);
         if (sceneController.IsTravelLevel)
@@ -264,7 +264,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         armyTransfer.Write();
 
         // The soldiers board the ship while the map still covers the scene.
-        departure.Play(LoadIsland);
+        departureScene.Play(LoadIsland);
         _signalBus.Fire(new SignalHideAllUi(this));
 
         // Also hides the map: its controls would stay on the screen during the departure.
@@ -276,7 +276,7 @@ public sealed class UiBattleActivateMapViewPresenter(
 
     private void Close()
     {
-        _refresh?.Kill();
+        _refreshTimer?.Kill();
         if (sceneController.IsTravelLevel)
         {
             AnalyticEvents.MapClickHome(sceneController.LastLevelIndex, sceneController.GetLastLevelName);
@@ -288,7 +288,7 @@ public sealed class UiBattleActivateMapViewPresenter(
         Hide();
         _hiddenInput?.Dispose();
         _hiddenInput = null;
-        indicators.Show();
+        charactersIndicator.Show();
         _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }

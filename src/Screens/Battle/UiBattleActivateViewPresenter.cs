@@ -6,8 +6,9 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateViewPresenter"/>
-public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter map,
-    IBallistaAddedReactiveSystem ballista) : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
+public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBattleActivateMapViewPresenter battleActivateMap,
+    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem)
+    : UiWindowPresenter<UiBattleActivateView>, IUiBattleActivateViewPresenter
 {
     private const double SecondsUntilReset = 3;
 
@@ -26,13 +27,13 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         base.Initialize();
         On(_view.ButtonBattleActivateBattle, StartBattle);
         On(_view.ButtonBattleActivateTravel, Travel);
-        ballista.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
-        map.OnBattleActivateMap.Subscribe(_ =>
+        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
+        battleActivateMap.OnBattleActivateMap.Subscribe(_ =>
         {
             _onTravelActivate.OnNext(Unit.Default);
             HasActivate = true;
         }).AddTo(Disposables);
-        map.OnStay.Subscribe(_ => _startBattleTrigger?.OfferAgain()).AddTo(Disposables);
+        battleActivateMap.OnStay.Subscribe(_ => _startBattleTrigger?.OfferAgain()).AddTo(Disposables);
     }
 
     public void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel)
@@ -79,7 +80,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     private void Travel()
     {
         Log.Info("TravelActivate");
-        map.Open();
+        battleActivateMap.Open();
         _startBattleTrigger?.Activate();
         Close();
     }

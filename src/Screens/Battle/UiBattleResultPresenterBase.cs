@@ -29,7 +29,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     where T : UiBattleResultBase
 {
     private BattleExperience _experience = null!;
-    private RewardButtons _choice = null!;
+    private RewardButtons _rewardButtons = null!;
 
     protected BattleResultServices Services { get; } = services;
 
@@ -42,13 +42,13 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         base.Initialize();
         _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
-        _choice = new RewardButtons(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, Take,
+        _rewardButtons = new RewardButtons(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, TakeReward,
             _view.ButtonClose);
     }
 
     public void Open()
     {
-        _choice.Begin();
+        _rewardButtons.Begin();
         Reward.SumUpGains(UiBattleResultBase.PriorityRewardCurrency);
         SetRewardsButtonsState();
         _experience.Hide();
@@ -67,7 +67,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void SetRewardsButtonsState()
     {
         // The buttons that multiply are hidden if there is nothing to multiply.
-        _choice.ShowButtons(Reward.Multiplied is not null);
+        _rewardButtons.ShowButtons(Reward.Multiplied is not null);
         if (Reward.Multiplied is not { } multiplied)
             return;
 
@@ -121,7 +121,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         return slot;
     }
 
-    private void Take(bool isMultiplied)
+    private void TakeReward(bool isMultiplied)
     {
         Reward.Collect(isMultiplied);
         HideWithAnimation(() => Services.Map.ShowMapExpandBorder(Services.End.Island, IsVictoryView,

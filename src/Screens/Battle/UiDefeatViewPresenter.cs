@@ -7,7 +7,7 @@ namespace Game.UiViews;
 
 /// <summary>Shown when all soldiers have died or the player has left the island early.</summary>
 public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController,
-    ICharactersController charactersController, ArmyAdvice advice)
+    ICharactersController charactersController, ArmyAdvice armyAdvice)
     : UiBattleResultPresenterBase<UiDefeatView>(services)
 {
     protected override bool IsVictoryView => false;
@@ -23,7 +23,7 @@ public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattle
     {
         var hasRetreated = charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true });
         _view.TextCaption.Value = Translate(hasRetreated ? "ui_retreat_caption" : "ui_defeat_caption");
-        _view.TextAdvice.Value = hasRetreated ? Translate("ui_retreat_advice") : advice.Text;
+        _view.TextAdvice.Value = hasRetreated ? Translate("ui_retreat_advice") : armyAdvice.Text;
         Open();
     }
 }

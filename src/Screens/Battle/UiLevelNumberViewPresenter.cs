@@ -23,7 +23,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private TimedCall? _noticeTimer;
     private (string Key, Func<bool> IsDone)? _advice;
     private string? _notice;
-    private int _stars;
+    private int _shownStars;
 
     /// <summary>Most soldiers at the same time in this battle.</summary>
     private int _maxSoldiers;
@@ -143,10 +143,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     /// <summary>Shows the stars won since the last call, which can be more than one.</summary>
     private void ShowStars(int count)
     {
-        while (_stars < count)
+        while (_shownStars < count)
         {
-            _stars++;
-            _view.StarsView.SetNextStarsActive(_stars);
+            _shownStars++;
+            _view.StarsView.SetNextStarsActive(_shownStars);
         }
     }
 

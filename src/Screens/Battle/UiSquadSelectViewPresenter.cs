@@ -5,8 +5,11 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Orders soldiers one by one while the hero stands in the zone where they gather.</summary>
-public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionCharacterExecuteSystem training,
-    IProduceZoneAddedReactiveSystem zones) : UiPresenter<UiSquadSelectView>
+public sealed class UiSquadSelectViewPresenter(
+    GameContext context,
+    IProductionCharacterExecuteSystem productionCharacterExecuteSystem,
+    IProduceZoneAddedReactiveSystem produceZoneAddedReactiveSystem)
+    : UiPresenter<UiSquadSelectView>
 {
     /// <summary>Time for the camera to arrive.</summary>
     private const double DelaySeconds = 0.8;
@@ -19,13 +22,13 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
         base.Initialize();
         _view.Object.Active = false;
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
-        zones.OnInitZone.Subscribe(zone =>
+        produceZoneAddedReactiveSystem.OnInitZone.Subscribe(zone =>
         {
             if (zone.ProduceZone.Data.Canvas is { } canvas)
                 _view.Object.SetParent(canvas, keepWorldPlace: false);
         }).AddTo(Disposables);
-        zones.OnActivateZone.Subscribe(ShowAfterCamera).AddTo(Disposables);
-        zones.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
+        produceZoneAddedReactiveSystem.OnActivateZone.Subscribe(ShowAfterCamera).AddTo(Disposables);
+        produceZoneAddedReactiveSystem.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
         _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view.Object);
     }
 
@@ -38,13 +41,13 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
     {
         _view.CollectionCharacterSelectItem.Clear();
         using var _ = _barracks.GetEntities(out var barracks);
-        foreach (var entity in barracks.Where(training.ReadyForProduction))
+        foreach (var entity in barracks.Where(productionCharacterExecuteSystem.ReadyForProduction))
         {
             var item = _view.CollectionCharacterSelectItem.AddItem();
             item.Entity = entity;
             item.ButtonSelect.Clicked.Subscribe(_ =>
             {
-                if (training.Check(entity))
+                if (productionCharacterExecuteSystem.Check(entity))
                     entity.ProductionCharacter.QueueProduction++;
             }).EndWith(item.Object);
         }
@@ -74,9 +77,9 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
         item.TextCount.Value = $"{production.QueueProduction}";
         item.Orders.Active = production.QueueProduction > 0;
 
-        var canTrain = training.Check(entity);
+        var canTrain = productionCharacterExecuteSystem.Check(entity);
         item.Slider.Object.Active = canTrain;
         item.ButtonSelect.Interactable = canTrain;
-        item.Slider.Value = training.GetProgress(entity);
+        item.Slider.Value = productionCharacterExecuteSystem.GetProgress(entity);
     }
 }

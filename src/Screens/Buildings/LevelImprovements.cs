@@ -15,7 +15,8 @@ namespace Game.UiViews;
 public readonly record struct LevelGain(string Caption, string Before, string After, string? More = null);
 
 /// <summary>Compares what a building does at two successive levels.</summary>
-public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
+public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, GameData gameData,
+    ILocalizationProvider localizationProvider)
 {
     /// <summary>Smallest difference between two values that is shown.</summary>
     private const float MinChange = 0.1f;
@@ -82,7 +83,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
     private string Format(LevelGain gain)
     {
-        var caption = localization.Get(gain.Caption);
+        var caption = localizationProvider.Get(gain.Caption);
         return gain.After.EndsWith('%') ? caption : $"{caption}: {gain.More ?? gain.After}";
     }
 
@@ -235,7 +236,7 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
 
     /// <param name="nameKeys">Localization keys of the names.</param>
     private LevelGain ListNames(string caption, IEnumerable<string> nameKeys) =>
-        new(caption, "", string.Join(", ", nameKeys.Select(key => localization.Get(key))));
+        new(caption, "", string.Join(", ", nameKeys.Select(key => localizationProvider.Get(key))));
 
     /// <summary>Returns the increase in percent, or null if the value hasn't changed noticeably.</summary>
     /// <param name="firstValue">Value at the first level, to which the percentages refer.</param>

@@ -110,16 +110,16 @@ public sealed class UiPriceButton : UiView
     public UiCollection<UiCurrencyView> CollectionPrice { get; set; } = null!;
 
     /// <summary>Updates the price. Missing amounts are highlighted, and the button is disabled if there are any.</summary>
-    public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController currencies, GameData colors)
+    public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController currencyController, GameData gameData)
     {
         CollectionPrice.Clear();
         foreach (var amount in price)
         {
             var item = CollectionPrice.AddItem();
             item.Set(amount.Currency, amount.Amount);
-            item.TextAmount.Color = currencies.HasCurrency(amount) ? colors.ColorCurrencyEnough : colors.ColorCurrencyNotEnough;
+            item.TextAmount.Color = currencyController.HasCurrency(amount) ? gameData.ColorCurrencyEnough : gameData.ColorCurrencyNotEnough;
         }
 
-        Button.Interactable = currencies.HasCurrency(price);
+        Button.Interactable = currencyController.HasCurrency(price);
     }
 }

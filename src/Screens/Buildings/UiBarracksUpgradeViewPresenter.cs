@@ -16,21 +16,21 @@ public sealed class UiBarracksUpgradeViewPresenter(
     IUpgradeProvider upgradeProvider,
     IRewardProvider rewardProvider,
     IBuildingsProvider buildingsProvider,
-    LevelPurchase purchase,
-    SquadPreview preview,
+    LevelPurchase levelPurchase,
+    SquadPreview squadPreview,
     UiFxViewPresenter fx,
-    SourceVisits visits)
+    SourceVisits sourceVisits)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Number of levels after which the squad gets a new rank.</summary>
     private const int LevelsPerRank = 4;
 
-    private RewardButtons _offer = null!;
+    private RewardButtons _rewardButtons = null!;
 
     /// <summary>The barracks, or null if the window is closed or closing.</summary>
     private GameEntity? _entity;
     private bool _hasUpgradeBefore;
-    private Tween? _stars;
+    private Tween? _starsAnimation;
 
     /// <summary>Whether advertisements and tickets give coins instead of the upgrade itself.</summary>
     private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
@@ -56,7 +56,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var offer = new RewardOffer(placement, adController, _signalBus);
         var rewardButton = IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree;
         var ticketButton = IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets;
-        _offer = new RewardButtons(offer, currencyController, rewardButton, ticketButton, GiveReward) { IsReusable = true };
+        _rewardButtons = new RewardButtons(offer, currencyController, rewardButton, ticketButton, GiveReward) { IsReusable = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -71,7 +71,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         _view.TextCaption.Value = barracks.Character?.Sample.CharacterData is { } soldier
             ? Translate(soldier.GetCaptionTemplateLocalize)
             : "";
-        preview.ShowSquadCharacters(barracks, _view, hasUpgradeBeforeOpen);
+        squadPreview.ShowSquadCharacters(barracks, _view, hasUpgradeBeforeOpen);
         if (!isOpen)
             ShowWithAnimation();
     }
@@ -82,12 +82,12 @@ public sealed class UiBarracksUpgradeViewPresenter(
             return;
 
         _entity = null;
-        _offer.End();
+        _rewardButtons.End();
         HideWithAnimation(() =>
         {
             // The window may have been opened again during the animation.
             if (_entity is null)
-                preview.Clear3dView();
+                squadPreview.Clear3dView();
         });
         if (!_hasUpgradeBefore)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
@@ -124,17 +124,17 @@ public sealed class UiBarracksUpgradeViewPresenter(
         var visibleButton = PriceButtons.FirstOrDefault(static button => button.Object.Active);
         if (price is not null)
             visibleButton?.Set(price, currencyController, gameData);
-        visits.Offer(_view.ButtonMissing, visibleButton is null ? [] : price ?? []);
+        sourceVisits.Offer(_view.ButtonMissing, visibleButton is null ? [] : price ?? []);
     }
 
     private void SetRewardsButtonsState(bool isOffered)
     {
-        _offer.ShowButtons(isOffered);
+        _rewardButtons.ShowButtons(isOffered);
         if (!isOffered)
             return;
 
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
-        _offer.Begin(_view.ButtonUpgrade.Object.Active ? null : _offer.Offer.Announce);
+        _rewardButtons.Begin(_view.ButtonUpgrade.Object.Active ? null : _rewardButtons.Offer.Announce);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
             foreach (var currencyView in _view.CurrencyViewCoins)
@@ -157,11 +157,11 @@ public sealed class UiBarracksUpgradeViewPresenter(
     /// <summary>Shows the stars of the squad and the next one. After an upgrade, they appear one after another.</summary>
     private void ShowStars(int count, bool hasNext)
     {
-        _stars?.Kill();
+        _starsAnimation?.Kill();
         _view.CollectionStars.Clear();
         var shownCount = hasNext ? count + 1 : count;
         var interval = _hasUpgradeBefore ? UiBarracksUpgradeView.StarShowDuration : 0;
-        _stars = AnimationUtils.IntervalCallBack(shownCount, interval, index =>
+        _starsAnimation = AnimationUtils.IntervalCallBack(shownCount, interval, index =>
         {
             var star = _view.CollectionStars.AddItem();
             if (index == count)
@@ -171,7 +171,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
 
     private void LevelUp(bool isFree)
     {
-        if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
+        if (_entity is not { } entity || !levelPurchase.TryLevelUp(entity, isFree))
             return;
 
         Open(entity, hasUpgradeBeforeOpen: true);
@@ -191,7 +191,7 @@ public sealed class UiBarracksUpgradeViewPresenter(
         }
 
         var coins = rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier);
-        var clickedButton = _offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button;
+        var clickedButton = _rewardButtons.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button;
         fx.Fly(coins, clickedButton.Rect);
 
         // The window may have been closed during the advertisement.

@@ -6,20 +6,20 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBuildingAccentViewPresenter"/>
-public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs,
-    LevelImprovements gains, PresentationQueue presentations)
+public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider uiCanvasProvider,
+    IDynamicCanvasProvider dynamicCanvasProvider, LevelImprovements levelImprovements, PresentationQueue presentationQueue)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
-    private const float FadeOut = 0.5f;
+    private const float FadeOutSeconds = 0.5f;
 
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hiddenCanvases = [];
-    private Action? _close;
+    private Action? _closeAction;
     private (float Start, float End) _originalFog;
 
     /// <summary>Current strength of the fog, from 0 to 1.</summary>
-    private float _fog;
+    private float _fogStrength;
 
     public override void Initialize()
     {
@@ -30,9 +30,9 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
-    public void Open(GameEntity entity, Action show, Action close) => presentations.Add(Presentation.Card, () =>
+    public void Open(GameEntity entity, Action show, Action close) => presentationQueue.Add(Presentation.Card, () =>
     {
-        _close = close;
+        _closeAction = close;
         show();
         HideOthers();
         ShowWithAnimation();
@@ -51,7 +51,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     {
         _view.TextCaptionUpgradeTitle.Value = entity.BuildingView.BuildingView.GetDescriptionLocalize();
         _view.CollectionUiItemBuildingUpgradeView.Clear();
-        foreach (var gain in gains.Of(entity))
+        foreach (var gain in levelImprovements.Of(entity))
         {
             var row = _view.CollectionUiItemBuildingUpgradeView.AddItem();
             row.TextCaptionUpgradeTitle.Value = Translate(gain.Caption);
@@ -66,8 +66,8 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
             canvas.Enabled = true;
         _hiddenCanvases = [];
         HideWithAnimation();
-        var close = _close!;
-        _close = null;
+        var close = _closeAction!;
+        _closeAction = null;
         close();
     }
 
@@ -75,7 +75,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     private void HideOthers()
     {
         var worldCanvases = _sceneData?.CanvasWorldSpace ?? [];
-        var otherCanvases = worldCanvases.Append(screens.Canvas).Append(signs.Canvas);
+        var otherCanvases = worldCanvases.Append(uiCanvasProvider.Canvas).Append(dynamicCanvasProvider.Canvas);
         _hiddenCanvases = [.. otherCanvases.Where(static canvas => canvas.Exists() && canvas.Enabled)];
         foreach (var canvas in _hiddenCanvases)
             canvas.Enabled = false;
@@ -87,17 +87,17 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// </summary>
     private void UpdateFog()
     {
-        if (_close is null && _fog == 0)
+        if (_closeAction is null && _fogStrength == 0)
             return;
 
         var daylight = _view.Loop.Module<Daylight>();
-        if (_fog == 0)
+        if (_fogStrength == 0)
             _originalFog = (daylight.FogStart, daylight.FogEnd);
 
-        var changePerSecond = _close is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration;
+        var changePerSecond = _closeAction is null ? -1 / FadeOutSeconds : 1 / UiBuildingAccentView.FogEnableDuration;
         var step = _view.Loop.Clock.UnscaledDelta * changePerSecond;
-        _fog = Math.Clamp(_fog + step, 0, 1);
-        daylight.FogStart = float.Lerp(_originalFog.Start, _view.FogStart, _fog);
-        daylight.FogEnd = float.Lerp(_originalFog.End, _view.FogEnd, _fog);
+        _fogStrength = Math.Clamp(_fogStrength + step, 0, 1);
+        daylight.FogStart = float.Lerp(_originalFog.Start, _view.FogStart, _fogStrength);
+        daylight.FogEnd = float.Lerp(_originalFog.End, _view.FogEnd, _fogStrength);
     }
 }

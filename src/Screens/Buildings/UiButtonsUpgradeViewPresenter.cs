@@ -13,11 +13,11 @@ public sealed class UiButtonsUpgradeViewPresenter(
     ICurrencyController currencyController,
     IAdController adController,
     IUpgradeProvider upgradeProvider,
-    LevelPurchase purchase,
-    LevelImprovements gains)
+    LevelPurchase levelPurchase,
+    LevelImprovements levelImprovements)
     : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
-    private RewardButtons _free = null!;
+    private RewardButtons _rewardButtons = null!;
     private GameEntity? _entity;
     private bool _hasUpgrade;
 
@@ -32,7 +32,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
         _signalBus.Subscribe<SignalBuildingLevelUp>(Refresh).AddTo(Disposables);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus);
-        _free = new RewardButtons(offer, currencyController, _view.ButtonUpgradeFree, tickets: null,
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUpgradeFree, tickets: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
         {
             IsReusable = true,
@@ -52,7 +52,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
         if (!IsShow())
         {
             ShowWithAnimation();
-            _free.Begin();
+            _rewardButtons.Begin();
         }
 
         Refresh();
@@ -106,7 +106,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
             ShowStat("general_level", level, level + 1);
         }
 
-        _view.TextGain.Value = gains.SumOfNext(entity);
+        _view.TextGain.Value = levelImprovements.SumOfNext(entity);
     }
 
     private void ShowStat(string captionKey, int currentValue, int nextValue)
@@ -118,7 +118,7 @@ public sealed class UiButtonsUpgradeViewPresenter(
 
     private void LevelUp(bool isFree)
     {
-        if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
+        if (_entity is not { } entity || !levelPurchase.TryLevelUp(entity, isFree))
             return;
 
         _hasUpgrade = true;

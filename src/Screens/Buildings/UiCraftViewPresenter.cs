@@ -11,12 +11,12 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiCraftViewPresenter"/>
 public sealed class UiCraftViewPresenter(
     ISceneController sceneController,
-    IRecipesService recipes,
+    IRecipesService recipesService,
     Crafting crafting,
     ICurrencyController currencyController,
-    IUiTimerSpeedUpPopupViewPresenter speedUp,
+    IUiTimerSpeedUpPopupViewPresenter speedUpPopup,
     UiFxViewPresenter fx,
-    SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
+    SourceVisits sourceVisits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
 {
     /// <summary>Seconds until the recipe starts, so that the button can play its animation.</summary>
     private const double StartDelay = 0.1;
@@ -70,15 +70,15 @@ public sealed class UiCraftViewPresenter(
     {
         _view.CollectionItemCraft.Clear();
         _timerItem = null;
-        if (!recipes.HasRecipeData(_kitchen, out var offeredRecipes))
+        if (!recipesService.HasRecipeData(_kitchen, out var offeredRecipes))
         {
             Log.Error("Open error not found recipeData for " + _kitchen.BuildingView.BuildingView.BuildingData.Id);
             Close();
             return false;
         }
 
-        var runningId = recipes.GetActiveCraft(_kitchen)?.RecipeId;
-        if (runningId is not null && recipes.GetRecipeBuildingRecipeDataById(_kitchen, runningId) is { } runningRecipe)
+        var runningId = recipesService.GetActiveCraft(_kitchen)?.RecipeId;
+        if (runningId is not null && recipesService.GetRecipeBuildingRecipeDataById(_kitchen, runningId) is { } runningRecipe)
             CreateItem(runningRecipe);
 
         foreach (var recipe in offeredRecipes.Distinct())
@@ -93,12 +93,12 @@ public sealed class UiCraftViewPresenter(
 
     /// <summary>Whether the player can still receive all ingredients.</summary>
     private bool CanGetIngredients(RecipeBuildingRecipeData recipe) =>
-        recipes.GetRecipeResourceDataById(recipe.RecipeBld) is { } resources
+        recipesService.GetRecipeResourceDataById(recipe.RecipeBld) is { } resources
         && !resources.InResources.Exists(ingredient => currencyController.IsUnused(ingredient.Id));
 
     private void CreateItem(RecipeBuildingRecipeData recipe)
     {
-        if (recipes.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } resources)
+        if (recipesService.GetRecipeResourceDataById(recipe.RecipeBld) is not { OutResources: { } product } resources)
             return;
 
         var item = _view.CollectionItemCraft.AddItem();
@@ -111,7 +111,7 @@ public sealed class UiCraftViewPresenter(
             var ingredientView = item.CollectionCurrencyView.AddItem();
             ingredientView.SetCurrencyAmount(ingredient);
             ingredientView.TextMaximum!.Value = ingredient.Amount.ToFormatNumber();
-            ingredientView.Button?.Clicked.Subscribe(_ => visits.Show(ingredient)).EndWith(ingredientView.Object);
+            ingredientView.Button?.Clicked.Subscribe(_ => sourceVisits.Show(ingredient)).EndWith(ingredientView.Object);
         }
 
         item.ButtonCraft.Clicked.Subscribe(_ => StartCraftAfterDelay(item)).EndWith(item.Object);
@@ -121,7 +121,7 @@ public sealed class UiCraftViewPresenter(
 
     private void UpdateItems()
     {
-        var runningId = recipes.GetActiveCraft(_kitchen)?.RecipeId;
+        var runningId = recipesService.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
             item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: runningId == item.RecipeId);
@@ -130,7 +130,7 @@ public sealed class UiCraftViewPresenter(
 
             var canStart = item.ButtonCraft.Object.Active;
             item.ButtonUpgradeOverlay.Active = canStart;
-            visits.Offer(item.ButtonMissing, canStart ? recipes.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
+            sourceVisits.Offer(item.ButtonMissing, canStart ? recipesService.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
         }
     }
 
@@ -154,7 +154,7 @@ public sealed class UiCraftViewPresenter(
 
     private void UpdateItemState(ItemCraft item)
     {
-        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
+        var isRunning = recipesService.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
         var isDone = isRunning && secondsLeft <= 0;
 
         // Only one recipe can be prepared at a time.
@@ -173,7 +173,7 @@ public sealed class UiCraftViewPresenter(
         if (_timerItem is not { } item)
             return;
 
-        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
+        var isRunning = recipesService.HasActiveTimer(_kitchen, item.RecipeId, out var secondsLeft, out var totalSeconds, out _);
         if (isRunning && secondsLeft > 0)
         {
             item.UiTimerSpeedUp.UpdateTimer(secondsLeft, totalSeconds);
@@ -214,13 +214,13 @@ public sealed class UiCraftViewPresenter(
 
     private void SpeedUp(ItemCraft item)
     {
-        speedUp.Open(item.RecipeId, AdPlacement.AdRewardedTimeSkipRecipes, skipTime =>
+        speedUpPopup.Open(item.RecipeId, AdPlacement.AdRewardedTimeSkipRecipes, skipTime =>
         {
-            speedUp.Close();
-            recipes.SpeedUp(_kitchen, skipTime);
+            speedUpPopup.Close();
+            recipesService.SpeedUp(_kitchen, skipTime);
             UpdateItems();
         });
-        if (recipes.HasActiveTimer(_kitchen, item.RecipeId, out _, out var totalSeconds, out var endTime))
-            speedUp.StartTimer(endTime, totalSeconds);
+        if (recipesService.HasActiveTimer(_kitchen, item.RecipeId, out _, out var totalSeconds, out var endTime))
+            speedUpPopup.StartTimer(endTime, totalSeconds);
     }
 }

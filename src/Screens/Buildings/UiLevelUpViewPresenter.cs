@@ -20,12 +20,12 @@ public sealed class UiLevelUpViewPresenter(
     ICastleLevelUpController castleLevelUpController,
     IAdController adController,
     ICurrencyController currencyController,
-    IBuildingsController buildings,
+    IBuildingsController buildingsController,
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>
 {
     private readonly List<int> _levels = [];
-    private RewardButtons _choice = null!;
+    private RewardButtons _rewardButtons = null!;
     private IDisposable? _unlockBlock;
     private bool _isClosing;
 
@@ -38,9 +38,9 @@ public sealed class UiLevelUpViewPresenter(
             return;
 
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
-        _choice = new RewardButtons(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, TakeReward,
             _view.ButtonNoThanks);
-        On(_view.ButtonContinue, () => Take(isMultiplied: false));
+        On(_view.ButtonContinue, () => TakeReward(isMultiplied: false));
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => AddLevels(signal.Level)).AddTo(Disposables);
     }
 
@@ -56,7 +56,7 @@ public sealed class UiLevelUpViewPresenter(
     private void Open(int level)
     {
         // Otherwise, the camera would show new plots and chests behind this window.
-        _unlockBlock = buildings.BlockUnlockBuilding();
+        _unlockBlock = buildingsController.BlockUnlockBuilding();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelUp));
         ShowWithAnimation();
         _view.TextLevel.Value = $"{level}";
@@ -72,8 +72,8 @@ public sealed class UiLevelUpViewPresenter(
         _view.TextReward.Object.Active = _view.RewardUiCurrencyViewBase.Object.Active = hasReward;
         _view.ButtonNoThanks.Object.Active = hasReward;
         if (hasReward)
-            _choice.Begin();
-        _choice.ShowButtons(hasReward);
+            _rewardButtons.Begin();
+        _rewardButtons.ShowButtons(hasReward);
 
         if (reward is null)
             return;
@@ -104,7 +104,7 @@ public sealed class UiLevelUpViewPresenter(
         gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
 
     /// <summary>Gives the reward. The camera shows what the level has unlocked before the next level is presented.</summary>
-    private void Take(bool isMultiplied)
+    private void TakeReward(bool isMultiplied)
     {
         if (_isClosing || _levels.Count == 0)
             return;

@@ -8,9 +8,9 @@ namespace Game.UiViews;
 public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildingsController)
     : UiWindowPresenter<UiUnlockBuildingView>
 {
-    private const double Seconds = 4;
+    private const double ShownSeconds = 4;
 
-    private TimedCall? _end;
+    private TimedCall? _hideTimer;
 
     public override void Initialize()
     {
@@ -25,8 +25,8 @@ public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildings
 
         _view.TextBuildingName.Value = name;
         _view.TextDescription.Value = building.GetDescriptionLocalize();
-        _end?.Kill();
+        _hideTimer?.Kill();
         ShowWithAnimation();
-        _end = After(Seconds, () => HideWithAnimation());
+        _hideTimer = After(ShownSeconds, () => HideWithAnimation());
     }
 }

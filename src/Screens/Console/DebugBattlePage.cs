@@ -47,7 +47,7 @@ public sealed class DebugBattlePage(
             yield return new("Reset the ballista's cooldown", ballista.Ballista.Data.ResetCooldown);
         var canReachCastle = TestHasNavMeshPath();
         yield return ConsoleEntry.Fact($"The hero can walk to the castle: {(canReachCastle ? "yes" : "no")}");
-        yield return new("Win now", Win);
+        yield return new("Win now", Victory);
         yield return new("Kill all enemies", charactersController.KillAllEnemies);
         yield return new("Destroy all enemy buildings", buildingsController.DestroyAllEnemyBuildings);
         yield return new("Kill the hero", () =>
@@ -64,7 +64,7 @@ public sealed class DebugBattlePage(
     }
 
     /// <summary>Destroys all enemies and moves the hero to the entrance of the castle, which captures it.</summary>
-    private void Win()
+    private void Victory()
     {
         buildingsController.DestroyAllEnemyBuildings();
         charactersController.KillAllEnemies();

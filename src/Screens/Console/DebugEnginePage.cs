@@ -7,8 +7,9 @@ using Utils;
 namespace Game.UiViews.Console;
 
 /// <summary>Turns parts of the rendering off, to find out what takes time in a frame.</summary>
-public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeShadows, IVisualEffectsService effects,
-    IBuildingsProvider buildingsProvider) : IConsolePage
+public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeShadowController,
+    IVisualEffectsService visualEffectsService, IBuildingsProvider buildingsProvider)
+    : IConsolePage
 {
     private bool _hasAnimators = true;
     private bool _hasWorldCanvases = true;
@@ -23,12 +24,12 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
         var overlay = loop.Module<DebugOverlay>();
         yield return ConsoleEntry.Switch("Frame times", overlay.IsShown, value => overlay.IsShown = value);
         yield return ConsoleEntry.Switch("Shadows", screen.ShowsShadows, value => screen.ShowsShadows = value);
-        yield return ConsoleEntry.Switch("Soft shadows", fakeShadows.IsShadowEnableOnCurrentPlatform(), value =>
+        yield return ConsoleEntry.Switch("Soft shadows", fakeShadowController.IsShadowEnableOnCurrentPlatform(), value =>
         {
-            fakeShadows.SetShadowEnable(value);
-            fakeShadows.UpdateShadowState();
+            fakeShadowController.SetShadowEnable(value);
+            fakeShadowController.UpdateShadowState();
         });
-        yield return ConsoleEntry.Switch("Outlines", effects.OutlineEnabled, value => effects.OutlineEnabled = value);
+        yield return ConsoleEntry.Switch("Outlines", visualEffectsService.OutlineEnabled, value => visualEffectsService.OutlineEnabled = value);
 
         yield return ConsoleEntry.Switch("Animators", _hasAnimators, EnableAnimators);
         yield return ConsoleEntry.Switch("Canvases in the world", _hasWorldCanvases, SwitchWorldCanvases);

@@ -6,8 +6,8 @@ using Utils;
 namespace Game.UiViews.Console;
 
 /// <summary>Jumps to any mission, and shows the parameters of the current one.</summary>
-public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider,
-    MissionCompleteService completion) : IConsolePage
+public sealed class DebugMissionsPage(IMissionsController missionsController, IBuildingsProvider buildingsProvider,
+    MissionCompleteService missionCompleteService) : IConsolePage
 {
     /// <summary>Number of missions that are listed before and after the current one.</summary>
     private const int ListedMissions = 20;
@@ -16,21 +16,21 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var currentIndex = missions.GetCurrentMissionIndex();
-        yield return new($"{currentIndex}: {completion.GetMissionName()}", GoToMission);
-        if (missions.CurrentMission is { IsMockMission: true } mission)
+        var currentIndex = missionsController.GetCurrentMissionIndex();
+        yield return new($"{currentIndex}: {missionCompleteService.GetMissionName()}", GoToMission);
+        if (missionsController.CurrentMission is { IsMockMission: true } mission)
             yield return ConsoleEntry.Fact($"Replaces {mission.OriginalMissionParams}");
         yield return new("Next mission", () => GoToMission(currentIndex + 1));
         yield return new("Previous mission", () => GoToMission(currentIndex - 1));
 
-        yield return ConsoleEntry.Switch("Button to complete it", completion.HasButton, value => completion.HasButton = value);
-        yield return ConsoleEntry.Switch("Parameters on the screen", completion.HasName, value => completion.HasName = value);
-        yield return new("Show its card and arrow", missions.ShowMissionUi);
-        yield return new("Hide its card and arrow", missions.HideMissionUi);
+        yield return ConsoleEntry.Switch("Button to complete it", missionCompleteService.HasButton, value => missionCompleteService.HasButton = value);
+        yield return ConsoleEntry.Switch("Parameters on the screen", missionCompleteService.HasName, value => missionCompleteService.HasName = value);
+        yield return new("Show its card and arrow", missionsController.ShowMissionUi);
+        yield return new("Hide its card and arrow", missionsController.HideMissionUi);
         yield return new("Log all buildings", LogBuildings);
 
         var firstIndex = Math.Max(0, currentIndex - ListedMissions);
-        for (var i = firstIndex; i <= Math.Min(missions.GetMaxMissionIndex(), currentIndex + ListedMissions); i++)
+        for (var i = firstIndex; i <= Math.Min(missionsController.GetMaxMissionIndex(), currentIndex + ListedMissions); i++)
         {
             var index = i;
             yield return new($"Mission {index}", () => GoToMission(index));
@@ -46,7 +46,7 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
     }
 
     private void GoToMission(int index) =>
-        missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));
+        missionsController.SetNewMissionIndexDebug(Math.Clamp(index, 0, missionsController.GetMaxMissionIndex()));
 
     private void LogBuildings()
     {

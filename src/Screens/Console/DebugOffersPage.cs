@@ -7,43 +7,43 @@ namespace Game.UiViews.Console;
 
 /// <summary>Starts and ends offers regardless of their conditions.</summary>
 public sealed class DebugOffersPage(
-    IOffersDatabase database,
+    IOffersDatabase offersDatabase,
     GameCommandBuffer commands,
-    IOffersState state,
+    IOffersState offersState,
     IOfferUtils offerUtils,
-    IPurchasesState purchases,
-    IPurchaseController store,
+    IPurchasesState purchasesState,
+    IPurchaseController purchaseController,
     ITimeProvider timeProvider) : IConsolePage
 {
-    private const int LastSeconds = 10;
+    private const int RemainingSeconds = 10;
 
     public string Name => "Offers";
 
     public IEnumerable<ConsoleEntry> GetEntries() =>
     [
         ConsoleEntry.Fact($"Products in the store: {DescribeProducts()}"),
-        new($"{LastSeconds} seconds left", OnSkipTimer),
+        new($"{RemainingSeconds} seconds left", OnSkipTimer),
         new("End all", OnDestroyAllOffers),
         new("Reset purchases", OnClearPurchased),
-        .. database.Offers.Select(offer => new ConsoleEntry(
-            $"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
+        .. offersDatabase.Offers.Select(offer => new ConsoleEntry(
+            $"{offer.Id}{(offersState.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id))),
     ];
 
     /// <summary>Returns the number of products, or the reason why it isn't known.</summary>
     private string DescribeProducts()
     {
-        if (store.InitializationFailureReason is { } reason)
+        if (purchaseController.InitializationFailureReason is { } reason)
             return reason.ToString();
 
-        return store.IsInitialized ? $"{store.GetAllProducts().Count}" : "not known yet";
+        return purchaseController.IsInitialized ? $"{purchaseController.GetAllProducts().Count}" : "not known yet";
     }
 
     /// <summary>Forgets all purchased offers, and removes their products from the list of purchases that are restored.</summary>
     private void OnClearPurchased()
     {
-        foreach (var product in purchases.PurchasedProductIds.Where(id => database.TryGetOfferWithProductId(id, out _)).ToArray())
-            purchases.Remove(product);
-        state.ClearPurchased();
+        foreach (var product in purchasesState.PurchasedProductIds.Where(id => offersDatabase.TryGetOfferWithProductId(id, out _)).ToArray())
+            purchasesState.Remove(product);
+        offersState.ClearPurchased();
     }
 
     private void OnSkipTimer()
@@ -51,8 +51,8 @@ public sealed class DebugOffersPage(
         using var _ = offerUtils.GetOffers(out var offers);
         foreach (var offer in offers.Where(static offer => offer.HasStartTime))
         {
-            if (database.GetById(offer.Guid.Value) is { } row)
-                offer.ReplaceStartTime(timeProvider.GetUtcNowSeconds() + LastSeconds - row.Duration);
+            if (offersDatabase.GetById(offer.Guid.Value) is { } row)
+                offer.ReplaceStartTime(timeProvider.GetUtcNowSeconds() + RemainingSeconds - row.Duration);
         }
     }
 
@@ -61,6 +61,6 @@ public sealed class DebugOffersPage(
         using var _ = offerUtils.GetOffers(out var offers);
         foreach (var offer in offers)
             offer.IsDestroyed = true;
-        state.ClearOffers();
+        offersState.ClearOffers();
     }
 }

@@ -7,27 +7,27 @@ namespace Game.UiViews.Console;
 /// <summary>Skips a day, and resets parts of the saved progress.</summary>
 public sealed class DebugProgressPage(
     IGameDataController gameDataController,
-    IDailyRewardController dailyRewards,
-    IDailyMissionsController dailyMissions,
-    IUpgradeTechnologiesSequenceController technologies,
+    IDailyRewardController dailyRewardController,
+    IDailyMissionsController dailyMissionsController,
+    IUpgradeTechnologiesSequenceController research,
     SignalBus signalBus) : IConsolePage
 {
     public string Name => "Progress";
 
     public IEnumerable<ConsoleEntry> GetEntries() =>
     [
-        new("Next day", dailyRewards.SkipDailyRewardDay),
-        new("Reset today's reward", dailyRewards.ResetTimer),
-        new("New daily missions", dailyMissions.Reset),
-        new("Reset technologies", technologies.ResetUpgradeTechnologiesSequence),
-        Reset("daily rewards", static record => record.DailyReward = new DailyRewardDto()),
-        Reset("chests of the shop", static record => record.ShopChest.Clear()),
-        Reset("equipment", static record => record.InventoryItems.Clear()),
-        Reset("skins", static record => record.Skins.Clear()),
-        Reset("number of rewarded ads", static record => record.RwCommonAccumulatedViews = 0),
+        new("Next day", dailyRewardController.SkipDailyRewardDay),
+        new("Reset today's reward", dailyRewardController.ResetTimer),
+        new("New daily missions", dailyMissionsController.Reset),
+        new("Reset technologies", research.ResetUpgradeTechnologiesSequence),
+        CreateResetEntry("daily rewards", static savedGame => savedGame.DailyReward = new DailyRewardDto()),
+        CreateResetEntry("chests of the shop", static savedGame => savedGame.ShopChest.Clear()),
+        CreateResetEntry("equipment", static savedGame => savedGame.InventoryItems.Clear()),
+        CreateResetEntry("skins", static savedGame => savedGame.Skins.Clear()),
+        CreateResetEntry("number of rewarded ads", static savedGame => savedGame.RwCommonAccumulatedViews = 0),
     ];
 
-    private ConsoleEntry Reset(string what, Action<GameDataVo> reset) => new($"Reset {what}", () =>
+    private ConsoleEntry CreateResetEntry(string caption, Action<GameDataVo> reset) => new($"Reset {caption}", () =>
     {
         reset(gameDataController.CurrentGameData);
         signalBus.Fire<SignalSaveGame>();

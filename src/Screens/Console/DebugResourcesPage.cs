@@ -10,13 +10,13 @@ namespace Game.UiViews.Console;
 public sealed class DebugResourcesPage(ICurrencyController currencyController, ISceneController sceneController,
     IBuildingsController buildingsController, IGameDataController gameDataController) : IConsolePage
 {
-    private const long Some = 500;
+    private const long AddedAmount = 500;
 
     public string Name => "Resources";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new($"+{Some} of all", AddToAll);
+        yield return new($"+{AddedAmount} of all", AddToAll);
         yield return new("Remove all", OnClearAllResources);
         yield return new("Build all buildings", buildingsController.BuildAllBuildings);
         yield return new("Restart the level", sceneController.Restart);
@@ -52,7 +52,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         foreach (var currency in currencyController.CurrencyData.Values)
         {
             if (currency is { HasXp: false, IsTicket: false, IsBattleEnergy: false, ConvertOnPickup: false })
-                currencyController.AddCurrency(new CurrencyAmount(currency, Some));
+                currencyController.AddCurrency(new CurrencyAmount(currency, AddedAmount));
         }
     }
 

@@ -13,17 +13,17 @@ namespace Game.UiViews.Console;
 /// are stored automatically with each mission. The input field contains the name of a new copy, or the text to search for.
 /// </summary>
 public sealed class DebugSavesPage(
-    IFirebaseDataController store,
+    IFirebaseDataController firebaseDataController,
     IGameDataController gameDataController,
     IGameDataDao gameDataDao,
-    IMissionsController missions,
+    IMissionsController missionsController,
     IPlayerService playerService,
-    SavesFilter filter,
-    SaveLoader loader,
-    UiDebugAdIndicationViewPresenter indication,
-    ICloudDataController cloud,
-    IAuthenticationController authentication,
-    IModalWindowController modalWindows,
+    SavesFilter savesFilter,
+    SaveLoader saveLoader,
+    UiDebugAdIndicationViewPresenter debugAdIndication,
+    ICloudDataController cloudDataController,
+    IAuthenticationController authenticationController,
+    IModalWindowController modalWindowController,
     GameLoop loop)
     : IConsolePage
 {
@@ -36,7 +36,7 @@ public sealed class DebugSavesPage(
         yield return new("Store a copy", Export);
         yield return new("Search copies", text =>
         {
-            filter.Text = text;
+            savesFilter.Text = text;
             SearchCopies();
         });
         yield return ConsoleEntry.Switch("Search automatic copies", GameData.IsAutoSaveMissionChangeImportEnable, value =>
@@ -46,52 +46,52 @@ public sealed class DebugSavesPage(
         });
 
         foreach (var name in BundledSaves.Names)
-            yield return new(name, () => loader.ApplySave(BundledSaves.Read(name)));
+            yield return new(name, () => saveLoader.ApplySave(BundledSaves.Read(name)));
 
         yield return ConsoleEntry.Switch("Store a copy with each mission", GameData.IsAutoSaveMissionChangeEnable, value =>
         {
             GameData.IsAutoSaveMissionChangeEnable = value;
-            indication.ShowAutoSave(value);
+            debugAdIndication.ShowAutoSave(value);
         });
 
         yield return new("Load the cloud copy", () => Background.Watch(nameof(DebugSavesPage), LoadCloudSave()));
-        yield return new("Clear the cloud copy", cloud.ClearCloudSave);
-        if (cloud.Session is { } session)
-            yield return new($"Rename the cloud account {session.Username}", cloud.UpdateAccountUserName);
-        if (cloud.HasCompleteSaveCloudData)
-            yield return ConsoleEntry.Fact($"Last cloud copy: {cloud.GetLastSaveCloudData?.UtcTime}");
+        yield return new("Clear the cloud copy", cloudDataController.ClearCloudSave);
+        if (cloudDataController.Session is { } session)
+            yield return new($"Rename the cloud account {session.Username}", cloudDataController.UpdateAccountUserName);
+        if (cloudDataController.HasCompleteSaveCloudData)
+            yield return ConsoleEntry.Fact($"Last cloud copy: {cloudDataController.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"Conditions for a cloud copy are met: {gameDataController.ConditionSaveCloudData()}");
 
-        yield return CopyEntry("device id", cloud.GetDeviceId());
-        if (authentication.StorePlayerProfile is { } profile)
+        yield return CreateCopyEntry("device id", cloudDataController.GetDeviceId());
+        if (authenticationController.StorePlayerProfile is { } profile)
         {
-            yield return CopyEntry("id", profile.Id);
-            yield return CopyEntry("UserName", profile.Name);
+            yield return CreateCopyEntry("id", profile.Id);
+            yield return CreateCopyEntry("UserName", profile.Name);
         }
         else
         {
-            yield return new("Sign in", authentication.StoreAuthenticate);
+            yield return new("Sign in", authenticationController.StoreAuthenticate);
         }
 
         yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
         yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
-        foreach (var entry in filter.GetEntries())
+        foreach (var entry in savesFilter.GetEntries())
             yield return entry;
     }
 
-    private ConsoleEntry CopyEntry(string what, string value) =>
-        new($"{what} : {value}", () => loop.Module<Clipboard>().Text = value);
+    private ConsoleEntry CreateCopyEntry(string caption, string value) =>
+        new($"{caption} : {value}", () => loop.Module<Clipboard>().Text = value);
 
     private async Task LoadCloudSave()
     {
-        if (await cloud.LoadCloudData() is { } record)
+        if (await cloudDataController.LoadCloudData() is { } savedGame)
         {
-            cloud.AllowOverwritingCopy();
-            loader.ApplySave(record);
+            cloudDataController.AllowOverwritingCopy();
+            saveLoader.ApplySave(savedGame);
         }
         else
         {
-            modalWindows.UiNotificationOk("Cloud Save not loading");
+            modalWindowController.UiNotificationOk("Cloud Save not loading");
         }
     }
 
@@ -99,43 +99,43 @@ public sealed class DebugSavesPage(
     {
         if (note.Length < MinNoteLength)
         {
-            modalWindows.UiNotificationOk("Enter a name with at least two characters first");
+            modalWindowController.UiNotificationOk("Enter a name with at least two characters first");
             return;
         }
 
-        var mission = missions.CurrentMission is { } current ? $" Mission{current.MissionData.Number}" : "";
+        var mission = missionsController.CurrentMission is { } current ? $" Mission{current.MissionData.Number}" : "";
         var name = $"{AppVersionService.Text.Replace('.', '_')} Lvl{playerService.Player.Level.CurrentValue}{mission} {note}";
-        store.SaveDebug(name, gameDataController.GetCurrentGameDataForSaveOnly(), answer =>
+        firebaseDataController.SaveDebug(name, gameDataController.GetCurrentGameDataForSaveOnly(), answer =>
         {
             Log.Info($"Status : {answer.Status}");
             if (answer.IsOk)
-                modalWindows.UiNotificationOk("<color=#00FF00>Congratulations</color>\nthe save was successful");
+                modalWindowController.UiNotificationOk("<color=#00FF00>Congratulations</color>\nthe save was successful");
             else
-                loader.ShowError(answer);
+                saveLoader.ShowError(answer);
         });
     }
 
     private void SearchCopies()
     {
-        filter.Clear();
+        savesFilter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
         {
-            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.ApplySave, loader.ShowError)),
-                loader.ShowError);
+            firebaseDataController.GetIdAutoSave(ids => savesFilter.Push(ids, id => firebaseDataController.LoadAutoSave(id, saveLoader.ApplySave, saveLoader.ShowError)),
+                saveLoader.ShowError);
         }
         else
         {
-            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.ApplySave, loader.ShowError)),
-                loader.ShowError);
+            firebaseDataController.GetIdDebug(ids => savesFilter.Push(ids, id => firebaseDataController.LoadDebug(id, saveLoader.ApplySave, saveLoader.ShowError)),
+                saveLoader.ShowError);
         }
     }
 
     /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>
-    private void Quit(Action change)
+    private void Quit(Action changeSave)
     {
         gameDataController.SetBlockSave(true);
-        Log.Info(change.Method.Name);
-        change();
+        Log.Info(changeSave.Method.Name);
+        changeSave();
         loop.Quit();
     }
 }

@@ -13,10 +13,10 @@ public sealed class DebugSettingsPage(
     ISceneController sceneController,
     IApplicationState applicationState,
     ICharactersController charactersController,
-    ITargetCameraController camera,
+    ITargetCameraController targetCameraController,
     UiBannerDebugPresenter banner,
-    UiDebugAdIndicationViewPresenter indication,
-    IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
+    UiDebugAdIndicationViewPresenter debugAdIndication,
+    IUiRateUsPresenter rateUsPopup) : IConsolePage, IInitialize
 {
     private bool _isAiActive = true;
 
@@ -43,9 +43,9 @@ public sealed class DebugSettingsPage(
         yield return ConsoleEntry.Switch("Banner", banner.IsShow(), value =>
         {
             banner.View.Show(value);
-            indication.View.Show(value);
+            debugAdIndication.View.Show(value);
         });
-        yield return new("Ask for a rating", rateUs.Open) { ClosesConsole = true };
+        yield return new("Ask for a rating", rateUsPopup.Open) { ClosesConsole = true };
 
         foreach (var levelName in sceneController.GetAllGameScenesInBuild())
         {
@@ -65,7 +65,7 @@ public sealed class DebugSettingsPage(
     private void ApplyCameraPreset(string text)
     {
         if (int.TryParse(text, out var number))
-            camera.SetCameraPreset(number);
+            targetCameraController.SetCameraPreset(number);
         else
             Log.Error($"'{text}' isn't the number of a camera");
     }

@@ -20,8 +20,8 @@ public sealed record ConsoleEntry(string Caption, Action<string> Press)
     /// <summary>Whether a click also closes the console.</summary>
     public bool ClosesConsole { get; init; }
 
-    public static ConsoleEntry Switch(string what, bool isOn, Action<bool> set) =>
-        new($"{what}: {(isOn ? "on" : "off")}", () => set(!isOn));
+    public static ConsoleEntry Switch(string caption, bool isOn, Action<bool> set) =>
+        new($"{caption}: {(isOn ? "on" : "off")}", () => set(!isOn));
 
     /// <summary>Creates an entry without an action, which only shows a text.</summary>
     public static ConsoleEntry Fact(string text) => new(text, static () => { });

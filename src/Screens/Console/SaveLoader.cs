@@ -10,13 +10,13 @@ namespace Game.UiViews.Console;
 public sealed class SaveLoader(
     IGameDataLoadController gameDataLoadController,
     ISceneController sceneController,
-    GameDataMigration migration,
-    IGameDataByteDataConverter converter,
-    IModalWindowController modalWindows)
+    GameDataMigration gameDataMigration,
+    IGameDataByteDataConverter gameDataByteDataConverter,
+    IModalWindowController modalWindowController)
 {
-    public void ApplySave(GameDataVo record)
+    public void ApplySave(GameDataVo savedGame)
     {
-        gameDataLoadController.SetCloudSave(record);
+        gameDataLoadController.SetCloudSave(savedGame);
         sceneController.LoadGameLevel();
     }
 
@@ -27,11 +27,11 @@ public sealed class SaveLoader(
             return;
 
         var bytes = saved.Data;
-        migration.Migrate(saved.Version, ref bytes);
-        if (converter.FromBytes(bytes) is { } record)
-            ApplySave(record);
+        gameDataMigration.Migrate(saved.Version, ref bytes);
+        if (gameDataByteDataConverter.FromBytes(bytes) is { } savedGame)
+            ApplySave(savedGame);
     }
 
-    public void ShowError(HttpAnswer answer) => modalWindows.UiNotificationOk(
+    public void ShowError(HttpAnswer answer) => modalWindowController.UiNotificationOk(
         $"<color=#ff0000ff>Ups</color>\nSomething went wrong\nStatusCode:\n{answer.Status}");
 }

@@ -1,7 +1,7 @@
 namespace Game.UiViews.Console;
 
 /// <summary>Filters the list of saved games by version, level and mission. The most recently loaded ones come first.</summary>
-public sealed class SavesFilter(SavesHistory history)
+public sealed class SavesFilter(SavesHistory savesHistory)
 {
     private readonly Dictionary<SaveInfo, Action> _saves = [];
 
@@ -28,7 +28,7 @@ public sealed class SavesFilter(SavesHistory history)
         if (_saves.Count == 0)
             yield break;
 
-        var recentNames = history.Names.ToList();
+        var recentNames = savesHistory.Names.ToList();
         var matchingSaves = _saves.Keys.Where(Matches).OrderBy(GetRecentIndex)
             .ThenBy(static save => save, SaveInfo.Comparer).ToList();
         foreach (var entry in _choices.SelectMany(choice => choice.GetEntries(matchingSaves)))
@@ -45,7 +45,7 @@ public sealed class SavesFilter(SavesHistory history)
 
     private void Load(SaveInfo save)
     {
-        history.Push(save.Text);
+        savesHistory.Push(save.Text);
         var load = _saves[save];
 
         // Loading can take a while. Further clicks are ignored.

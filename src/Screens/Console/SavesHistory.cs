@@ -9,7 +9,7 @@ public sealed class SavesHistory(ITimeProvider timeProvider)
 {
     private const int MaxEntries = 5;
 
-    private readonly StringPrefs _stored = new("Debug.Saves.History", "");
+    private readonly StringPrefs _storedHistory = new("Debug.Saves.History", "");
 
     /// <summary>The most recent one comes first.</summary>
     public IReadOnlyList<string> Names =>
@@ -19,14 +19,14 @@ public sealed class SavesHistory(ITimeProvider timeProvider)
     {
         var otherEntries = Read().Where(entry => entry.text != name).TakeLast(MaxEntries - 1);
         var newEntry = new SaveInfoHistory(name, timeProvider.UtcNowOffset.ToUnixTimeMilliseconds());
-        _stored.Value = JsonConvert.SerializeObject(new HistoryHolder([.. otherEntries, newEntry]));
+        _storedHistory.Value = JsonConvert.SerializeObject(new HistoryHolder([.. otherEntries, newEntry]));
     }
 
     private List<SaveInfoHistory> Read()
     {
         try
         {
-            return JsonConvert.DeserializeObject<HistoryHolder>(_stored.Value)?.values ?? [];
+            return JsonConvert.DeserializeObject<HistoryHolder>(_storedHistory.Value)?.values ?? [];
         }
         catch (JsonException)
         {

@@ -13,10 +13,10 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 {
     private const float DelayHide = 2;
 
-    private readonly BoolPrefs _isShown = new("Debug.Ads.Indicator", false);
-    private TimedCall? _hide;
+    private readonly BoolPrefs _showsAds = new("Debug.Ads.Indicator", false);
+    private TimedCall? _hideTimer;
 
-    public bool HasAds => _isShown.Value;
+    public bool HasAds => _showsAds.Value;
 
     public override void Initialize()
     {
@@ -41,7 +41,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 
     public void ShowAds(bool value)
     {
-        _isShown.Value = value;
+        _showsAds.Value = value;
         _view.RootAds.Active = value;
     }
 
@@ -52,10 +52,10 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
         if (!HasAds)
             return;
 
-        _hide?.Kill();
+        _hideTimer?.Kill();
         _view.TextAdEventName.Value = placement;
         ShowName(isShown: true);
-        _hide = After(DelayHide, () => ShowName(isShown: false));
+        _hideTimer = After(DelayHide, () => ShowName(isShown: false));
     }
 
     private void ShowName(bool isShown)

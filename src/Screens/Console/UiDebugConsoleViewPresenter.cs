@@ -4,7 +4,8 @@ using R3;
 namespace Game.UiViews.Console;
 
 /// <summary>Opens with F1, with a touch of three fingers or with a button of the HUD, and remembers the last page.</summary>
-public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, UiSettingsOpenView hud, GameLoop loop)
+public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, UiSettingsOpenView settingsOpenView,
+    GameLoop loop)
     : UiWindowPresenter<UiDebugConsoleView>, ILateTick
 {
     private const int FingerCount = 3;
@@ -12,14 +13,14 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private IConsolePage _page = pages[0];
     private bool _wasKeyDown;
-    private int _fingers;
+    private int _lastFingerCount;
 
     public override void Initialize()
     {
         base.Initialize();
         On(_view.ButtonClose, () => HideWithAnimation());
-        hud.DebugBtn.Object.Active = true;
-        On(hud.DebugBtn, Switch);
+        settingsOpenView.DebugBtn.Object.Active = true;
+        On(settingsOpenView.DebugBtn, Switch);
         Every(1, () =>
         {
             if (IsShow())
@@ -32,12 +33,12 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
         var isKeyDown = _input.KeysDown.Contains(Key.F1);
         var fingerCount = _input.Pointers.Count(static finger => finger.IsDown);
         var isKeyPressed = isKeyDown && !_wasKeyDown;
-        var isTouched = fingerCount == FingerCount && _fingers == 0;
+        var isTouched = fingerCount == FingerCount && _lastFingerCount == 0;
         if (isKeyPressed || (isTouched && !IsShow()))
             Switch();
 
         _wasKeyDown = isKeyDown;
-        _fingers = fingerCount;
+        _lastFingerCount = fingerCount;
     }
 
     public void Switch()

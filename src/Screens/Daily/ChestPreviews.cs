@@ -5,11 +5,11 @@ namespace Game.UiViews;
 /// <summary>Shows the content of a closed chest while its button is selected, and hides it at the second click.</summary>
 public sealed class ChestPreviews(UiDailyActivityView window)
 {
-    private UiDailyRewardChestView? _shown;
+    private UiDailyRewardChestView? _shownChest;
 
     public void Begin() => window.Loop.Timers.EveryFrame(() =>
     {
-        if (_shown is not null && window.Loop.Module<Pointers>().Selected != _shown.ButtonSelect.Object)
+        if (_shownChest is not null && window.Loop.Module<Pointers>().Selected != _shownChest.ButtonSelect.Object)
             Hide();
     }).EndWith(window);
 
@@ -18,12 +18,12 @@ public sealed class ChestPreviews(UiDailyActivityView window)
         chest.UiChestRewardsPopUpView.Object.Active = false;
         chest.ButtonSelect.Clicked.Subscribe(_ =>
         {
-            var wasShown = _shown == chest;
+            var wasShown = _shownChest == chest;
             Hide();
             if (!chest.StateClose.Active || wasShown)
                 return;
 
-            _shown = chest;
+            _shownChest = chest;
             chest.Object.SetLastSibling();
             chest.UiChestRewardsPopUpView.ShowWithAnimation(true);
             chest.PlayButtonPress(null);
@@ -32,7 +32,7 @@ public sealed class ChestPreviews(UiDailyActivityView window)
 
     private void Hide()
     {
-        _shown?.UiChestRewardsPopUpView.ShowWithAnimation(false);
-        _shown = null;
+        _shownChest?.UiChestRewardsPopUpView.ShowWithAnimation(false);
+        _shownChest = null;
     }
 }

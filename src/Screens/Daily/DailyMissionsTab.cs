@@ -13,17 +13,17 @@ namespace Game.UiViews;
 /// <summary>The page with the daily missions.</summary>
 public sealed class DailyMissionsTab(
     UiDailyActivityView window,
-    IDailyMissionsController tasks,
-    ILootCollectionsProvider lootCollections,
-    RewardElements elements,
-    ClaimedRewards claimed,
-    ChestPreviews previews,
+    IDailyMissionsController dailyMissionsController,
+    ILootCollectionsProvider lootCollectionsProvider,
+    RewardElements rewardElements,
+    ClaimedRewards claimedRewards,
+    ChestPreviews chestPreviews,
     UiFxViewPresenter fx,
     GameData gameData,
     SignalBus signalBus,
-    ILocalizationProvider localization)
+    ILocalizationProvider localizationProvider)
 {
-    private readonly Dictionary<int, RewardsListItem> _chests = [];
+    private readonly Dictionary<int, RewardsListItem> _chestRewards = [];
     private readonly Subject<Unit> _onLeave = new();
 
     /// <summary>Raised when the window has to close because the player wants to be led to a mission's target.</summary>
@@ -46,8 +46,8 @@ public sealed class DailyMissionsTab(
     {
         foreach (var item in View.CollectionDailyMissionItems.GetItems())
             ShowState(item);
-        View.TimerRoot.Active = tasks.HasLeftTime(out var remainingTime);
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {remainingTime.ToCountdown()}";
+        View.TimerRoot.Active = dailyMissionsController.HasLeftTime(out var remainingTime);
+        View.TextCaptionTimer.Value = $"{localizationProvider.Get("ui_dailyMission_refresh_timer")} {remainingTime.ToCountdown()}";
     }
 
     /// <summary>Lists the missions: those with a reward to claim first, the completed ones last.</summary>
@@ -55,7 +55,7 @@ public sealed class DailyMissionsTab(
     {
         var list = View.CollectionDailyMissionItems;
         list.Clear();
-        foreach (var mission in tasks.GetMissions().OrderBy(GetSortOrder))
+        foreach (var mission in dailyMissionsController.GetMissions().OrderBy(GetSortOrder))
         {
             var item = list.AddItem();
             item.Mission = mission;
@@ -101,7 +101,7 @@ public sealed class DailyMissionsTab(
         var mission = item.Mission;
         mission.SetClaim(true);
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
-        tasks.Claim(mission);
+        dailyMissionsController.Claim(mission);
 
         item.PlayClaimAnimation();
         ShowPointsFly(mission, item);
@@ -133,21 +133,21 @@ public sealed class DailyMissionsTab(
 
     private void ShowPoints(bool isAnimated)
     {
-        View.TextPointsCounter.Value = ((long)tasks.GetAccumulatedPoints()).ToFormatNumber();
+        View.TextPointsCounter.Value = ((long)dailyMissionsController.GetAccumulatedPoints()).ToFormatNumber();
         if (isAnimated)
-            View.SliderChestsProgress.FillTo(Math.Min(1, tasks.GetProgress()), 1);
+            View.SliderChestsProgress.FillTo(Math.Min(1, dailyMissionsController.GetProgress()), 1);
         else
-            View.SliderChestsProgress.Fill = Math.Min(1, tasks.GetProgress());
+            View.SliderChestsProgress.Fill = Math.Min(1, dailyMissionsController.GetProgress());
     }
 
     private void ShowMissionChests()
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
-        var chestSequence = tasks.GetChestsSequenceWithPoint();
+        var chestSequence = dailyMissionsController.GetChestsSequenceWithPoint();
         foreach (var (index, (id, points)) in chestSequence.Index())
         {
-            if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
+            if (dailyMissionsController.GetRewardListWithCollectionById(id) is not { } rewards)
                 continue;
 
             var chest = chests.AddItem();
@@ -156,14 +156,14 @@ public sealed class DailyMissionsTab(
             chest.Points = points;
             chest.TextDayCount.Value = ((long)points).ToFormatNumber();
 
-            var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
-            chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);
+            var wasOpened = dailyMissionsController.HasApplyMissionRewardChest(chest.Index);
+            chest.SetState(isReady: !wasOpened && dailyMissionsController.GetAccumulatedPoints() >= points, isOpen: wasOpened);
             chest.StandAt((float)points / chestSequence.Max(static other => other.Points));
 
-            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(
-                tasks.Day * chestSequence.Count + index, rewards, _chests);
-            elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
-            previews.Listen(chest);
+            chest.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(
+                dailyMissionsController.Day * chestSequence.Count + index, rewards, _chestRewards);
+            rewardElements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
+            chestPreviews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);
         }
     }
@@ -174,9 +174,9 @@ public sealed class DailyMissionsTab(
             return;
 
         chest.SetState(isReady: false, isOpen: true);
-        tasks.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+        dailyMissionsController.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_missions_chest_claim", ("points", chest.Points));
-        claimed.Show(chest.RewardsListItem, chest.PlayButtonPress);
+        claimedRewards.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }
 
     private void GoToTarget(UiDailyMissionItem item)

@@ -11,14 +11,14 @@ namespace Game.UiViews;
 /// <summary>The page with the daily rewards.</summary>
 public sealed class DailyRewardsTab(
     UiDailyActivityView window,
-    IDailyRewardController calendar,
-    ILootCollectionsProvider lootCollections,
-    RewardElements elements,
-    ClaimedRewards claimed,
-    ChestPreviews previews,
+    IDailyRewardController dailyRewardController,
+    ILootCollectionsProvider lootCollectionsProvider,
+    RewardElements rewardElements,
+    ClaimedRewards claimedRewards,
+    ChestPreviews chestPreviews,
     GameData gameData,
     SignalBus signalBus,
-    ILocalizationProvider localization)
+    ILocalizationProvider localizationProvider)
 {
     /// <summary>Length of the progress bar in days. The last chest is one day before its end.</summary>
     private const float ProgressBarDays = 7;
@@ -32,7 +32,7 @@ public sealed class DailyRewardsTab(
     private readonly Dictionary<int, RewardsListItem> _chestRewards = [];
 
     /// <summary>The day that is displayed, and whether its reward was claimed already.</summary>
-    private (int Day, bool IsClaimed) _shown;
+    private (int Day, bool IsClaimed) _shownDay;
 
     private UiTabDailyRewardView View => window.UiTabDailyRewardView;
 
@@ -40,38 +40,38 @@ public sealed class DailyRewardsTab(
     {
         ShowDailyRewardItems();
         ShowDailyRewardChests();
-        _shown = (calendar.GetCurrentDay(), calendar.HasLeftTime(out _));
+        _shownDay = (dailyRewardController.GetCurrentDay(), dailyRewardController.HasLeftTime(out _));
         UpdateTimer();
     }
 
     /// <summary>Called every second.</summary>
     public void UpdateTimer()
     {
-        var hasLeftTime = calendar.HasLeftTime(out var remainingTime);
-        if (_shown != (calendar.GetCurrentDay(), hasLeftTime) && !claimed.IsShowing)
+        var hasLeftTime = dailyRewardController.HasLeftTime(out var remainingTime);
+        if (_shownDay != (dailyRewardController.GetCurrentDay(), hasLeftTime) && !claimedRewards.IsShowing)
         {
             Rebuild();
             return;
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {remainingTime.ToCountdown()}";
+        View.TextCaptionTimer.Value = $"{localizationProvider.Get("ui_dailyReward_nextRewardIn")} {remainingTime.ToCountdown()}";
     }
 
     private void ShowDailyRewardItems()
     {
-        var rewardIds = calendar.GetItemsByDayNumber();
-        var (firstDay, lastDay) = calendar.GetActualDays();
-        View.TextCaptionDayCounter.Value = ((long)calendar.GetCurrentDay()).ToFormatNumber();
+        var rewardIds = dailyRewardController.GetItemsByDayNumber();
+        var (firstDay, lastDay) = dailyRewardController.GetActualDays();
+        View.TextCaptionDayCounter.Value = ((long)dailyRewardController.GetCurrentDay()).ToFormatNumber();
         for (var day = firstDay; day <= lastDay; day++)
         {
             var isLast = day == lastDay;
             var frame = isLast ? View.Day7DailyRewardDayFrameView : View.ArrayDailyRewardDayFrames[day - firstDay];
             frame.Id = rewardIds.GetValueOrDefault(day, "");
             frame.Day = day;
-            frame.TextCaptionDay.Value = localization.Get("ui_dailyReward_day", day);
-            frame.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
-                calendar.GetRewardListWithCollectionById(frame.Id), _dayRewards);
+            frame.TextCaptionDay.Value = localizationProvider.Get("ui_dailyReward_day", day);
+            frame.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(day,
+                dailyRewardController.GetRewardListWithCollectionById(frame.Id), _dayRewards);
 
             ShowDailyRewardItemState(frame);
             ShowDailyItemReward(frame);
@@ -80,8 +80,8 @@ public sealed class DailyRewardsTab(
 
     private void ShowDailyRewardItemState(UiDailyRewardDayFrameView frame)
     {
-        var today = calendar.GetCurrentDay();
-        var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
+        var today = dailyRewardController.GetCurrentDay();
+        var isReady = frame.Day == today && !dailyRewardController.HasLeftTime(out _);
         frame.ReadyShineRoot.Active = isReady;
         frame.StateReady.Active = isReady;
         if (isReady)
@@ -100,13 +100,13 @@ public sealed class DailyRewardsTab(
     {
         if (frame.SlotRewardCommonView is not { } slot)
         {
-            elements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem,
+            rewardElements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem,
                 frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day);
             return;
         }
 
         slot.Object.Active = !frame.StateCollected.Active;
-        if (elements.Of(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
+        if (rewardElements.Of(frame.RewardsListItem).FirstOrDefault() is { Id: not null } element)
             slot.SetRewardDayFrame(element, gameData);
     }
 
@@ -116,22 +116,22 @@ public sealed class DailyRewardsTab(
             return;
 
         frame.ButtonSelect.Interactable = false;
-        calendar.ApplyDailyReward(frame.Id, frame.RewardsListItem);
+        dailyRewardController.ApplyDailyReward(frame.Id, frame.RewardsListItem);
         signalBus.Report(" daily_reward_claim", ("day", frame.Day));
         ShowDailyRewardItemState(frame);
         ShowDailyItemReward(frame);
-        claimed.Show(frame.RewardsListItem, frame.PlayButtonPress);
+        claimedRewards.Show(frame.RewardsListItem, frame.PlayButtonPress);
     }
 
     private void ShowDailyRewardChests()
     {
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
-        var (firstDay, _) = calendar.GetActualDays();
-        var today = calendar.GetCurrentDay();
+        var (firstDay, _) = dailyRewardController.GetActualDays();
+        var today = dailyRewardController.GetCurrentDay();
         var offset = firstDay % 2 == 0 ? 2 : 1;
         View.SliderProgress.Fill = (today - firstDay + offset) / ProgressBarDays;
-        foreach (var (day, id, index) in calendar.GetChests())
+        foreach (var (day, id, index) in dailyRewardController.GetChests())
         {
             var chest = chests.AddItem();
             chest.Id = id;
@@ -139,14 +139,14 @@ public sealed class DailyRewardsTab(
             chest.Index = index;
             chest.TextDayCount.Value = $"{day}";
 
-            var wasOpened = calendar.GetChestApplyRewardDay() == day;
+            var wasOpened = dailyRewardController.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);
             chest.StandAt((day - firstDay + offset) / ProgressBarDays);
 
-            chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
-                calendar.GetRewardListWithCollectionById(chest.Id), _chestRewards);
-            elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
-            previews.Listen(chest);
+            chest.RewardsListItem = lootCollectionsProvider.GetOrCreateGenerateRewardList(day,
+                dailyRewardController.GetRewardListWithCollectionById(chest.Id), _chestRewards);
+            rewardElements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);
+            chestPreviews.Listen(chest);
             chest.ButtonSelect.Clicked.Subscribe(_ => Open(chest)).EndWith(chest.Object);
         }
     }
@@ -156,9 +156,9 @@ public sealed class DailyRewardsTab(
         if (!chest.StateReady.Active)
             return;
 
-        calendar.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
+        dailyRewardController.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_reward_chest_claim", ("day", chest.Day));
         chest.SetState(isReady: false, isOpen: true);
-        claimed.Show(chest.RewardsListItem, chest.PlayButtonPress);
+        claimedRewards.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }
 }

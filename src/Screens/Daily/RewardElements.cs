@@ -9,24 +9,24 @@ namespace Game.UiViews;
 public sealed class RewardElements(ISkinsController skinsController, IInventoryItemsProvider inventoryItemsProvider,
     GameData gameData)
 {
-    public IEnumerable<RewardElementExtendData> Of(RewardsListItem bundle)
+    public IEnumerable<RewardElementExtendData> Of(RewardsListItem rewards)
     {
-        foreach (var (id, count) in bundle.Skins)
+        foreach (var (id, count) in rewards.Skins)
             yield return new RewardElementExtendData(ERewardsType.Skin, id, skinsController.GetSkinIcon(id), count);
-        foreach (var (id, count) in bundle.Items)
+        foreach (var (id, count) in rewards.Items)
         {
             yield return new RewardElementExtendData(ERewardsType.Item, id, inventoryItemsProvider.GetIconByItemId(id),
                 count, inventoryItemsProvider.GetItemData(id)?.Rarity ?? "");
         }
 
-        foreach (var amount in bundle.Currencies.OrderBy(static amount => amount.Currency?.SortOrder))
+        foreach (var amount in rewards.Currencies.OrderBy(static amount => amount.Currency?.SortOrder))
             yield return new RewardElementExtendData(ERewardsType.Currency, amount.Id, amount.Currency?.Icon, amount.Amount);
     }
 
-    public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem bundle, int max = int.MaxValue)
+    public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem rewards, int maxCount = int.MaxValue)
     {
         slots.Clear();
-        foreach (var element in Of(bundle).Take(max))
+        foreach (var element in Of(rewards).Take(maxCount))
             slots.AddItem().SetRewardDayFrame(element, gameData);
     }
 }

@@ -20,12 +20,12 @@ public interface IUiDailyActivityViewPresenter
 /// <inheritdoc cref="IUiDailyActivityViewPresenter"/>
 public sealed class UiDailyActivityViewPresenter(
     ISceneController sceneController,
-    IDailyRewardController calendar,
-    IDailyMissionsController tasks,
-    IFeatureUnlockController features,
-    DailyRewardsTab rewardsTab,
-    DailyMissionsTab missionsTab,
-    ChestPreviews previews)
+    IDailyRewardController dailyRewardController,
+    IDailyMissionsController dailyMissionsController,
+    IFeatureUnlockController featureUnlockController,
+    DailyRewardsTab dailyRewardsTab,
+    DailyMissionsTab dailyMissionsTab,
+    ChestPreviews chestPreviews)
     : UiTabPresenter<UiDailyActivityView>("DailyActivity.Toggle.State"), IUiDailyActivityViewPresenter
 {
     public override void Initialize()
@@ -39,22 +39,22 @@ public sealed class UiDailyActivityViewPresenter(
         InitToggleStates(_view.ToggleGroup);
 
         _view.UiTabDailyRewardView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyReward, "daily_reward_ui_open",
-            rewardsTab.Rebuild)).AddTo(Disposables);
+            dailyRewardsTab.Rebuild)).AddTo(Disposables);
         _view.UiTabDailyMissionView.OnShow.Subscribe(_ => ShowTab(EFeatureUnlockType.DailyMissions,
-            "daily_missions_ui_open", missionsTab.Rebuild)).AddTo(Disposables);
+            "daily_missions_ui_open", dailyMissionsTab.Rebuild)).AddTo(Disposables);
 
-        calendar.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
-        tasks.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
-        missionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
+        dailyRewardController.OnSkipDailyRewardDay.Subscribe(_ => RebuildShown()).AddTo(Disposables);
+        dailyMissionsController.OnReset.Subscribe(_ => RebuildShown()).AddTo(Disposables);
+        dailyMissionsTab.OnLeave.Subscribe(_ => Close()).AddTo(Disposables);
         Every(1, UpdateTimers);
-        previews.Begin();
+        chestPreviews.Begin();
     }
 
     public void Open()
     {
         ShowWithAnimation();
-        ShowTab(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, features);
-        ShowTab(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, features);
+        ShowTab(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, featureUnlockController);
+        ShowTab(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, featureUnlockController);
         RestoreTab();
         UpdateAttentionStates();
     }
@@ -69,7 +69,7 @@ public sealed class UiDailyActivityViewPresenter(
 
     private void ShowTab(EFeatureUnlockType feature, string eventName, Action rebuild)
     {
-        _view.TextCaption.Value = Translate(features.GetFeatureLocalizeKey(feature));
+        _view.TextCaption.Value = Translate(featureUnlockController.GetFeatureLocalizeKey(feature));
         _signalBus.Report(eventName);
         rebuild();
     }
@@ -77,9 +77,9 @@ public sealed class UiDailyActivityViewPresenter(
     private void RebuildShown()
     {
         if (_view.UiTabDailyRewardView.Object.IsActiveInHierarchy)
-            rewardsTab.Rebuild();
+            dailyRewardsTab.Rebuild();
         if (_view.UiTabDailyMissionView.Object.IsActiveInHierarchy)
-            missionsTab.Rebuild();
+            dailyMissionsTab.Rebuild();
     }
 
     private void UpdateTimers()
@@ -89,15 +89,15 @@ public sealed class UiDailyActivityViewPresenter(
 
         UpdateAttentionStates();
         if (_view.UiTabDailyRewardView.IsShow())
-            rewardsTab.UpdateTimer();
+            dailyRewardsTab.UpdateTimer();
         else
-            missionsTab.Update();
+            dailyMissionsTab.Update();
     }
 
     private void UpdateAttentionStates()
     {
-        UpdateTab(_view.UiTabDailyRewardView, calendar.HasAttention());
-        UpdateTab(_view.UiTabDailyMissionView, tasks.HasAttention());
+        UpdateTab(_view.UiTabDailyRewardView, dailyRewardController.HasAttention());
+        UpdateTab(_view.UiTabDailyMissionView, dailyMissionsController.HasAttention());
 
         void UpdateTab(UiView tab, bool hasAttention) => GetAttentionStateTab(tab)?.SetState(
             hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);

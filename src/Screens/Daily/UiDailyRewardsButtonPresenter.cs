@@ -17,13 +17,13 @@ public sealed class UiDailyRewardsButtonPresenter(
     GameData gameData,
     ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand,
-    IUiNewFeatureViewPresenter newFeature,
-    IUiDailyActivityViewPresenter window,
-    IDailyRewardController calendar,
+    IUiNewFeatureViewPresenter newFeaturePopup,
+    IUiDailyActivityViewPresenter dailyActivityWindow,
+    IDailyRewardController dailyRewardController,
     Introductions introductions,
-    IDailyMissionsController tasks,
-    IFeatureUnlockController features,
-    FeatureUnlockEvents news)
+    IDailyMissionsController dailyMissionsController,
+    IFeatureUnlockController featureUnlockController,
+    FeatureUnlockEvents featureUnlockEvents)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
@@ -39,7 +39,7 @@ public sealed class UiDailyRewardsButtonPresenter(
         if (sceneController.IsTravelLevel)
             return;
 
-        On(_view.Button, () => window.Open());
+        On(_view.Button, () => dailyActivityWindow.Open());
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         Every(1, UpdateAttention);
     }
@@ -47,17 +47,17 @@ public sealed class UiDailyRewardsButtonPresenter(
     private void LevelStart()
     {
         foreach (var feature in Features)
-            news.OnIntroduce(feature, rule => Introduce(feature, rule)).AddTo(Disposables);
+            featureUnlockEvents.OnIntroduce(feature, unlockData => Introduce(feature, unlockData)).AddTo(Disposables);
 
-        _view.Object.Active = features.HasActiveFeature(Features.Where(introductions.Contains));
+        _view.Object.Active = featureUnlockController.HasActiveFeature(Features.Where(introductions.Contains));
         UpdateAttention();
     }
 
-    private void Introduce(EFeatureUnlockType feature, FeatureUnlockData rule)
+    private void Introduce(EFeatureUnlockType feature, FeatureUnlockData unlockData)
     {
         var isFirst = !_view.Object.Active;
         if (feature == Missions)
-            tasks.ActivateFeature();
+            dailyMissionsController.ActivateFeature();
 
         // The button has to be active, since the icon flies to its position.
         if (isFirst)
@@ -66,16 +66,16 @@ public sealed class UiDailyRewardsButtonPresenter(
             _view.Visual.Active = false;
         }
 
-        var icon = gameData.GetIcon(rule.UnlockIcon);
-        var captionKey = features.GetFeatureLocalizeKey(feature);
-        newFeature.Open(_view.Button.Rect, icon, captionKey, showFlyAnimation: rule.ShowTutorialUI && isFirst,
+        var icon = gameData.GetIcon(unlockData.UnlockIcon);
+        var captionKey = featureUnlockController.GetFeatureLocalizeKey(feature);
+        newFeaturePopup.Open(_view.Button.Rect, icon, captionKey, showFlyAnimation: unlockData.ShowTutorialUI && isFirst,
             close: () => ShowButton(feature),
             appear: () =>
             {
                 introductions.Add(feature);
 
                 // Not earlier: the player may be using the other page when the building is finished.
-                window.SelectTab(feature == Rewards ? 0 : 1);
+                dailyActivityWindow.SelectTab(feature == Rewards ? 0 : 1);
             });
     }
 
@@ -88,12 +88,12 @@ public sealed class UiDailyRewardsButtonPresenter(
             return;
 
         _view.PlayShowAnimationButton();
-        accentHand.Open(_view.Button, features.GetInvitationKey(newFeatureType), window.Open);
+        accentHand.Open(_view.Button, featureUnlockController.GetInvitationKey(newFeatureType), dailyActivityWindow.Open);
     }
 
     private void UpdateAttention()
     {
-        var hasAttention = calendar.HasAttention() || tasks.HasAttention();
+        var hasAttention = dailyRewardController.HasAttention() || dailyMissionsController.HasAttention();
         _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         if (hasAttention == _lastAttention)
             return;

@@ -18,7 +18,7 @@ public interface IBuyExchangeTabViewHandler
 
 /// <inheritdoc/>
 public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyController, IRewardProvider rewardProvider,
-    GameData gameData, UiExchangePopupPresenter popup) : IBuyExchangeTabViewHandler
+    GameData gameData, UiExchangePopupPresenter exchangePopup) : IBuyExchangeTabViewHandler
 {
     private BuyExchangeTabView _view = null!;
     private GameEntity _market = null!;
@@ -27,7 +27,7 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
     {
         _view = view;
         view.OnShow.Subscribe(_ => Refresh()).EndWith(view);
-        popup.OnHide.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ => Refresh()).EndWith(view);
+        exchangePopup.OnHide.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ => Refresh()).EndWith(view);
         currencyController.OnCurrencyChange.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ =>
         {
             foreach (var item in view.ItemCollection.GetItems())
@@ -61,7 +61,7 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
         item.SourceCurrencyIconImg.Picture = item.Price.Currency?.Icon;
         item.SourceCurrencyRateText.Value = price.ToFormatNumber();
         ShowAvailable(item);
-        item.BuyBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Buy, goods.Id)).EndWith(item.Object);
+        item.BuyBtn.Clicked.Subscribe(_ => exchangePopup.Open(EExchangeType.Buy, goods.Id)).EndWith(item.Object);
     }
 
     private void ShowAvailable(BuyCurrencyItemView item)

@@ -16,8 +16,8 @@ public interface ISellExchangeTabViewHandler
 }
 
 /// <inheritdoc/>
-public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
-    GameData gameData, UiExchangePopupPresenter popup) : ISellExchangeTabViewHandler
+public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchangeService,
+    GameData gameData, UiExchangePopupPresenter exchangePopup) : ISellExchangeTabViewHandler
 {
     private readonly SerialDisposable _changes = new();
     private SellExchangeTabView _view = null!;
@@ -58,7 +58,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         var list = isUnused ? _view.UnusedItemsCollection : _view.UsedItemsCollection;
         var item = list.AddItem();
 
-        var info = exchange.GetInfo(EExchangeType.Sell, id);
+        var info = exchangeService.GetInfo(EExchangeType.Sell, id);
         var goods = gameData.GetCurrencyData(id)!;
         item.CurrencyId = id;
         item.CurrencySrcName.Value = currencyController.GetCaptionLocalize(goods);
@@ -67,7 +67,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
 
         item.CurrencyDsrAmount.Value = $"{info.DesiredCurrencyRate}";
         item.CurrencyDsrSmallImg.Picture = gameData.GetCurrencyData(info.DesiredCurrency)?.Icon;
-        item.SellBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Sell, id)).EndWith(item.Object);
+        item.SellBtn.Clicked.Subscribe(_ => exchangePopup.Open(EExchangeType.Sell, id)).EndWith(item.Object);
     }
 
     private void Update(string id)
@@ -97,7 +97,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         var revenue = 0L;
         foreach (var item in _view.UnusedItemsCollection.GetItems())
         {
-            var gain = exchange.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
+            var gain = exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).DesiredCurrencyAmount;
             revenue = gain > long.MaxValue - revenue ? long.MaxValue : revenue + gain;
         }
 
@@ -113,6 +113,6 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
     {
         // Copies the list, since each sale removes an item from it.
         foreach (var item in _view.UnusedItemsCollection.GetItems().ToArray())
-            exchange.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).Invoke();
+            exchangeService.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).Invoke();
     }
 }

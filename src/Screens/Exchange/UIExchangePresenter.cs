@@ -5,8 +5,9 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUIExchangePresenter"/>
-public sealed class UIExchangePresenter(ISceneController sceneController, ISellExchangeTabViewHandler sale,
-    IBuyExchangeTabViewHandler purchase) : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
+public sealed class UIExchangePresenter(ISceneController sceneController,
+    ISellExchangeTabViewHandler sellExchangeTabViewHandler, IBuyExchangeTabViewHandler buyExchangeTabViewHandler)
+    : UiTabPresenter<UiExchangeView>("Exchange.Toggle.State"), IUIExchangePresenter
 {
     public override void Initialize()
     {
@@ -15,8 +16,8 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
             return;
 
         InitToggleStates(_view.ToggleGroup);
-        sale.Initialize(_view.SellExchangeTabView);
-        purchase.Initialize(_view.BuyExchangeTabView);
+        sellExchangeTabViewHandler.Initialize(_view.SellExchangeTabView);
+        buyExchangeTabViewHandler.Initialize(_view.BuyExchangeTabView);
     }
 
     public override void Hide()
@@ -27,8 +28,8 @@ public sealed class UIExchangePresenter(ISceneController sceneController, ISellE
 
     public void Open(GameEntity entity)
     {
-        sale.SetEntity(entity);
-        purchase.SetEntity(entity);
+        sellExchangeTabViewHandler.SetEntity(entity);
+        buyExchangeTabViewHandler.SetEntity(entity);
         ShowWithAnimation();
         RestoreTab();
     }

@@ -7,7 +7,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Lets the player choose the amount to sell or buy.</summary>
-public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrencyController currencyController,
+public sealed class UiExchangePopupPresenter(IExchangeService exchangeService, ICurrencyController currencyController,
     GameData gameData, UiFxViewPresenter fx) : UiWindowPresenter<UiExchangePopupView>
 {
     private EExchangeType _exchangeType;
@@ -33,7 +33,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _exchangeType = exchangeType;
         _currencyId = currencyId;
 
-        var info = exchange.GetInfo(exchangeType, currencyId);
+        var info = exchangeService.GetInfo(exchangeType, currencyId);
         ShowCurrency(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
         ShowCurrency(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
 
@@ -47,7 +47,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
 
     private void UpdateButtons()
     {
-        var info = exchange.GetInfo(_exchangeType, _currencyId);
+        var info = exchangeService.GetInfo(_exchangeType, _currencyId);
         var canPay = currencyController.HasCurrency(info.SourceCurrency, info.SourceCurrencyRate);
         _view.CurrencySrcAmount.Color = canPay ? _view.AvailableColor : _view.UnavailableColor;
         _view.NotEnoughCurrencyText.Object.Active = !canPay;
@@ -76,7 +76,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         if (_currencyId.Length == 0)
             return;
 
-        _exchangeOperation = exchange.Evaluate(_exchangeType, _currencyId, _view.CurrencySrcSlider.Fill);
+        _exchangeOperation = exchangeService.Evaluate(_exchangeType, _currencyId, _view.CurrencySrcSlider.Fill);
         _view.CurrencySrcAmount.Value = _exchangeOperation.SourceCurrencyRequired.ToFormatNumber();
         _view.CurrencyDsrAmount.Value = _exchangeOperation.DesiredCurrencyAmount.ToFormatNumber();
     }

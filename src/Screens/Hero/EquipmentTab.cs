@@ -12,11 +12,11 @@ namespace Game.UiViews;
 /// <summary>Controls a page with equipment, and tells whether it has something new for the player.</summary>
 public sealed class EquipmentTab(
     UiTabEquipmentView view,
-    IInventoryItemsProvider inventory,
-    InventoryCells cells,
-    ICharactersController characters,
-    IUpgradeSequenceController upgrades,
-    IUiIndicatorService indicators)
+    IInventoryItemsProvider inventoryItemsProvider,
+    InventoryCells inventoryCells,
+    ICharactersController charactersController,
+    IUpgradeSequenceController upgradeSequenceController,
+    IUiIndicatorService uiIndicatorService)
 {
     private readonly Subject<string> _onSelect = new();
 
@@ -37,9 +37,9 @@ public sealed class EquipmentTab(
         }
     }
 
-    private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
+    private bool CanMerge => inventoryItemsProvider.HasMergeItems(inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 
-    private bool CanUpgradeWorn => view.SlotsEquipped.Exists(slot => CanUpgrade(inventory.GetEquippedBySlot(slot.Id)));
+    private bool CanUpgradeWorn => view.SlotsEquipped.Exists(slot => CanUpgrade(inventoryItemsProvider.GetEquippedBySlot(slot.Id)));
 
     public void Begin()
     {
@@ -47,8 +47,8 @@ public sealed class EquipmentTab(
         {
             var cell = slot.UiInventoryCell;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
-            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id)
-                .Select(inventory.GetIconByItemId).FirstOrDefault();
+            slot.Shadow.Picture = inventoryItemsProvider.GetItemsDataByPredicate(data => data.Slot == slot.Id)
+                .Select(inventoryItemsProvider.GetIconByItemId).FirstOrDefault();
         }
     }
 
@@ -71,15 +71,15 @@ public sealed class EquipmentTab(
         foreach (var slot in view.SlotsEquipped)
         {
             ShowBadge(slot.AttentionState, CanFill(slot), EAttentionState.Simple);
-            var canUpgrade = CanUpgrade(inventory.GetEquippedBySlot(slot.Id));
+            var canUpgrade = CanUpgrade(inventoryItemsProvider.GetEquippedBySlot(slot.Id));
             ShowBadge(slot.UiInventoryCell.AttentionState, canUpgrade, EAttentionState.UpgradeGreen);
         }
 
         // For a mission about upgrades, other items are marked too if none of the equipped ones can be upgraded.
-        var marksAllUpgrades = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
+        var marksAllUpgrades = uiIndicatorService.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            var item = inventory.GetItemByGuid(cell.Guid);
+            var item = inventoryItemsProvider.GetItemByGuid(cell.Guid);
             if (marksAllUpgrades && CanUpgrade(item))
                 ShowBadge(cell.AttentionState, true, EAttentionState.UpgradeGreen);
             else
@@ -91,20 +91,20 @@ public sealed class EquipmentTab(
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            var equippedItem = inventory.GetEquippedBySlot(slot.Id);
+            var equippedItem = inventoryItemsProvider.GetEquippedBySlot(slot.Id);
             slot.UiInventoryCell.Object.Active = equippedItem is not null;
             if (equippedItem is not null)
-                cells.Fill(slot.UiInventoryCell, equippedItem);
+                inventoryCells.Fill(slot.UiInventoryCell, equippedItem);
         }
     }
 
     private void TabShowAvailableItems()
     {
         view.CollectionInventoryCells.Clear();
-        foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
+        foreach (var item in inventoryItemsProvider.SortItems(inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
         {
             var cell = view.CollectionInventoryCells.AddItem();
-            cells.Fill(cell, item);
+            inventoryCells.Fill(cell, item);
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
         }
 
@@ -118,24 +118,24 @@ public sealed class EquipmentTab(
 
     private void ShowStats()
     {
-        if (characters.PlayerMain is not { } hero)
+        if (charactersController.PlayerMain is not { } hero)
             return;
 
         foreach (var (type, text) in view.Stats)
-            text.Value = ((long)upgrades.GetValue(type, hero)).ToFormatNumber();
+            text.Value = ((long)upgradeSequenceController.GetValue(type, hero)).ToFormatNumber();
     }
 
     /// <summary>Whether the item is better than the equipped one of its kind, or there is none.</summary>
     private bool IsBetter(InventoryItemDto item)
     {
-        var slotId = inventory.GetItemData(item.Id)!.Slot;
-        return inventory.GetEquippedBySlot(slotId) is not { } equippedItem
-            || inventory.GetWorth(item) > inventory.GetWorth(equippedItem);
+        var slotId = inventoryItemsProvider.GetItemData(item.Id)!.Slot;
+        return inventoryItemsProvider.GetEquippedBySlot(slotId) is not { } equippedItem
+            || inventoryItemsProvider.GetWorth(item) > inventoryItemsProvider.GetWorth(equippedItem);
     }
 
-    private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
+    private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventoryItemsProvider.CanUpgrade(item.Guid, out _, out _);
 
     /// <summary>Whether the slot is empty although the player has an item for it.</summary>
-    private bool CanFill(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
-        && inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
+    private bool CanFill(EquippedSlotView slot) => inventoryItemsProvider.GetEquippedBySlot(slot.Id) is null
+        && inventoryItemsProvider.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
 }

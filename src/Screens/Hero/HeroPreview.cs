@@ -7,8 +7,8 @@ namespace Game.UiViews;
 /// <summary>
 /// The copy of the hero that is shown in his window. It wears the selected skin, or wears or holds the selected item.
 /// </summary>
-public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersController characters,
-    IInventoryItemsProvider inventory)
+public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersController charactersController,
+    IInventoryItemsProvider inventoryItemsProvider)
 {
     private CharacterView? _hero;
     private InventoryItemDto? _heldItem;
@@ -20,20 +20,20 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
     /// <summary>Shows the hero with the skin and the equipment that he wears.</summary>
     public void Create3dViewCurrent()
     {
-        if (characters.PlayerMain is { } hero)
+        if (charactersController.PlayerMain is { } hero)
             Create3dView(hero.Object.Name);
     }
 
     /// <summary>Shows the hero with another skin.</summary>
-    /// <param name="template">Name of the hero's template with that skin.</param>
-    public void Create3dView(string template)
+    /// <param name="templateName">Name of the hero's template with that skin.</param>
+    public void Create3dView(string templateName)
     {
         StandAt(window.SpawnPointPlayerMain);
-        if (_hero?.Object.Name != template)
+        if (_hero?.Object.Name != templateName)
         {
             Clear3dView();
             var spawnPoint = window.SpawnPointPlayerMain;
-            _hero = characters.CreateCharacterMainFor3dView(template, spawnPoint, spawnPoint.Position);
+            _hero = charactersController.CreateCharacterMainFor3dView(templateName, spawnPoint, spawnPoint.Position);
             _hero?.Animator?.SetBool(AnimationHelper.Presenting, true);
         }
 
@@ -61,9 +61,9 @@ public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersContro
         if (_hero?.Get<CcWeaponSelector>() is not { } weaponSelector)
             return;
 
-        if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } previewedWeaponId })
+        if (inventoryItemsProvider.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } previewedWeaponId })
             TryOut(weaponSelector, previewedWeaponId);
-        else if (inventory.GetEquippedWeaponId() is { Length: > 0 } equippedWeaponId)
+        else if (inventoryItemsProvider.GetEquippedWeaponId() is { Length: > 0 } equippedWeaponId)
             weaponSelector.SetWeapon(equippedWeaponId);
         else if (!weaponSelector.TrySetDefaultWeapon(useInventory: true))
             weaponSelector.HideActiveWeapon();

@@ -5,7 +5,7 @@ using Game.Tables;
 namespace Game.UiViews;
 
 /// <summary>Fills inventory cells with the icon, level and rarity of an item.</summary>
-public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData gameData)
+public sealed class InventoryCells(IInventoryItemsProvider inventoryItemsProvider, GameData gameData)
 {
     public void Fill(UiInventoryCellSlot cell, InventoryItemDto item)
     {
@@ -17,7 +17,7 @@ public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData g
     {
         cell.Id = id;
         cell.Amount.Value = $"{level}";
-        cell.Icon.Picture = inventory.GetIconByItemId(id);
-        cell.SetRarity(inventory.GetItemData(id)!.Rarity, gameData);
+        cell.Icon.Picture = inventoryItemsProvider.GetIconByItemId(id);
+        cell.SetRarity(inventoryItemsProvider.GetItemData(id)!.Rarity, gameData);
     }
 }

@@ -7,12 +7,12 @@ namespace Game.UiViews;
 internal static class ItemWorth
 {
     /// <summary>Returns the item's damage or health stat if it has one, and otherwise its last stat.</summary>
-    public static string? GetMainStat(this IInventoryItemsProvider inventory, string id)
+    public static string? GetMainStat(this IInventoryItemsProvider inventoryItemsProvider, string id)
     {
-        var stats = inventory.GetStatsDataById(id).Keys;
+        var stats = inventoryItemsProvider.GetStatsDataById(id).Keys;
         return stats.FirstOrDefault(static stat => stat is "Damage" or "Health") ?? stats.LastOrDefault();
     }
 
-    public static float GetWorth(this IInventoryItemsProvider inventory, InventoryItemDto item) =>
-        inventory.GetMainStat(item.Id) is { } stat ? inventory.GetInventoryItemsStatWithModificator(stat, item) : 0;
+    public static float GetWorth(this IInventoryItemsProvider inventoryItemsProvider, InventoryItemDto item) =>
+        inventoryItemsProvider.GetMainStat(item.Id) is { } stat ? inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item) : 0;
 }

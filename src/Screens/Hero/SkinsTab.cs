@@ -11,26 +11,26 @@ namespace Game.UiViews;
 /// <summary>Controls the page with the skins. A click shows a skin on the hero, and the buttons unlock or equip it.</summary>
 public sealed class SkinsTab(
     UiCharacterUpgradeView window,
-    HeroPreview stage,
-    ISkinsController skins,
-    ICurrencyController currencies,
-    ICharactersController characters,
+    HeroPreview heroPreview,
+    ISkinsController skinsController,
+    ICurrencyController currencyController,
+    ICharactersController charactersController,
     IAdController adController,
     SignalBus signalBus,
-    ILocalizationProvider localization)
+    ILocalizationProvider localizationProvider)
 {
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
-    private RewardButtons _rewarded = null!;
+    private RewardButtons _rewardButtons = null!;
     private string _selectedId = "";
     private string _adSkinId = "";
 
-    private string? WornId => characters.PlayerMain is { } hero ? skins.GetIdFromModel(hero.Object.Name) : null;
+    private string? WornId => charactersController.PlayerMain is { } hero ? skinsController.GetIdFromModel(hero.Object.Name) : null;
 
     public void Begin()
     {
         _view.ButtonUseSkin.Clicked.Subscribe(_ => EquipSkin()).EndWith(_view);
         _view.ButtonUnlockSoft.Clicked.Subscribe(_ => Buy()).EndWith(_view);
-        currencies.OnCurrencyChange.Subscribe(_ =>
+        currencyController.OnCurrencyChange.Subscribe(_ =>
         {
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
                 SkinSetButtonsState(_selectedId);
@@ -44,11 +44,11 @@ public sealed class SkinsTab(
         _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
         {
             if (_view.ButtonUnlockRewarded.CanActivate())
-                _rewarded.Offer.Click(isAnnounced: true);
+                _rewardButtons.Offer.Click(isAnnounced: true);
         }).EndWith(_view);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus);
-        _rewarded = new RewardButtons(offer, currencies, _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
         {
             IsReusable = true,
         };
@@ -67,11 +67,11 @@ public sealed class SkinsTab(
     private void TabSkinsShowItems()
     {
         _view.CollectionSkinsCell.Clear();
-        foreach (var skin in skins.GetSkinsData().Values)
+        foreach (var skin in skinsController.GetSkinsData().Values)
         {
             var cell = AddCell(skin.SkinID);
-            cell.Icon.Picture = skins.GetSkinIcon(skin.SkinID);
-            cell.Caption.Value = localization.Get(skin.Name);
+            cell.Icon.Picture = skinsController.GetSkinIcon(skin.SkinID);
+            cell.Caption.Value = localizationProvider.Get(skin.Name);
             SkinSetState(cell);
         }
 
@@ -92,12 +92,12 @@ public sealed class SkinsTab(
     private void SkinSetState(UiSkinCellView cell)
     {
         var id = cell.Id;
-        var isOwned = skins.IsAvailable(id);
-        var needsAds = skins.HasUnlockRW(id, out var requiredAds);
-        var watchedAds = skins.GetRwCommonAccumulatedViews();
+        var isOwned = skinsController.IsAvailable(id);
+        var needsAds = skinsController.HasUnlockRW(id, out var requiredAds);
+        var watchedAds = skinsController.GetRwCommonAccumulatedViews();
         if (!isOwned && requiredAds > 1 && watchedAds >= requiredAds)
         {
-            skins.SkinUnlock(id);
+            skinsController.SkinUnlock(id);
             cell.PlayAnimationUnlock(static () => { });
             isOwned = true;
         }
@@ -105,10 +105,10 @@ public sealed class SkinsTab(
         if (isOwned)
         {
             cell.SetState(id == WornId ? ESkinState.Used : ESkinState.Owned);
-            if (id != _selectedId && skins.GetSkinDataVo(id) is { HasApplied: false })
+            if (id != _selectedId && skinsController.GetSkinDataVo(id) is { HasApplied: false })
                 cell.AttentionState.SetState(EAttentionState.New, checkState: true);
         }
-        else if (skins.HasPrice(id, out var price))
+        else if (skinsController.HasPrice(id, out var price))
         {
             cell.SetState(ESkinState.Available);
             cell.UiCurrencyViewAvailable.Set(price!.Currency, price.Amount);
@@ -136,44 +136,44 @@ public sealed class SkinsTab(
             return;
         }
 
-        if (skins.GetSkinDataVo(cell.Id) is { HasApplied: false })
+        if (skinsController.GetSkinDataVo(cell.Id) is { HasApplied: false })
         {
-            skins.SetHasApply(cell.Id, true);
+            skinsController.SetHasApply(cell.Id, true);
             cell.AttentionState.SetState(EAttentionState.None, checkState: true);
         }
 
-        var model = skins.GetSkinData(cell.Id)!.Model;
-        if (skins.GetCharacterTemplateByName(model) is null)
+        var model = skinsController.GetSkinData(cell.Id)!.Model;
+        if (skinsController.GetCharacterTemplateByName(model) is null)
         {
             Log.Error($"there is no hero template for the model '{model}'");
             return;
         }
 
-        stage.Create3dView(model);
+        heroPreview.Create3dView(model);
         SkinSetButtonsState(cell.Id);
     }
 
     private void SkinSetButtonsState(string id)
     {
-        if (skins.GetSkinData(id) is not { } skin)
+        if (skinsController.GetSkinData(id) is not { } skin)
         {
             ShowButtons(isLocked: true);
             _view.DescriptionText.Value = "";
             return;
         }
 
-        var isOwned = skins.IsAvailable(id);
-        var needsAds = skins.HasUnlockRW(id, out var requiredAds);
+        var isOwned = skinsController.IsAvailable(id);
+        var needsAds = skinsController.HasUnlockRW(id, out var requiredAds);
         var descriptionKey = isOwned ? skin.Description : skin.LockedDescription;
-        _view.DescriptionText.Value = descriptionKey.Length > 0 ? localization.Get(descriptionKey, requiredAds) : "";
+        _view.DescriptionText.Value = descriptionKey.Length > 0 ? localizationProvider.Get(descriptionKey, requiredAds) : "";
         if (isOwned)
         {
             ShowButtons(canWear: id != WornId);
             return;
         }
 
-        var hasPrice = skins.HasPrice(id, out var price);
-        var hasTicket = requiredAds == 1 && currencies.HasTickets();
+        var hasPrice = skinsController.HasPrice(id, out var price);
+        var hasTicket = requiredAds == 1 && currencyController.HasTickets();
         var canWatch = needsAds && !hasTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
         ShowButtons(canBuy: hasPrice, canWatch: canWatch, hasTicket: hasTicket,
@@ -181,12 +181,12 @@ public sealed class SkinsTab(
         if (price is not null)
         {
             _view.ButtonUnlockSoftUiCurrencyViewBase.Set(price.Currency, price.Amount);
-            _view.ButtonUnlockSoft.Interactable = currencies.HasCurrency(price);
+            _view.ButtonUnlockSoft.Interactable = currencyController.HasCurrency(price);
         }
 
-        _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{requiredAds}";
+        _view.TextRewardedCount.Value = $"{skinsController.GetRwCommonAccumulatedViews()}/{requiredAds}";
         if (needsAds && !wasOffered)
-            _rewarded.Begin(_rewarded.Offer.ShowAmongOthers);
+            _rewardButtons.Begin(_rewardButtons.Offer.ShowAmongOthers);
     }
 
     private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool hasTicket = false,
@@ -202,14 +202,14 @@ public sealed class SkinsTab(
 
     private void EquipSkin()
     {
-        skins.ApplySkin(_selectedId);
+        skinsController.ApplySkin(_selectedId);
         Refresh();
     }
 
     private void Buy()
     {
         // The gems may have been spent since the price was shown, or the skin may already be unlocked.
-        if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockForCurrency(_selectedId))
+        if (!skinsController.IsAvailable(_selectedId) && skinsController.SkinUnlockForCurrency(_selectedId))
             PlayUnlock(_selectedId);
         else
             Refresh();
@@ -218,8 +218,8 @@ public sealed class SkinsTab(
     private void OnAdWatched(bool isEarned)
     {
         if (isEarned)
-            skins.SkinSpendAdReward(_adSkinId);
-        if (isEarned && !skins.IsAvailable(_adSkinId) && skins.SkinUnlockIfRwCondition(_adSkinId))
+            skinsController.SkinSpendAdReward(_adSkinId);
+        if (isEarned && !skinsController.IsAvailable(_adSkinId) && skinsController.SkinUnlockIfRwCondition(_adSkinId))
             PlayUnlock(_adSkinId);
         else
             Refresh();

@@ -11,8 +11,8 @@ public interface IUiCharacterItemDisassembleViewPresenter
 }
 
 /// <inheritdoc cref="IUiCharacterItemDisassembleViewPresenter"/>
-public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells,
-    IUiCharItemReceivedInfoViewPresenter received)
+public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvider inventoryItemsProvider,
+    InventoryCells inventoryCells, IUiCharItemReceivedInfoViewPresenter receivedItemsPopup)
     : UiWindowPresenter<UiCharacterItemDisassembleView>, IUiCharacterItemDisassembleViewPresenter
 {
     private string _lastGuid = "";
@@ -31,20 +31,20 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
         _view.ButtonDisassemble.Interactable = true;
         ShowWithAnimation();
 
-        var item = inventory.GetItemByGuid(guid)!;
-        cells.Fill(_view.UiInventoryCellSlot, item);
-        cells.Fill(_view.UiInventoryCellSlotAfter, item.Id, level: 1);
+        var item = inventoryItemsProvider.GetItemByGuid(guid)!;
+        inventoryCells.Fill(_view.UiInventoryCellSlot, item);
+        inventoryCells.Fill(_view.UiInventoryCellSlotAfter, item.Id, level: 1);
         _view.CollectionSlotCurrency.Clear();
-        foreach (var amount in inventory.GetBackUpgradeResources(guid) ?? [])
+        foreach (var amount in inventoryItemsProvider.GetBackUpgradeResources(guid) ?? [])
             _view.CollectionSlotCurrency.AddItem().Set(amount.Currency, amount.Amount);
     }
 
     private void Disassemble()
     {
         _view.ButtonDisassemble.Interactable = false;
-        received.OpenShowDisassemble(_lastGuid, () =>
+        receivedItemsPopup.OpenShowDisassemble(_lastGuid, () =>
         {
-            inventory.Disassemble(_lastGuid);
+            inventoryItemsProvider.Disassemble(_lastGuid);
             HideWithAnimation();
         });
     }

@@ -17,12 +17,12 @@ public interface IUiCharacterItemInfoViewPresenter
 
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(
-    IInventoryItemsProvider inventory,
-    ICurrencyController currencies,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ICurrencyController currencyController,
     GameData gameData,
-    IUiCharacterItemDisassembleViewPresenter disassembling,
-    HeroPreview stage,
-    SourceVisits visits)
+    IUiCharacterItemDisassembleViewPresenter itemDisassemblePopup,
+    HeroPreview heroPreview,
+    SourceVisits sourceVisits)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -34,20 +34,20 @@ public sealed class UiCharacterItemInfoViewPresenter(
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        On(_view.ButtonEquip, () => CloseAfter(inventory.Equip));
-        On(_view.ButtonUnEquip, () => CloseAfter(inventory.UnEquip));
+        On(_view.ButtonEquip, () => CloseAfter(inventoryItemsProvider.Equip));
+        On(_view.ButtonUnEquip, () => CloseAfter(inventoryItemsProvider.UnEquip));
         On(_view.ButtonUpgrade, () => Upgrade(isToMax: false));
         On(_view.ButtonUpgradeMaxLvl, () => Upgrade(isToMax: true));
-        On(_view.ButtonDisassemble, () => disassembling.Open(_lastItemGuid));
+        On(_view.ButtonDisassemble, () => itemDisassemblePopup.Open(_lastItemGuid));
 
-        inventory.OnDisassemble.Subscribe(_ =>
+        inventoryItemsProvider.OnDisassemble.Subscribe(_ =>
         {
             if (IsShow())
                 ShowInfo(hasUpgrade: false);
         }).AddTo(Disposables);
-        currencies.OnCurrencyChange.Subscribe(_ =>
+        currencyController.OnCurrencyChange.Subscribe(_ =>
         {
-            if (IsShow() && inventory.GetItemByGuid(_lastItemGuid) is { } item)
+            if (IsShow() && inventoryItemsProvider.GetItemByGuid(_lastItemGuid) is { } item)
                 UpdateButtons(item);
         }).AddTo(Disposables);
     }
@@ -55,8 +55,8 @@ public sealed class UiCharacterItemInfoViewPresenter(
     public void Open(string guid)
     {
         _lastItemGuid = guid;
-        stage.LookAt(inventory.GetItemByGuid(guid));
-        _view.ImageHero.Picture = stage.Picture;
+        heroPreview.LookAt(inventoryItemsProvider.GetItemByGuid(guid));
+        _view.ImageHero.Picture = heroPreview.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);
     }
@@ -69,7 +69,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
 
     private void Close()
     {
-        stage.LookAt(null);
+        heroPreview.LookAt(null);
         HideWithAnimation();
     }
 
@@ -79,26 +79,26 @@ public sealed class UiCharacterItemInfoViewPresenter(
     private void Upgrade(bool isToMax)
     {
         // The currencies may have been spent since the window was opened.
-        if (!inventory.CanUpgrade(_lastItemGuid, out _, out _))
+        if (!inventoryItemsProvider.CanUpgrade(_lastItemGuid, out _, out _))
             return;
 
         do
-            inventory.Upgrade(_lastItemGuid, fireEvents: false);
-        while (isToMax && inventory.CanUpgrade(_lastItemGuid, out _, out _));
-        inventory.UpgradeFireEvents(_lastItemGuid);
+            inventoryItemsProvider.Upgrade(_lastItemGuid, fireEvents: false);
+        while (isToMax && inventoryItemsProvider.CanUpgrade(_lastItemGuid, out _, out _));
+        inventoryItemsProvider.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: true);
         _view.ButtonUpgrade.ShowReceipt();
     }
 
     private void ShowInfo(bool hasUpgrade)
     {
-        var item = inventory.GetItemByGuid(_lastItemGuid)!;
-        var data = inventory.GetItemData(item.Id)!;
+        var item = inventoryItemsProvider.GetItemByGuid(_lastItemGuid)!;
+        var data = inventoryItemsProvider.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
-        ShowWorth(item, inventory.GetEquippedBySlot(data.Slot) ?? item);
+        ShowWorth(item, inventoryItemsProvider.GetEquippedBySlot(data.Slot) ?? item);
 
         _view.TextDescription.Value = Translate(data.Name + "_description");
-        _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
+        _view.Icon.Picture = inventoryItemsProvider.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.TextLevelCaption.Value = Translate("ui_battle_lvl_caption", item.Level) + $"/{data.UpgradeMaxLv}";
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
@@ -118,7 +118,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
     /// <summary>Describes what the item does for the hero, and compares it with the equipped one.</summary>
     private void ShowWorth(InventoryItemDto item, InventoryItemDto equippedItem)
     {
-        _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
+        _view.TextWorth.Value = inventoryItemsProvider.GetMainStat(item.Id) is { } stat
             ? Translate($"ui_item_gives_{stat}", FormatMainStat(item, equippedItem))
             : "";
         if (equippedItem != item)
@@ -128,25 +128,25 @@ public sealed class UiCharacterItemInfoViewPresenter(
     /// <param name="other">The item with which the player compares it. Both values are formatted alike.</param>
     private string FormatMainStat(InventoryItemDto item, InventoryItemDto other)
     {
-        var statValue = inventory.GetWorth(item);
-        if (inventory.GetMainStat(item.Id) == "Speed")
+        var statValue = inventoryItemsProvider.GetWorth(item);
+        if (inventoryItemsProvider.GetMainStat(item.Id) == "Speed")
             return gameData.FormatSpeed(statValue);
 
         return statValue < 10
             ? statValue.ToString("0.##", ExtensionsUi.NumberFormat)
-            : ((long)statValue).ToFormatNumber((long)inventory.GetWorth(other));
+            : ((long)statValue).ToFormatNumber((long)inventoryItemsProvider.GetWorth(other));
     }
 
     private void ShowStatMainValue(InventoryItemDto item)
     {
-        var stat = inventory.GetMainStat(item.Id);
+        var stat = inventoryItemsProvider.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
         view.IconStatDamage.Active = stat == "Damage";
         view.IconStatHealth.Active = stat == "Health";
         view.IconStatSpeed.Active = stat == "Speed";
         view.IconStatDefault.Active = stat is not (null or "Damage" or "Health" or "Speed");
 
-        view.RootNext.Active = stat is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
+        view.RootNext.Active = stat is not null && item.Level < inventoryItemsProvider.GetItemData(item.Id)!.UpgradeMaxLv;
         var upgradedItem = view.RootNext.Active ? new InventoryItemDto { Id = item.Id, Level = item.Level + 1 } : item;
         view.TextValue.Value = stat is null ? "" : FormatMainStat(item, upgradedItem);
         view.TextNext.Value = stat is null ? "" : FormatMainStat(upgradedItem, item);
@@ -157,7 +157,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         _view.CollectionSpecialBonusItem.Clear();
         foreach (var isLocked in new[] { false, true })
         {
-            foreach (var bonus in inventory.GetStatsBonusDataById(id, isLocked))
+            foreach (var bonus in inventoryItemsProvider.GetStatsBonusDataById(id, isLocked))
             {
                 var bonusView = _view.CollectionSpecialBonusItem.AddItem();
                 bonusView.Caption.Value = FormatBonus(bonus.Stat, bonus.Value);
@@ -177,15 +177,15 @@ public sealed class UiCharacterItemInfoViewPresenter(
     /// <summary>Updates the prices and the buttons.</summary>
     private void UpdateButtons(InventoryItemDto item)
     {
-        var price = inventory.GetPriceUpgrade(item.Id, item.Level);
+        var price = inventoryItemsProvider.GetPriceUpgrade(item.Id, item.Level);
         ShowPriceUpgrade(_view.CollectionCurrencyViewUpgrade, price);
-        visits.Offer(_view.ButtonMissing, price);
+        sourceVisits.Offer(_view.ButtonMissing, price);
 
-        var priceToMax = inventory.GetPriceUpgradeMax(item.Guid, out var maxLevel);
+        var priceToMax = inventoryItemsProvider.GetPriceUpgradeMax(item.Guid, out var maxLevel);
         ShowPriceUpgrade(_view.CollectionCurrencyViewUpgradeMax, priceToMax);
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", maxLevel);
 
-        var canUpgrade = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        var canUpgrade = inventoryItemsProvider.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.ButtonUpgradeMaxLvl.Interactable = canUpgrade;
         _view.ButtonUpgrade.Interactable = canUpgrade;
         _view.RootUpgrade.Active = hasNextLevel;
@@ -201,7 +201,7 @@ public sealed class UiCharacterItemInfoViewPresenter(
         list.Clear();
         foreach (var price in prices)
         {
-            var ownedAmount = currencies.GetAmount(price.Id);
+            var ownedAmount = currencyController.GetAmount(price.Id);
             var priceView = list.AddItem();
             priceView.SetPrice(price, ownedAmount);
             priceView.TextAmount.Color = ownedAmount < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;

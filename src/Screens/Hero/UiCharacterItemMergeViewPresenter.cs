@@ -17,17 +17,17 @@ public interface IUiCharacterItemMergeViewPresenter
 /// Controls the merge window. The first selected item determines the result, the number of items and which others can be
 /// selected. Everything that the window shows is derived from the selection.
 /// </summary>
-public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells, HeroPreview stage,
-    IUiCharItemReceivedInfoViewPresenter received)
+public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventoryItemsProvider,
+    InventoryCells inventoryCells, HeroPreview heroPreview, IUiCharItemReceivedInfoViewPresenter receivedItemsPopup)
     : UiWindowPresenter<UiCharacterItemMergeView>, IUiCharacterItemMergeViewPresenter
 {
-    private readonly List<UiInventoryCell> _selected = [];
+    private readonly List<UiInventoryCell> _selectedCells = [];
     private IReadOnlyList<string> _slots = [];
     private Action? _closeAction;
 
-    private ItemsScheme? First => _selected.Count > 0 ? inventory.GetItemData(_selected[0].Id) : null;
+    private ItemsScheme? First => _selectedCells.Count > 0 ? inventoryItemsProvider.GetItemData(_selectedCells[0].Id) : null;
 
-    private bool IsFull => First is { } first && _selected.Count == first.MergeCount;
+    private bool IsFull => First is { } first && _selectedCells.Count == first.MergeCount;
 
     public override void Initialize()
     {
@@ -48,7 +48,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     {
         _slots = slots;
         _closeAction = closeAction;
-        stage.StandAt(_view.SpawnPointPlayerMain);
+        heroPreview.StandAt(_view.SpawnPointPlayerMain);
         ShowWithAnimation();
         ResetSelection();
     }
@@ -57,7 +57,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     {
         _view.ButtonClose.Interactable = true;
         _view.ShowResult(false);
-        _selected.Clear();
+        _selectedCells.Clear();
         ShowAvailableItems();
         UpdateSelection();
 
@@ -69,10 +69,10 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void ShowAvailableItems()
     {
         _view.CollectionInventoryCells.Clear();
-        foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
+        foreach (var item in inventoryItemsProvider.SortItems(inventoryItemsProvider.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
         {
             var cell = _view.CollectionInventoryCells.AddItem();
-            cells.Fill(cell, item);
+            inventoryCells.Fill(cell, item);
             cell.ButtonSelect.Clicked.Subscribe(_ => ToggleItem(cell)).EndWith(cell.Object);
         }
     }
@@ -80,13 +80,13 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     /// <summary>Selects or deselects an item. Deselecting the first one clears the selection.</summary>
     private void ToggleItem(UiInventoryCell cell)
     {
-        var index = _selected.IndexOf(cell);
+        var index = _selectedCells.IndexOf(cell);
         if (index == 0)
-            _selected.Clear();
+            _selectedCells.Clear();
         else if (index > 0)
-            _selected.RemoveAt(index);
+            _selectedCells.RemoveAt(index);
         else if (!IsFull)
-            _selected.Add(cell);
+            _selectedCells.Add(cell);
         UpdateSelection();
     }
 
@@ -103,18 +103,18 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void UpdateCells(ItemsScheme? firstItem)
     {
         var listedCells = _view.CollectionInventoryCells.GetItems();
-        inventory.UnMarkMergeItems(listedCells);
+        inventoryItemsProvider.UnMarkMergeItems(listedCells);
         foreach (var cell in listedCells)
         {
-            cell.MergeSelected.Active = _selected.Contains(cell);
+            cell.MergeSelected.Active = _selectedCells.Contains(cell);
             cell.MergeUnable.Active = firstItem is not null
-                && !inventory.GetMergePredicate(cell.Id, firstItem, countMergeResult: 0, useCountCondition: false);
-            cell.MaxStateRoot.Active = firstItem is null && inventory.GetItemData(cell.Id)!.MergeResult.Length == 0;
+                && !inventoryItemsProvider.GetMergePredicate(cell.Id, firstItem, countMergeResult: 0, useCountCondition: false);
+            cell.MaxStateRoot.Active = firstItem is null && inventoryItemsProvider.GetItemData(cell.Id)!.MergeResult.Length == 0;
             cell.ButtonSelect.Interactable = !cell.MergeUnable.Active && !cell.MaxStateRoot.Active;
         }
 
         if (firstItem is null)
-            inventory.MarkMergeItems(listedCells);
+            inventoryItemsProvider.MarkMergeItems(listedCells);
     }
 
     private void UpdateSlots(ItemsScheme? firstItem)
@@ -123,16 +123,16 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         {
             var slot = _view.Slots[i];
             slot.Object.Active = firstItem is null || i < firstItem.MergeCount;
-            slot.Put(i < _selected.Count ? _selected[i] : null);
+            slot.Put(i < _selectedCells.Count ? _selectedCells[i] : null);
             if (slot.Source is { } source)
-                cells.Fill(slot.UiInventoryCell, inventory.GetItemByGuid(source.Guid)!);
+                inventoryCells.Fill(slot.UiInventoryCell, inventoryItemsProvider.GetItemByGuid(source.Guid)!);
         }
     }
 
     private void ShowMergeResult(ItemsScheme? firstItem)
     {
         // A modified table may name an item that doesn't exist.
-        var result = firstItem is null ? null : inventory.GetItemData(firstItem.MergeResult);
+        var result = firstItem is null ? null : inventoryItemsProvider.GetItemData(firstItem.MergeResult);
         if (firstItem is not null && result is null)
         {
             Log.Error($"[{nameof(UiCharacterItemMergeViewPresenter)}] ShowMergeResult error data for mergeResult = "
@@ -141,8 +141,8 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
         _view.SlotResult.ShowCell(result is not null);
         if (result is not null)
-            cells.Fill(_view.SlotResult.UiInventoryCell, result.ItemID, level: 1);
-        stage.LookAt(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
+            inventoryCells.Fill(_view.SlotResult.UiInventoryCell, result.ItemID, level: 1);
+        heroPreview.LookAt(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
 
         var canMerge = IsFull && result is not null;
         _view.ButtonMerge.Interactable = canMerge;
@@ -154,20 +154,20 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         if (!_view.ButtonMerge.Interactable)
             return;
 
-        var result = inventory.Merge(_selected[0].Id, [.. _selected.Select(static cell => cell.Guid)]);
+        var result = inventoryItemsProvider.Merge(_selectedCells[0].Id, [.. _selectedCells.Select(static cell => cell.Guid)]);
         _view.ReadyRoot.Active = false;
         _view.ButtonMerge.Interactable = false;
         _view.ButtonClose.Interactable = false;
         foreach (var cell in _view.CollectionInventoryCells.GetItems())
             cell.ButtonSelect.Interactable = false;
 
-        stage.Cheer();
-        _view.PlayAnimationMergeResult(() => received.OpenShowMerge(result.Guid, ResetSelection));
+        heroPreview.Cheer();
+        _view.PlayAnimationMergeResult(() => receivedItemsPopup.OpenShowMerge(result.Guid, ResetSelection));
     }
 
     private void Close()
     {
-        stage.LookAt(null);
+        heroPreview.LookAt(null);
         HideWithAnimation();
         var close = _closeAction;
         _closeAction = null;

@@ -14,17 +14,17 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiCharacterUpgradeViewPresenter"/>
 public sealed class UiCharacterUpgradeViewPresenter(
     ISceneController sceneController,
-    IInventoryItemsProvider inventory,
-    ICurrencyController currencies,
-    ICharactersController characters,
-    IUpgradeSequenceController upgrades,
-    IFeatureUnlockController features,
-    HeroPreview stage,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ICurrencyController currencyController,
+    ICharactersController charactersController,
+    IUpgradeSequenceController upgradeSequenceController,
+    IFeatureUnlockController featureUnlockController,
+    HeroPreview heroPreview,
     SkinsTab skinsTab,
-    InventoryCells cells,
-    IUiCharacterItemInfoViewPresenter itemInfo,
-    IUiCharacterItemMergeViewPresenter merging,
-    IUiIndicatorService indicators)
+    InventoryCells inventoryCells,
+    IUiCharacterItemInfoViewPresenter itemInfoPopup,
+    IUiCharacterItemMergeViewPresenter itemMergeWindow,
+    IUiIndicatorService uiIndicatorService)
     : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
 {
     private Page[] _pages = [];
@@ -32,7 +32,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private Page? PageWithBadge =>
         OpenPages.FirstOrDefault(static page => page.Equipment is { Attention: not EAttentionState.None });
 
-    private IEnumerable<Page> OpenPages => _pages.Where(page => features.IsFeatureActive(page.Feature));
+    private IEnumerable<Page> OpenPages => _pages.Where(page => featureUnlockController.IsFeatureActive(page.Feature));
 
     public override void Initialize()
     {
@@ -58,10 +58,10 @@ public sealed class UiCharacterUpgradeViewPresenter(
         var inventoryTab = _view.UiTabResourcesView;
         inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
 
-        inventory.OnEquipChange.Subscribe(_ => stage.SkinUpdateWeapon()).AddTo(Disposables);
-        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
+        inventoryItemsProvider.OnEquipChange.Subscribe(_ => heroPreview.SkinUpdateWeapon()).AddTo(Disposables);
+        Observable.Merge(inventoryItemsProvider.OnEquipChangeComplete, inventoryItemsProvider.OnCreateItem, inventoryItemsProvider.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
-        currencies.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
     }
 
     /// <summary>Opens the page to which the badge on the window's button refers, or else the last one.</summary>
@@ -93,7 +93,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
             return;
         }
 
-        HideWithAnimation(stage.Clear3dView);
+        HideWithAnimation(heroPreview.Clear3dView);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
@@ -109,23 +109,23 @@ public sealed class UiCharacterUpgradeViewPresenter(
     {
         ShowWithAnimation();
         foreach (var page in _pages)
-            ShowTab(page.View, page.Feature, features);
+            ShowTab(page.View, page.Feature, featureUnlockController);
         RestoreTab();
         _signalBus.Report("equip_ui_open");
     }
 
     private Page CreateEquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
     {
-        var tab = new EquipmentTab(view, inventory, cells, characters, upgrades, indicators);
+        var tab = new EquipmentTab(view, inventoryItemsProvider, inventoryCells, charactersController, upgradeSequenceController, uiIndicatorService);
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {
-            if (!itemInfo.IsShow())
-                itemInfo.Open(guid);
+            if (!itemInfoPopup.IsShow())
+                itemInfoPopup.Open(guid);
         }).AddTo(Disposables);
         On(view.ButtonMerge, () =>
         {
-            merging.Open(tab.Slots, OpenLast);
+            itemMergeWindow.Open(tab.Slots, OpenLast);
             Close(isInternalClose: true);
         });
         return new Page(feature, view, caption, () => Fill(tab), tab);
@@ -134,7 +134,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     /// <summary>Fills a page with equipment. The hero holds the first item that is equipped there.</summary>
     private void Fill(EquipmentTab tab)
     {
-        stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static item => item is not null));
+        heroPreview.Hold(tab.Slots.Select(inventoryItemsProvider.GetEquippedBySlot).FirstOrDefault(static item => item is not null));
         tab.Fill();
     }
 
@@ -143,7 +143,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
         _view.TextCaption.Value = Translate(page.Caption);
 
         // The hero may still wear a skin that was selected on another page but not equipped.
-        stage.Create3dViewCurrent();
+        heroPreview.Create3dViewCurrent();
         page.Fill();
         ShowAttention();
     }
@@ -177,7 +177,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
     private void FillInventory()
     {
         var view = _view.UiTabResourcesView;
-        var goods = currencies.CurrencyData.Values
+        var goods = currencyController.CurrencyData.Values
             .Where(currency => GetOwnedAmount(currency) > 0 && IsMaterial(currency)).ToArray();
         view.RootFrameNoResources.Active = goods.Length == 0;
         view.CollectionSlotCurrencyView.CollectionRoot.Active = goods.Length > 0;
@@ -185,8 +185,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
         view.CollectionSlotCurrencyView.AddItemsAsync(goods, (currency, cell) =>
         {
             cell.Set(currency, GetOwnedAmount(currency));
-            cell.TextCaption!.Value = currencies.GetCaptionLocalize(currency);
-            cell.TextUse!.Value = currencies.GetUseLocalize(currency);
+            cell.TextCaption!.Value = currencyController.GetCaptionLocalize(currency);
+            cell.TextUse!.Value = currencyController.GetUseLocalize(currency);
         });
 
         // All other currencies have their own counters.
@@ -194,7 +194,7 @@ public sealed class UiCharacterUpgradeViewPresenter(
             !(currency.IsImportant || currency.IsKey || currency.IsTicket || currency.HasXp || currency.IsBattleEnergy);
 
         // Includes the goods that the hero carries on his back.
-        long GetOwnedAmount(CurrencyData currency) => currencies.GetAmount(currency) + characters.GetStackAmount(currency);
+        long GetOwnedAmount(CurrencyData currency) => currencyController.GetAmount(currency) + charactersController.GetStackAmount(currency);
     }
 
     /// <param name="Equipment">Null for pages without equipment.</param>

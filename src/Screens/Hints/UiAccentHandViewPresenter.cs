@@ -6,7 +6,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
-public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, IUiIndicatorService indicators)
+public sealed class UiAccentHandViewPresenter(PresentationQueue presentationQueue, IUiIndicatorService uiIndicatorService)
     : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {
     /// <summary>Seconds after which the hint ends if the player ignores it. Other new features wait until then.</summary>
@@ -15,10 +15,10 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
     /// <summary>Seconds for which the text is visible. It may cover a place in the world that the player needs.</summary>
     private const double TextSeconds = 7;
 
-    private readonly SerialDisposable _hold = new();
+    private readonly SerialDisposable _presentationHold = new();
     private string? _captionKey;
     private Action? _closeAction;
-    private TimedCall? _end;
+    private TimedCall? _endTimer;
 
     public override void Initialize()
     {
@@ -30,7 +30,7 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         // A task that needs another button may also begin later.
         Every(0.5, () =>
         {
-            if (IsShow() && indicators.IsAnyVisible)
+            if (IsShow() && uiIndicatorService.IsAnyVisible)
                 End();
         });
     }
@@ -41,13 +41,13 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
         target.Clicked.Take(1).Subscribe(_ => isUsed = true).EndWith(target);
         Wait();
 
-        void Wait() => presentations.Add(Presentation.Card, () =>
+        void Wait() => presentationQueue.Add(Presentation.Card, () =>
         {
             if (isUsed)
                 return;
 
             // While the player needs another button for his task, only that one is highlighted.
-            if (IsShow() || indicators.IsAnyVisible)
+            if (IsShow() || uiIndicatorService.IsAnyVisible)
                 After(1, Wait);
             else
                 ShowHand(target.Rect, captionKey, close);
@@ -63,13 +63,13 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
     private void ShowHand(RectTransform target, string captionKey, Action? close)
     {
         // Other new features wait until the hint has ended.
-        _hold.Disposable = presentations.Hold(Presentation.Feature);
+        _presentationHold.Disposable = presentationQueue.Hold(Presentation.Feature);
 
         _view.RootCaption.Active = true;
-        _end = After(TextSeconds, () =>
+        _endTimer = After(TextSeconds, () =>
         {
             _view.RootCaption.Active = false;
-            _end = After(MaxSeconds - TextSeconds, End);
+            _endTimer = After(MaxSeconds - TextSeconds, End);
         });
 
         _captionKey = captionKey;
@@ -85,8 +85,8 @@ public sealed class UiAccentHandViewPresenter(PresentationQueue presentations, I
 
     private void End()
     {
-        _end?.Kill();
-        _hold.Disposable = null;
+        _endTimer?.Kill();
+        _presentationHold.Disposable = null;
         Hide();
     }
 

@@ -10,14 +10,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They are hidden while another screen is open.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprovements> gains,
-    ICurrencyController currencies, ICharactersController characters)
+public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprovements> levelImprovements,
+    ICurrencyController currencyController, ICharactersController charactersController)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
     private const float ReturnDelay = 0.6f;
 
-    private TimedCall? _close;
+    private TimedCall? _closeTimer;
     private Tween? _hintTween;
     private Action? _afterPurchase;
 
@@ -49,9 +49,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     /// Shows a text whenever the hero can't carry more. This begins after the start of the level, when the hero gets back
     /// what he carried.
     /// </summary>
-    private void ShowFullLoads() => characters.OnStack
+    private void ShowFullLoads() => charactersController.OnStack
         .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
-        .Subscribe(goods => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(goods.Currency!))))
+        .Subscribe(goods => ShowBriefly(Translate("ui_back_full", currencyController.GetCaptionLocalize(goods.Currency!))))
         .AddTo(Disposables);
 
     public bool HasActive() =>
@@ -71,7 +71,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         Advice = null;
         ShowHint(key);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
-        _close = After(seconds, () => HideSimpleHint(complete));
+        _closeTimer = After(seconds, () => HideSimpleHint(complete));
     }
 
     public void HideSimpleHint(Action? complete = null)
@@ -98,21 +98,21 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
     {
         // If the building isn't visible, the player can't know what the text refers to.
         if (IsOnScreen(building))
-            Pass(building.GetDescriptionLocalize());
+            ShowBriefly(building.GetDescriptionLocalize());
     }
 
     public void ShowNextLevel(BuildingView building)
     {
         if (building.Level == 0)
-            Pass($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
-        else if (gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain)
-            Pass(Translate("ui_building_next", gain));
+            ShowBriefly($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
+        else if (levelImprovements.Value.SumOfNext(building.Entity) is { Length: > 0 } gain)
+            ShowBriefly(Translate("ui_building_next", gain));
     }
 
     /// <summary>Shows a text for a moment.</summary>
-    public void ShowNote(string key) => Pass(Translate(key));
+    public void ShowNote(string key) => ShowBriefly(Translate(key));
 
-    private void Pass(string caption)
+    private void ShowBriefly(string caption)
     {
         if (caption.Length == 0)
             return;
@@ -146,7 +146,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         });
     }
 
-    private bool CanCarry() => characters.PlayerMain?.CanStack() != false;
+    private bool CanCarry() => charactersController.PlayerMain?.CanStack() != false;
 
     private bool IsOnScreen(BuildingView building)
     {
@@ -202,8 +202,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             return;
 
         // Waits a moment, since popups often follow one another.
-        _close?.Kill();
-        _close = After(ReturnDelay, () =>
+        _closeTimer?.Kill();
+        _closeTimer = After(ReturnDelay, () =>
         {
             if (Advice is { } advice && _screensInFront.Count == 0)
                 ShowHint(advice);
@@ -234,7 +234,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
 
     private void StopAnimation()
     {
-        _close?.Kill();
+        _closeTimer?.Kill();
         _hintTween?.Kill();
     }
 }

@@ -6,12 +6,13 @@ namespace Game.UiViews;
 /// <summary>
 /// Hides the buttons at the edges of the screen while the camera shows the player something, and locks those in the world.
 /// </summary>
-public sealed class HudHider(ITargetCameraController camera, LevelOpening opening, GameLoop loop) : ITick, IDisposable
+public sealed class HudHider(ITargetCameraController targetCameraController, LevelOpening levelOpening, GameLoop loop)
+    : ITick, IDisposable
 {
     private readonly HudAreas _hud = loop.Module<HudAreas>();
     private readonly Canvases _canvases = loop.Module<Canvases>();
 
-    public void Tick() => SetHidden(!opening.IsComplete || camera.IsBlockFollowToLeader);
+    public void Tick() => SetHidden(!levelOpening.IsComplete || targetCameraController.IsBlockFollowToLeader);
 
     public void Dispose() => SetHidden(false);
 

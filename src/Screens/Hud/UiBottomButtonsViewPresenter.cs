@@ -18,25 +18,25 @@ namespace Game.UiViews;
 public sealed class UiBottomButtonsViewPresenter(
     GameData gameData,
     ISceneController sceneController,
-    IFeatureUnlockController features,
-    FeatureUnlockEvents news,
-    IBuildingCharacterUpgradeAddedReactiveSystem upgradeZone,
+    IFeatureUnlockController featureUnlockController,
+    FeatureUnlockEvents featureUnlockEvents,
+    IBuildingCharacterUpgradeAddedReactiveSystem buildingCharacterUpgradeAddedReactiveSystem,
     Introductions introductions,
-    IUiNewFeatureViewPresenter newFeature,
+    IUiNewFeatureViewPresenter newFeaturePopup,
     IUiAccentHandViewPresenter accentHand,
-    IUiIndicatorService indicators,
-    IMissionsController missions,
-    IUiUpgradesCastleViewPresenter castle,
-    IUiUpgradesSkillsViewPresenter skills,
+    IUiIndicatorService uiIndicatorService,
+    IMissionsController missionsController,
+    IUiUpgradesCastleViewPresenter castleUpgradesWindow,
+    IUiUpgradesSkillsViewPresenter skillUpgradesWindow,
     IUiShopViewPresenter shop,
-    IUiCharacterUpgradeViewPresenter character)
+    IUiCharacterUpgradeViewPresenter characterUpgradeWindow)
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
     private readonly SerialDisposable _inventoryHighlight = new();
-    private Entry _castle = null!;
-    private Entry _tools = null!;
-    private Entry _inventory = null!;
+    private Entry _castleEntry = null!;
+    private Entry _toolsEntry = null!;
+    private Entry _inventoryEntry = null!;
     private Entry[] _entries = [];
 
     public override void Initialize()
@@ -46,23 +46,23 @@ public sealed class UiBottomButtonsViewPresenter(
         if (sceneController.IsTravelLevel)
             return;
 
-        _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
-        _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => OpenSkills());
-        _inventory = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
-            feature => character.Open(feature));
+        _castleEntry = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castleUpgradesWindow, _ => castleUpgradesWindow.Open());
+        _toolsEntry = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skillUpgradesWindow, _ => OpenSkills());
+        _inventoryEntry = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, characterUpgradeWindow,
+            feature => characterUpgradeWindow.Open(feature));
         _entries =
         [
-            _castle,
-            _tools,
+            _castleEntry,
+            _toolsEntry,
             new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
-            _inventory,
+            _inventoryEntry,
         ];
         foreach (var entry in _entries)
             On(entry.View.Button, () => entry.Window?.Open());
 
-        indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
-        indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
-        indicators.Register($"{EFeatureUnlockType.Equipment}", _view.ButtonInventory.HandIndicator).AddTo(Disposables);
+        uiIndicatorService.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
+        uiIndicatorService.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
+        uiIndicatorService.Register($"{EFeatureUnlockType.Equipment}", _view.ButtonInventory.HandIndicator).AddTo(Disposables);
         Listen();
         Every(1, UpdateAttentionState);
     }
@@ -71,13 +71,13 @@ public sealed class UiBottomButtonsViewPresenter(
     {
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentToolsAnimation(signal.Value)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value))
+        _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castleEntry, signal.Value))
             .AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetBadge(_tools, signal.Value))
+        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetBadge(_toolsEntry, signal.Value))
             .AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetBadge(_castle, signal.Value))
+        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetBadge(_castleEntry, signal.Value))
             .AddTo(Disposables);
-        upgradeZone.OnActivateZone.Subscribe(_ => skills.Open()).AddTo(Disposables);
+        buildingCharacterUpgradeAddedReactiveSystem.OnActivateZone.Subscribe(_ => skillUpgradesWindow.Open()).AddTo(Disposables);
 
         static void SetBadge(Entry entry, bool isForMission) =>
             entry.Badge = isForMission ? EAttentionState.Simple : EAttentionState.Upgrade;
@@ -86,7 +86,7 @@ public sealed class UiBottomButtonsViewPresenter(
     private void OpenSkills()
     {
         PlayAccentToolsAnimation(true);
-        skills.Open();
+        skillUpgradesWindow.Open();
     }
 
     private void LevelStart()
@@ -94,27 +94,27 @@ public sealed class UiBottomButtonsViewPresenter(
         foreach (var entry in _entries.Where(static entry => entry.Window is not null))
         {
             foreach (var feature in entry.Features)
-                news.OnIntroduce(feature, rule => Introduce(entry, feature, rule)).AddTo(Disposables);
+                featureUnlockEvents.OnIntroduce(feature, unlockData => Introduce(entry, feature, unlockData)).AddTo(Disposables);
         }
 
         CheckShow();
     }
 
-    private void Introduce(Entry entry, EFeatureUnlockType feature, FeatureUnlockData rule)
+    private void Introduce(Entry entry, EFeatureUnlockType feature, FeatureUnlockData unlockData)
     {
-        if (!rule.ShowTutorialUI)
+        if (!unlockData.ShowTutorialUI)
         {
             introductions.Add(feature);
             CheckShow();
             return;
         }
 
-        if (character.IsShow())
-            character.Close(false);
+        if (characterUpgradeWindow.IsShow())
+            characterUpgradeWindow.Close(false);
 
-        var icon = gameData.GetIcon(rule.UnlockIcon);
-        var captionKey = features.GetFeatureLocalizeKey(feature);
-        newFeature.Open(entry.View.Button.Rect, icon, captionKey, showFlyAnimation: true,
+        var icon = gameData.GetIcon(unlockData.UnlockIcon);
+        var captionKey = featureUnlockController.GetFeatureLocalizeKey(feature);
+        newFeaturePopup.Open(entry.View.Button.Rect, icon, captionKey, showFlyAnimation: true,
             close: () => ShowButton(entry, feature), appear: () => AddButton(entry, feature));
     }
 
@@ -122,7 +122,7 @@ public sealed class UiBottomButtonsViewPresenter(
     private void AddButton(Entry entry, EFeatureUnlockType feature)
     {
         introductions.Add(feature);
-        upgradeZone.BlockActivateTriggerZone(true);
+        buildingCharacterUpgradeAddedReactiveSystem.BlockActivateTriggerZone(true);
 
         var wasVisible = entry.IsSeen;
         CheckShow();
@@ -134,8 +134,8 @@ public sealed class UiBottomButtonsViewPresenter(
     {
         entry.Show(true);
         entry.View.PlayShowAnimation();
-        upgradeZone.BlockActivateTriggerZone(false);
-        accentHand.Open(entry.View.Button, features.GetInvitationKey(feature), () => entry.Open(feature));
+        buildingCharacterUpgradeAddedReactiveSystem.BlockActivateTriggerZone(false);
+        accentHand.Open(entry.View.Button, featureUnlockController.GetInvitationKey(feature), () => entry.Open(feature));
     }
 
     private void CheckShow()
@@ -143,7 +143,7 @@ public sealed class UiBottomButtonsViewPresenter(
         foreach (var entry in _entries)
         {
             entry.View.Object.Active = entry.Window is not null
-                && features.HasActiveFeature(entry.Features.Where(introductions.Contains));
+                && featureUnlockController.HasActiveFeature(entry.Features.Where(introductions.Contains));
         }
 
         _view.Object.Active = _entries.Any(static entry => entry.View.Object.Active);
@@ -164,13 +164,13 @@ public sealed class UiBottomButtonsViewPresenter(
             entry.View.TextWaiting?.Value = text ?? "";
         }
 
-        var hasEquipmentMission = missions.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
-        PlayAccentInventoryAnimation(_inventory.IsSeen && hasEquipmentMission);
+        var hasEquipmentMission = missionsController.CurrentMission is EquipmentMission { IsComplete: false, CanBeDone: true };
+        PlayAccentInventoryAnimation(_inventoryEntry.IsSeen && hasEquipmentMission);
     }
 
     private void PlayAccent(Entry entry, bool value)
     {
-        indicators.ShowActive(value);
+        uiIndicatorService.ShowActive(value);
         if (!value || entry.IsSeen)
             entry.View.PlayAccentAnimation(value);
     }
@@ -182,8 +182,8 @@ public sealed class UiBottomButtonsViewPresenter(
         if (value == isHighlighted)
             return;
 
-        _inventoryHighlight.Disposable = value ? indicators.Active($"{EFeatureUnlockType.Equipment}") : null;
-        PlayAccent(_inventory, value);
+        _inventoryHighlight.Disposable = value ? uiIndicatorService.Active($"{EFeatureUnlockType.Equipment}") : null;
+        PlayAccent(_inventoryEntry, value);
     }
 
     /// <summary>
@@ -191,17 +191,17 @@ public sealed class UiBottomButtonsViewPresenter(
     /// </summary>
     private void PlayAccentToolsAnimation(bool value)
     {
-        PlayAccent(_tools, value);
-        if (missions.CurrentMission?.MissionData is not { } mission
+        PlayAccent(_toolsEntry, value);
+        if (missionsController.CurrentMission?.MissionData is not { } mission
             || mission.MissionType == MissionTypes.UpgradeSkillXToLevelY)
         {
             return;
         }
 
-        _skillsClosed.Disposable = skills.GetView().OnHide.Subscribe(_ =>
+        _skillsClosed.Disposable = skillUpgradesWindow.GetView().OnHide.Subscribe(_ =>
         {
             _skillsClosed.Disposable = null;
-            PlayAccent(_tools, false);
+            PlayAccent(_toolsEntry, false);
         });
     }
 

@@ -30,7 +30,7 @@ public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
         TimerText.Value = seconds.ToHmsString();
 }
 
-public sealed class UiBuffIconPresenter(BuffContext buffs, ISceneController sceneController,
+public sealed class UiBuffIconPresenter(BuffContext buffContext, ISceneController sceneController,
     IBuffDatabase buffDatabase) : UiPresenter<UiBuffIconView>
 {
     public override void Initialize()
@@ -38,7 +38,7 @@ public sealed class UiBuffIconPresenter(BuffContext buffs, ISceneController scen
         base.Initialize();
         _view.IconView.Object.Active = false;
         if (!sceneController.IsTravelLevel)
-            Disposables.Add(buffs.SingletonEntity!.SubscribeAnyApplied(OnAnyApplied, invokeOnSubscribe: true));
+            Disposables.Add(buffContext.SingletonEntity!.SubscribeAnyApplied(OnAnyApplied, invokeOnSubscribe: true));
     }
 
     private void OnAnyApplied(BuffEntity buff)

@@ -6,7 +6,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Lets gains fly to the display of the player's currencies.</summary>
-public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources, ICurrencyController currencyController)
+public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter playerResources, ICurrencyController currencyController)
     : UiPresenter<UiFxView>
 {
     public override void Initialize()
@@ -22,10 +22,10 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
     /// <param name="target">The display of the player's currencies by default.</param>
     public Sequence ShowCollectAdvanceAnimation(long amount, Picture? icon, RectTransform source,
         RectTransform? target = null, Action? complete = null, Action? flyComplete = null) =>
-        _view.CollectAdvanceAnimation(amount, icon, source, target ?? resources.CollectPointRect, complete, flyComplete);
+        _view.CollectAdvanceAnimation(amount, icon, source, target ?? playerResources.CollectPointRect, complete, flyComplete);
 
     public void ShowCollectSimpleAnimation(long amount, Picture? icon, Vector3 position) =>
-        _view.CollectSimpleAnimation(amount, icon, position, resources.CollectPointRect, null);
+        _view.CollectSimpleAnimation(amount, icon, position, playerResources.CollectPointRect, null);
 
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
         _view.SpendingAnimation(amount, icon, position, null);

@@ -12,9 +12,9 @@ public sealed class UiPlayerResourcesViewPresenter(
     ICurrencyController currencyController,
     ISceneController sceneController,
     GameData gameData,
-    Lazy<IFeatureUnlockController> features,
-    Lazy<IUiCharacterUpgradeViewPresenter> character,
-    Lazy<ICharactersController> characters)
+    Lazy<IFeatureUnlockController> featureUnlockController,
+    Lazy<IUiCharacterUpgradeViewPresenter> characterUpgradeWindow,
+    Lazy<ICharactersController> charactersController)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
@@ -50,8 +50,8 @@ public sealed class UiPlayerResourcesViewPresenter(
         }).AddTo(Disposables);
         On(_view.ButtonOthers, () =>
         {
-            if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
-                character.Value.Open(EFeatureUnlockType.Inventory);
+            if (featureUnlockController.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
+                characterUpgradeWindow.Value.Open(EFeatureUnlockType.Inventory);
         });
 
         // There is no event when the goods on the hero's back change.
@@ -164,7 +164,7 @@ public sealed class UiPlayerResourcesViewPresenter(
         bool IsWithoutPlace(CurrencyData currency) => currency is { HasXp: false, ShouldHideInUI: false }
             && _resourceItemViews.GetValueOrDefault(currency.Id) is null;
 
-        long GetOwnedAmount(string id) => currencyController.GetAmount(id) + characters.Value.GetLoadAmount(id);
+        long GetOwnedAmount(string id) => currencyController.GetAmount(id) + charactersController.Value.GetLoadAmount(id);
     }
 
     private void ItemSetCurrencyData(UiResourceItemView item, CurrencyData currency)

@@ -4,14 +4,14 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiSettingsOpenViewPresenter"/>
-public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settings,
+public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settingsWindow,
     IPopulationViewHandler populationViewHandler, GameLoop loop) : UiPresenter<UiSettingsOpenView>, IUiSettingsOpenViewPresenter
 {
     public override void Initialize()
     {
         base.Initialize();
         populationViewHandler.Initialize(_view.PopulationView);
-        On(_view.ButtonSettings, () => settings.Open());
+        On(_view.ButtonSettings, () => settingsWindow.Open());
         loop.Module<FocusNavigator>().Escaped += Escape;
     }
 
@@ -28,6 +28,6 @@ public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settings
     private void Escape()
     {
         if (IsShow() && !loop.Module<HudAreas>().IsAside)
-            settings.Open();
+            settingsWindow.Open();
     }
 }

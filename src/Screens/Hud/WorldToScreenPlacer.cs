@@ -4,10 +4,10 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <summary>Positions views on the screen over points in the level.</summary>
-public sealed class WorldToScreenPlacer(IGameCameraProvider camera)
+public sealed class WorldToScreenPlacer(IGameCameraProvider gameCameraProvider)
 {
     public void Put(UiView view, Vector3 worldPosition) =>
-        view.Transform.Position = new Vector3(camera.GetScreenPosition(worldPosition), 0);
+        view.Transform.Position = new Vector3(gameCameraProvider.GetScreenPosition(worldPosition), 0);
 
     /// <summary>Moves a view upwards from a point in the level.</summary>
     public void Rise(UiView view, Vector3 from, float height, float seconds, Action complete) =>

@@ -5,13 +5,13 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <summary>Health bars of buildings that were damaged.</summary>
-/// <param name="occupied">Areas of the screen that are already occupied, in pixels.</param>
+/// <param name="occupiedAreas">Areas of the screen that are already occupied, in pixels.</param>
 internal sealed class BuildingHealthBars(
     UiCharactersIndicatorView view,
-    WorldToScreenPlacer places,
+    WorldToScreenPlacer worldToScreenPlacer,
     FloatingNumberLayout layout,
     GameData gameData,
-    List<Rect> occupied)
+    List<Rect> occupiedAreas)
 {
     private const float PositionTolerance = 0.1f;
 
@@ -76,7 +76,7 @@ internal sealed class BuildingHealthBars(
             // Rounded up, so that a building that still stands never shows 0.
             bar.TextHealth.Value = ((int)MathF.Ceiling(target.CurrentHealth)).ToFormatNumber();
 
-            places.Put(bar, position);
+            worldToScreenPlacer.Put(bar, position);
             layout.AddBar(position);
             MoveUp(bar);
         }
@@ -115,7 +115,7 @@ internal sealed class BuildingHealthBars(
     {
         var bounds = bar.RectOf().WorldBounds;
         var rise = 0f;
-        foreach (var area in occupied)
+        foreach (var area in occupiedAreas)
         {
             if (!area.Overlap(GetRaised(bounds, rise)).IsEmpty)
                 rise = area.Max.Y - bounds.Min.Y;
@@ -129,7 +129,7 @@ internal sealed class BuildingHealthBars(
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);
-        occupied.Add(raisedBounds);
+        occupiedAreas.Add(raisedBounds);
     }
 
     private static Rect GetRaised(Rect bounds, float rise) => bounds with { Min = bounds.Min + new Vector2(0, rise) };

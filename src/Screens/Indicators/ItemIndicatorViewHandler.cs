@@ -12,7 +12,7 @@ namespace Game.UiViews;
 /// and different ones are shown one after another.
 /// </summary>
 public sealed class ItemIndicatorViewHandler(
-    WorldToScreenPlacer places,
+    WorldToScreenPlacer worldToScreenPlacer,
     FloatingNumberLayout layout,
     ICurrencyController currencyController,
     IInventoryItemsProvider inventoryItemsProvider,
@@ -35,39 +35,39 @@ public sealed class ItemIndicatorViewHandler(
     /// </summary>
     private const float MaxShift = Width;
 
-    private readonly List<Pending> _queue = [];
-    private UiCollection<UiResourceIndicatorView> _list = null!;
-    private TimedCall? _pause;
+    private readonly List<Pending> _pendingGains = [];
+    private UiCollection<UiResourceIndicatorView> _indicators = null!;
+    private TimedCall? _pauseTimer;
 
     public void Initialize(UiCollection<UiResourceIndicatorView> list)
     {
-        _list = list;
+        _indicators = list;
         signalBus.Subscribe<SignalShowItemIndicator>(Add);
     }
 
-    public void Dispose() => _pause?.Kill();
+    public void Dispose() => _pauseTimer?.Kill();
 
     private void Add(SignalShowItemIndicator item)
     {
-        if (_list.GetItems().FirstOrDefault(shown => shown.Object.Active && item.Equals(shown.Item)) is { } indicator)
+        if (_indicators.GetItems().FirstOrDefault(shown => shown.Object.Active && item.Equals(shown.Item)) is { } indicator)
             indicator.SetAmount(indicator.Amount + item.Amount);
-        else if (_queue.Find(pending => pending.Item.Equals(item)) is { } pendingGain)
+        else if (_pendingGains.Find(pending => pending.Item.Equals(item)) is { } pendingGain)
             pendingGain.Amount += item.Amount;
         else
-            _queue.Add(new Pending(item) { Amount = item.Amount });
+            _pendingGains.Add(new Pending(item) { Amount = item.Amount });
 
         ShowNext();
     }
 
     private void ShowNext()
     {
-        if (_pause is { HasEnded: false } || _queue.Count == 0)
+        if (_pauseTimer is { HasEnded: false } || _pendingGains.Count == 0)
             return;
 
-        var gain = _queue[0];
-        _queue.RemoveAt(0);
+        var gain = _pendingGains[0];
+        _pendingGains.RemoveAt(0);
         Show(gain);
-        _pause = _list.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_list);
+        _pauseTimer = _indicators.Loop.Timers.After(gameData.resourceIndicatorTimeSpawnLimit, ShowNext).EndWith(_indicators);
     }
 
     private void Show(Pending gain)
@@ -76,11 +76,11 @@ public sealed class ItemIndicatorViewHandler(
             return;
 
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
-        var indicator = _list.AddItem();
+        var indicator = _indicators.AddItem();
         var origin = hero?.GetIndicatorSpawnPoint() ?? gain.Item.WorldPosition;
         if (FindFreePosition(origin, indicator.OffsetY) is not { } freePosition)
         {
-            _list.ReturnItem(indicator);
+            _indicators.ReturnItem(indicator);
             return;
         }
 
@@ -91,8 +91,8 @@ public sealed class ItemIndicatorViewHandler(
         var startPosition = layout.Take(freePosition, Width, indicator.OffsetY, indicator.Seconds);
         indicator.WorldPosition = startPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
-        var hud = _list.Loop.Module<HudAreas>();
-        places.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
+        var hud = _indicators.Loop.Module<HudAreas>();
+        worldToScreenPlacer.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds, () => _indicators.ReturnItem(indicator));
 
         Vector3 FollowHero(float progress)
         {
@@ -119,14 +119,14 @@ public sealed class ItemIndicatorViewHandler(
     /// <returns>Null if there is no space nearby, or if the origin isn't on the screen.</returns>
     private Vector3? FindFreePosition(Vector3 origin, float rise)
     {
-        var view = _list.Loop.Module<MainCamera>().View;
+        var view = _indicators.Loop.Module<MainCamera>().View;
         var halfSize = Vector3.Transform(new Vector3(Width, Height, 0) / 2, view.Heading);
         var area = Rect.FromCorners(view.WorldToScreen(origin - halfSize),
             view.WorldToScreen(origin + halfSize + new Vector3(0, rise, 0)));
         if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
 
-        var placement = _list.Loop.Module<SignPlacement>();
+        var placement = _indicators.Loop.Module<SignPlacement>();
         return GetShifted(placement.FindFreeOffset(area, isBesidePeople: true)) ?? GetShifted(placement.FindFreeOffset(area));
 
         // The offset is in pixels.

@@ -13,7 +13,7 @@ namespace Game.UiViews;
 public sealed class UiCharactersIndicatorViewPresenter(
     GameData gameData,
     ICharactersController charactersController,
-    WorldToScreenPlacer places,
+    WorldToScreenPlacer worldToScreenPlacer,
     FloatingNumberLayout layout,
     ItemIndicatorViewHandler itemIndicatorViewHandler,
     IUpgradeSequenceController upgradeSequenceController,
@@ -53,19 +53,19 @@ public sealed class UiCharactersIndicatorViewPresenter(
     private const int OcclusionTestInterval = 10;
 
     /// <summary>Areas of the screen that health bars must not cover, in pixels.</summary>
-    private readonly List<Rect> _occupied = [];
+    private readonly List<Rect> _occupiedAreas = [];
 
-    private UnitHealthBars _units = null!;
-    private BuildingHealthBars _buildings = null!;
-    private DamageNumbers _damage = null!;
-    private UiMaxStackIndicatorView? _stack;
-    private double _stackEnd;
+    private UnitHealthBars _unitHealthBars = null!;
+    private BuildingHealthBars _buildingHealthBars = null!;
+    private DamageNumbers _damageNumbers = null!;
+    private UiMaxStackIndicatorView? _stackLabel;
+    private double _stackLabelEndTime;
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, layout, gameData, _occupied, key => Translate(key));
-        _buildings = new BuildingHealthBars(_view, places, layout, gameData, _occupied);
-        _damage = new DamageNumbers(_view, places, layout);
+        _unitHealthBars = new UnitHealthBars(_view, worldToScreenPlacer, layout, gameData, _occupiedAreas, key => Translate(key));
+        _buildingHealthBars = new BuildingHealthBars(_view, worldToScreenPlacer, layout, gameData, _occupiedAreas);
+        _damageNumbers = new DamageNumbers(_view, worldToScreenPlacer, layout);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
 
@@ -84,10 +84,10 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Listen<SignalCollectedResourceDestroy>(signal => EndRepair(signal.CollectedResource.Object));
 
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
-            _units.Add(unit);
-        charactersController.OnCreateCharacter.Subscribe(_units.Add).AddTo(Disposables);
-        charactersController.OnReturnCharacter.Subscribe(_units.Add).AddTo(Disposables);
-        charactersController.OnDeathCharacter.Subscribe(_units.Remove).AddTo(Disposables);
+            _unitHealthBars.Add(unit);
+        charactersController.OnCreateCharacter.Subscribe(_unitHealthBars.Add).AddTo(Disposables);
+        charactersController.OnReturnCharacter.Subscribe(_unitHealthBars.Add).AddTo(Disposables);
+        charactersController.OnDeathCharacter.Subscribe(_unitHealthBars.Remove).AddTo(Disposables);
         loop.Module<MainCamera>().Updated += UpdateAfterCamera;
     }
 
@@ -97,26 +97,26 @@ public sealed class UiCharactersIndicatorViewPresenter(
         base.Dispose();
     }
 
-    public void AddBuildingIndicator(GameEntity entity) => _buildings.Add(entity);
+    public void AddBuildingIndicator(GameEntity entity) => _buildingHealthBars.Add(entity);
 
-    public void RemoveBuildingIndicator(GameEntity entity) => _buildings.Remove(entity);
+    public void RemoveBuildingIndicator(GameEntity entity) => _buildingHealthBars.Remove(entity);
 
     public void ShowMaxStackIndicator(Transform target)
     {
-        _stackEnd = loop.Clock.Time + StackLabelSeconds;
-        if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
+        _stackLabelEndTime = loop.Clock.Time + StackLabelSeconds;
+        if (_stackLabel is not null || gameData.showHealthBars == EShowHealthBars.Never)
             return;
 
-        _stack = _view.CollectionUiMaxStackIndicator.AddItem();
-        _stack.Target = target;
-        _stack.Object.Active = false;
+        _stackLabel = _view.CollectionUiMaxStackIndicator.AddItem();
+        _stackLabel.Target = target;
+        _stackLabel.Object.Active = false;
     }
 
     public void HideMaxStackIndicator()
     {
-        if (_stack is not null)
-            _view.CollectionUiMaxStackIndicator.RemoveItem(_stack);
-        _stack = null;
+        if (_stackLabel is not null)
+            _view.CollectionUiMaxStackIndicator.RemoveItem(_stackLabel);
+        _stackLabel = null;
     }
 
     public void ShowCollectRepairIndicators(bool value) =>
@@ -131,20 +131,20 @@ public sealed class UiCharactersIndicatorViewPresenter(
             return;
 
         layout.ForgetBars();
-        if (loop.Clock.Time > _stackEnd || (charactersController.PlayerMain is { } hero && hero.CanStack()))
+        if (loop.Clock.Time > _stackLabelEndTime || (charactersController.PlayerMain is { } hero && hero.CanStack()))
             HideMaxStackIndicator();
-        if (_stack?.Target is { } loadTop && loadTop.Exists())
-            PlaceStackLabel(_stack, loadTop.Position);
+        if (_stackLabel?.Target is { } loadTop && loadTop.Exists())
+            PlaceStackLabel(_stackLabel, loadTop.Position);
 
-        _occupied.Clear();
-        _units.PlaceHero();
-        _buildings.Place();
+        _occupiedAreas.Clear();
+        _unitHealthBars.PlaceHero();
+        _buildingHealthBars.Place();
         if (loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrowBounds)
-            _occupied.Add(arrowBounds);
-        _units.PlaceOthers();
+            _occupiedAreas.Add(arrowBounds);
+        _unitHealthBars.PlaceOthers();
 
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
-            places.Put(ring, ring.WorldPosition);
+            worldToScreenPlacer.Put(ring, ring.WorldPosition);
         foreach (var label in _view.CollectionUiRequiredLevelIndicator.GetItems())
             Place(label);
         foreach (var label in _view.CollectionUiRequiredUpgradeLevelIndicator.GetItems())
@@ -158,7 +158,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         var position = charactersController.PlayerMain is { } hero
             ? hero.Transform.Position with { Y = MathF.Max(height, hero.Transform.Position.Y + MinStackLabelHeight) }
             : loadTop with { Y = height };
-        places.Put(label, position);
+        worldToScreenPlacer.Put(label, position);
         layout.AddBar(position);
 
         // Waits until the last gains have disappeared, which rise at the same place.
@@ -169,23 +169,23 @@ public sealed class UiCharactersIndicatorViewPresenter(
     }
 
     private void Place(UiRequiredLevelIndicatorView label) =>
-        places.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
+        worldToScreenPlacer.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
 
     /// <summary>Returns the position of the target's health bar, or null if the player can't see the target.</summary>
     private (Vector3 Position, bool IsBuilding)? FindBar(Vector3 target)
     {
-        if (_buildings.At(target) is not { } building)
-            return (_units.PlaceAt(target), false);
+        if (_buildingHealthBars.At(target) is not { } building)
+            return (_unitHealthBars.PlaceAt(target), false);
         if (BuildingHealthBars.IsGone(building))
             return null;
 
-        return (_buildings.PlaceOver(building), true);
+        return (_buildingHealthBars.PlaceOver(building), true);
     }
 
     private void ShowDamageIndicator(float damage, (Vector3 Position, bool IsBuilding)? healthBar)
     {
         if (gameData.showDamageNumbers && healthBar is { } bar)
-            _damage.Show(damage, bar.Position, bar.IsBuilding);
+            _damageNumbers.Show(damage, bar.Position, bar.IsBuilding);
     }
 
     /// <summary>Shows the numbers with short random delays. They would be unreadable if they appeared together.</summary>
@@ -257,7 +257,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         ring.WorldPosition = signal.WorldPosition;
         ring.TargetGo = signal.TargetGo;
-        places.Put(ring, ring.WorldPosition);
+        worldToScreenPlacer.Put(ring, ring.WorldPosition);
 
         // The tween only starts in the next frame.
         UpdateRepairRing(ring, 0);

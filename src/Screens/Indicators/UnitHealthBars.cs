@@ -7,14 +7,14 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The health bars above units, for as long as the units exist.</summary>
-/// <param name="occupied">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
+/// <param name="occupiedAreas">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
 /// <param name="translate">Returns the text for a localization key.</param>
 internal sealed class UnitHealthBars(
     UiCharactersIndicatorView view,
-    WorldToScreenPlacer places,
+    WorldToScreenPlacer worldToScreenPlacer,
     FloatingNumberLayout layout,
     GameData gameData,
-    List<Rect> occupied,
+    List<Rect> occupiedAreas,
     Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
@@ -118,7 +118,7 @@ internal sealed class UnitHealthBars(
             Eases.SmoothingFactor(view.Loop.Clock.Delta, HeadDelay));
         var position = GetBarPosition(unit, bar);
         if (!bar.StaysInPlace)
-            places.Put(bar, position);
+            worldToScreenPlacer.Put(bar, position);
 
         var bounds = bar.RectOf().WorldBounds;
         var isVisible = IsVisible();
@@ -126,7 +126,7 @@ internal sealed class UnitHealthBars(
         if (!isVisible)
             return;
 
-        occupied.Add(bounds);
+        occupiedAreas.Add(bounds);
         if (!bar.StaysInPlace)
             layout.AddBar(position);
 
@@ -154,7 +154,7 @@ internal sealed class UnitHealthBars(
         var bottom = camera.WorldToScreen(feetPosition);
         var top = camera.WorldToScreen(barPosition);
         var halfWidth = (top.Y - bottom.Y) / 3;
-        occupied.Add(Rect.FromCorners(new Vector2(bottom.X - halfWidth, bottom.Y), new Vector2(bottom.X + halfWidth, top.Y)));
+        occupiedAreas.Add(Rect.FromCorners(new Vector2(bottom.X - halfWidth, bottom.Y), new Vector2(bottom.X + halfWidth, top.Y)));
 
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.25f));
         layout.AddBar(Vector3.Lerp(feetPosition, barPosition, 0.75f));
@@ -175,7 +175,7 @@ internal sealed class UnitHealthBars(
         if (!screen.Contains(area.Min) || !screen.Contains(area.Max) || view.Loop.Module<HudAreas>().Covers(area))
             return false;
 
-        foreach (var occupiedArea in occupied)
+        foreach (var occupiedArea in occupiedAreas)
         {
             if (!occupiedArea.Overlap(area).IsEmpty)
                 return false;

@@ -11,12 +11,12 @@ namespace Game.UiViews;
 public sealed class SaveErrorNotice(
     UiSaveErrorView view,
     IGameDataDao gameDataDao,
-    ICloudDataController cloud,
-    DataFolder folder,
+    ICloudDataController cloudDataController,
+    DataFolder dataFolder,
     ILocalizationProvider localizationProvider,
-    IModalWindowController modalWindows) : ITick
+    IModalWindowController modalWindowController) : ITick
 {
-    private string? _shown;
+    private string? _shownError;
     private bool _hasReportedLoad;
     private bool _hasReportedCopy;
 
@@ -26,21 +26,21 @@ public sealed class SaveErrorNotice(
         {
             _hasReportedLoad = true;
             var messageKey = gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss";
-            modalWindows.UiNotificationOk(localizationProvider.Get(messageKey, folder.Path));
+            modalWindowController.UiNotificationOk(localizationProvider.Get(messageKey, dataFolder.Path));
         }
 
-        if (cloud.IsCopyNewer && !_hasReportedCopy)
+        if (cloudDataController.IsCopyNewer && !_hasReportedCopy)
         {
             _hasReportedCopy = true;
-            modalWindows.UiNotificationOk(localizationProvider.Get("ui_copy_newer"));
+            modalWindowController.UiNotificationOk(localizationProvider.Get("ui_copy_newer"));
         }
 
-        if (gameDataDao.SaveErrorMessage == _shown)
+        if (gameDataDao.SaveErrorMessage == _shownError)
             return;
 
-        _shown = gameDataDao.SaveErrorMessage;
-        view.Object.Active = _shown is not null;
-        if (_shown is not null)
-            view.TextError.Value = localizationProvider.Get("ui_save_fault", _shown);
+        _shownError = gameDataDao.SaveErrorMessage;
+        view.Object.Active = _shownError is not null;
+        if (_shownError is not null)
+            view.TextError.Value = localizationProvider.Get("ui_save_fault", _shownError);
     }
 }

@@ -23,11 +23,11 @@ internal sealed class MissionResources(
     private const double CompletedSeconds = 0.9;
 
     private bool _isAllClaimed;
-    private TimedCall? _hide;
+    private TimedCall? _hideTimer;
 
     public void Reset()
     {
-        _hide?.Kill();
+        _hideTimer?.Kill();
         _isAllClaimed = false;
         view.CollectionItemMissionResource.Clear();
         view.Object.Active = false;
@@ -50,12 +50,12 @@ internal sealed class MissionResources(
             return;
 
         _isAllClaimed = true;
-        _hide = view.Loop.Timers.AfterUnscaled(CompletedSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
+        _hideTimer = view.Loop.Timers.AfterUnscaled(CompletedSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
     }
 
     public void Hide()
     {
-        _hide?.Kill();
+        _hideTimer?.Kill();
         _isAllClaimed = false;
         view.CollectionItemMissionResource.Clear();
         view.ShowWithAnimation(false);

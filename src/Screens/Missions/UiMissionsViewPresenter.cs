@@ -17,10 +17,10 @@ public sealed class UiMissionsViewPresenter(
     ICharactersController charactersController,
     ITargetCameraController targetCameraController,
     IResourceTargetProvider resourceTargetProvider,
-    GoodsSearch search,
+    GoodsSearch goodsSearch,
     UiBottomButtonsView bottomButtons,
     UiHintsViewPresenter hints,
-    Lazy<IMissionsController> missions)
+    Lazy<IMissionsController> missionsController)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     /// <summary>
@@ -33,8 +33,8 @@ public sealed class UiMissionsViewPresenter(
     private MissionResources _resources = null!;
     private Mission? _lastMission;
     private bool _isShown;
-    private TimedCall? _showInfo;
-    private TimedCall? _hint;
+    private TimedCall? _infoAnimation;
+    private TimedCall? _hintTimer;
 
     public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
 
@@ -94,8 +94,8 @@ public sealed class UiMissionsViewPresenter(
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
 
-        _showInfo?.Kill();
-        _showInfo = _view.Animator.PlayFor(clip, complete);
+        _infoAnimation?.Kill();
+        _infoAnimation = _view.Animator.PlayFor(clip, complete);
     }
 
     public void ShowFxDone() => _view.FxDoneRoot.Active = true;
@@ -109,7 +109,7 @@ public sealed class UiMissionsViewPresenter(
 
         // The button would lead the player away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
-        _showInfo?.Kill();
+        _infoAnimation?.Kill();
 
         // Missions that were complete before they were shown disappear without an animation.
         if (_isShown)
@@ -160,7 +160,7 @@ public sealed class UiMissionsViewPresenter(
             part.Active = false;
         }
 
-        _hint?.Kill();
+        _hintTimer?.Kill();
         _resources.Reset();
     }
 
@@ -195,18 +195,18 @@ public sealed class UiMissionsViewPresenter(
     private void FlyToResource(CurrencyAmount needed)
     {
         var source = _lastMission?.FindNextStep(needed);
-        if (needed.Id == GameData.REGULAR_COINS && source.Exists() && source == search.FindSale())
+        if (needed.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindSale())
             hints.ShowNote("ui_stall_empty");
         _lastMission?.FlyToTarget(source, null);
     }
 
     private void ShowHintRepeat()
     {
-        _hint?.Kill();
-        _hint = After(UiMissionsView.HintShowDelaySeconds, () =>
+        _hintTimer?.Kill();
+        _hintTimer = After(UiMissionsView.HintShowDelaySeconds, () =>
         {
             _view.HintRoot.Active = true;
-            _hint = After(UiMissionsView.HintShowDurationSeconds, () =>
+            _hintTimer = After(UiMissionsView.HintShowDurationSeconds, () =>
             {
                 _view.HintRoot.Active = false;
                 ShowHintRepeat();
@@ -227,12 +227,12 @@ public sealed class UiMissionsViewPresenter(
 
         Done.Reward = null;
         Done.ButtonGetReward.Interactable = false;
-        _hint?.Kill();
+        _hintTimer?.Kill();
         _view.HintRoot.Active = false;
         _view.FxRewardRoot.Active = true;
 
         // Keys fly to the shop, where they open chests.
-        var pendingReward = missions.Value.TakeReward();
+        var pendingReward = missionsController.Value.TakeReward();
         var fliesToShop = reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy;
         fx.Fly(pendingReward, Done.UiCurrencyView.Icon.Rect, fliesToShop ? bottomButtons.ButtonShop.Button.Rect : null);
 

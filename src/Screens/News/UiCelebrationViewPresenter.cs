@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCelebrationViewPresenter"/>
-public sealed class UiCelebrationViewPresenter(IGameDataController gameDataController, IBuildingsProvider buildings)
+public sealed class UiCelebrationViewPresenter(IGameDataController gameDataController, IBuildingsProvider buildingsProvider)
     : UiWindowPresenter<UiCelebrationView>, IUiCelebrationViewPresenter
 {
     private const int SecondsPerHour = 3600;
@@ -18,7 +18,7 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
     private const float TextDelay = 1;
 
     private ECelebrationScene _scene;
-    private TimedCall? _next;
+    private TimedCall? _nextSceneTimer;
     private Action? _complete;
 
     public override void Initialize()
@@ -38,15 +38,15 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
 
     private void ShowNumbers()
     {
-        var record = gameDataController.CurrentGameData;
-        var castles = record.GetFreedIslands();
+        var savedGame = gameDataController.CurrentGameData;
+        var castles = savedGame.GetFreedIslands();
         _view.Castles.Value = $"{castles}";
         _view.Stars.Value = $"{castles * StarsPerCastle}";
-        using (buildings.GetAllBuildings(out var allBuildings))
+        using (buildingsProvider.GetAllBuildings(out var allBuildings))
             _view.Buildings.Value = $"{allBuildings.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
 
-        _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsPerHour));
-        _view.RootHours.Active = record.PlayedSeconds >= 0;
+        _view.Hours.Value = Translate("feast_hours", Math.Max(1, savedGame.PlayedSeconds / SecondsPerHour));
+        _view.RootHours.Active = savedGame.PlayedSeconds >= 0;
     }
 
     private void Show(ECelebrationScene scene)
@@ -57,13 +57,13 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
         _view.Title.Value = "";
         _view.ButtonClose.Object.Active = false;
 
-        _next?.Kill();
-        _next = After(TextDelay, () =>
+        _nextSceneTimer?.Kill();
+        _nextSceneTimer = After(TextDelay, () =>
         {
             var name = $"{scene}".ToLowerInvariant();
             _view.Title.Value = Translate($"feast_{name}_title");
             _view.Words.Value = Translate($"feast_{name}_words");
-            _next = After(UiCelebrationView.Seconds[scene] - TextDelay, ShowNextScene);
+            _nextSceneTimer = After(UiCelebrationView.Seconds[scene] - TextDelay, ShowNextScene);
         });
     }
 
@@ -77,7 +77,7 @@ public sealed class UiCelebrationViewPresenter(IGameDataController gameDataContr
 
     private void Close()
     {
-        _next?.Kill();
+        _nextSceneTimer?.Kill();
         _signalBus.Fire(new SignalCelebration(null));
         HideWithAnimation(() =>
         {

@@ -8,18 +8,18 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharItemReceivedInfoViewPresenter"/>
-public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider inventory, ISkinsController skins,
-    GameData gameData, PresentationQueue presentations)
+public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController, GameData gameData, PresentationQueue presentationQueue)
     : UiWindowPresenter<UiCharItemReceivedInfoView>, IUiCharItemReceivedInfoViewPresenter
 {
-    private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
+    private readonly Queue<(Action Fill, Action? Close)> _waitingContents = [];
     private readonly List<TimedCall> _reveals = [];
 
     /// <summary>
     /// Keeps all presentations waiting while the window is open. Otherwise, the camera could leave the hero, who holds up what
     /// he has received.
     /// </summary>
-    private readonly SerialDisposable _hold = new();
+    private readonly SerialDisposable _presentationHold = new();
 
     private Action? _closeAction;
     private bool _isLevelVisible;
@@ -42,7 +42,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public void OpenShowDisassemble(string itemGuid, Action? close) => Open(() =>
     {
         ShowOne(itemGuid);
-        ShowCurrencies(inventory.GetBackUpgradeResources(itemGuid), 1);
+        ShowCurrencies(inventoryItemsProvider.GetBackUpgradeResources(itemGuid), 1);
     }, close);
 
     public void OpenShowMerge(string itemGuid, Action? close) => Open(() => ShowOne(itemGuid), close);
@@ -70,18 +70,18 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     /// <summary>Shows the window, or queues its content while it is already open.</summary>
     private void Open(Action fill, Action? close)
     {
-        _waiting.Enqueue((fill, close));
+        _waitingContents.Enqueue((fill, close));
         OpenNext();
     }
 
     private void OpenNext()
     {
-        if (!_isLevelVisible || _isOpen || _waiting.Count == 0)
+        if (!_isLevelVisible || _isOpen || _waitingContents.Count == 0)
             return;
 
         _isOpen = true;
-        _hold.Disposable = presentations.Hold();
-        var (fill, close) = _waiting.Dequeue();
+        _presentationHold.Disposable = presentationQueue.Hold();
+        var (fill, close) = _waitingContents.Dequeue();
         _closeAction = close;
         ShowWithAnimation();
 
@@ -104,7 +104,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         {
             _isClosing = false;
             _isOpen = false;
-            _hold.Disposable = null;
+            _presentationHold.Disposable = null;
             _closeAction?.Invoke();
             OpenNext();
         });
@@ -112,7 +112,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
     private void ShowOne(string itemGuid)
     {
-        if (inventory.GetItemByGuid(itemGuid) is { } item && inventory.GetItemData(item.Id) is { } data)
+        if (inventoryItemsProvider.GetItemByGuid(itemGuid) is { } item && inventoryItemsProvider.GetItemData(item.Id) is { } data)
             AddItem(data, 1).PlayFxShow();
     }
 
@@ -126,7 +126,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
         foreach (var (id, count) in items)
         {
-            if (inventory.GetItemData(id) is not { } data)
+            if (inventoryItemsProvider.GetItemData(id) is not { } data)
                 continue;
 
             Reveal(AddItem(data, count), index);
@@ -149,7 +149,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         foreach (var (id, count) in skinCounts ?? [])
         {
-            Reveal(AddCurrency(skins.GetSkinIcon(id), count), index);
+            Reveal(AddCurrency(skinsController.GetSkinIcon(id), count), index);
             index++;
         }
 
@@ -159,7 +159,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private SlotItemView AddItem(ItemsScheme data, int count)
     {
         var slot = _view.CollectionSlotInventoryCells.AddItem();
-        slot.UiInventoryCell.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
+        slot.UiInventoryCell.Icon.Picture = inventoryItemsProvider.GetIconByItemId(data.ItemID);
         slot.UiInventoryCell.Amount.Value = $"{count}";
         slot.UiInventoryCell.SetRarity(data.Rarity, gameData);
         slot.ShowItem(true);

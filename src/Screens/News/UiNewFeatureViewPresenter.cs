@@ -17,10 +17,10 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQueue presentations)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQueue presentationQueue)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
-    private News? _shown;
+    private News? _shownNews;
     private bool _isClosing;
 
     public override void Initialize()
@@ -30,9 +30,9 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQue
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null) => presentations.Add(Presentation.Feature, () =>
+        Action? appear = null) => presentationQueue.Add(Presentation.Feature, () =>
     {
-        _shown = new News(target, showFlyAnimation, close);
+        _shownNews = new News(target, showFlyAnimation, close);
         appear?.Invoke();
         _view.Icon.Picture = icon;
         _view.Caption.Value = Translate(captionKey);
@@ -42,7 +42,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, PresentationQue
 
     private void Close()
     {
-        if (_isClosing || _shown is not { } news)
+        if (_isClosing || _shownNews is not { } news)
             return;
 
         _isClosing = true;

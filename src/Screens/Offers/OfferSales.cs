@@ -11,14 +11,14 @@ namespace Game.UiViews;
 
 /// <summary>Fills the views of offers and handles their purchase.</summary>
 public sealed class OfferSales(
-    IPurchaseController purchases,
+    IPurchaseController purchaseController,
     IAccrueOfferService accrueOfferService,
-    IOfferService offers,
-    IIconsService icons,
-    IInventoryItemsProvider inventory,
+    IOfferService offerService,
+    IIconsService iconsService,
+    IInventoryItemsProvider inventoryItemsProvider,
     GameData gameData,
-    ILocalizationProvider localization,
-    IModalWindowController modalWindows)
+    ILocalizationProvider localizationProvider,
+    IModalWindowController modalWindowController)
 {
     /// <summary>Style of offers whose image shows the first product.</summary>
     private const string LargeItemStyle = "LargeItem";
@@ -27,8 +27,8 @@ public sealed class OfferSales(
     public void Fill(UiOfferView view, OfferVo offer, string icon)
     {
         view.Icon.Picture = gameData.GetIcon(icon);
-        view.TextTitle.Value = localization.Get(offer.Info.Title);
-        view.TextDescription?.Value = localization.Get(offer.Info.Description);
+        view.TextTitle.Value = localizationProvider.Get(offer.Info.Title);
+        view.TextDescription?.Value = localizationProvider.Get(offer.Info.Description);
         view.ProductCollection.Clear();
         view.TextLargeItem.Value = "";
         foreach (var category in offer.Categories)
@@ -40,7 +40,7 @@ public sealed class OfferSales(
             foreach (var product in category.Products)
             {
                 if (offer.Info.Style == LargeItemStyle && view.TextLargeItem.Value.Length == 0)
-                    view.TextLargeItem.Value = offers.LocalizeProduct(category.Type, product);
+                    view.TextLargeItem.Value = offerService.LocalizeProduct(category.Type, product);
                 else
                     AddProduct(view, category.Type, rewardType, product);
             }
@@ -53,7 +53,7 @@ public sealed class OfferSales(
     /// <summary>Updates the price, which the store may report late.</summary>
     private void UpdateProductInfo(UiOfferView view, OfferVo offer)
     {
-        var product = purchases.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
+        var product = purchaseController.ShowPrice(offer.ProductId, view.TextPriceReal, view.ButtonSmart);
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
         var isReduced = IsReduced(offer);
@@ -66,7 +66,7 @@ public sealed class OfferSales(
 
     /// <summary>Whether the store sells the offer below its full price. Where offers are free, none of them is reduced.</summary>
     public bool IsReduced(OfferVo offer) =>
-        offer.HasDiscount && purchases.GetProductById(offer.ProductId) is { LocalizedPrice: > 0 };
+        offer.HasDiscount && purchaseController.GetProductById(offer.ProductId) is { LocalizedPrice: > 0 };
 
     /// <summary>Called every second.</summary>
     public void Update(UiOfferView view)
@@ -92,7 +92,7 @@ public sealed class OfferSales(
         };
         Iap.Attempt(offer.ProductId, openType, iapSource);
 
-        purchases.Purchase(offer.ProductId, _ =>
+        purchaseController.Purchase(offer.ProductId, _ =>
         {
             PurchaseSuccess(source, entity);
             Iap.Result(offer.ProductId, openType, iapSource, Iap.EPurchaseResult.Success);
@@ -104,7 +104,7 @@ public sealed class OfferSales(
                 ? Iap.EPurchaseResult.UserCanceled
                 : Iap.EPurchaseResult.Unknown;
             Iap.Result(offer.ProductId, openType, iapSource, result);
-            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
+            modalWindowController.UiNotificationOk(localizationProvider.Get("ui_message_purchase_failed"), failed);
         });
     }
 
@@ -120,8 +120,8 @@ public sealed class OfferSales(
     {
         var productView = view.ProductCollection.AddItem();
         var amount = accrueOfferService.GetAmount(category, product);
-        var icon = icons.GetIcon(category, product.Content);
-        var rarity = inventory.GetItemData(product.Content)?.Rarity ?? "";
+        var icon = iconsService.GetIcon(category, product.Content);
+        var rarity = inventoryItemsProvider.GetItemData(product.Content)?.Rarity ?? "";
         var element = new RewardElementExtendData(rewardType, product.Content, icon, amount, rarity);
         productView.Slot.SetRewardDayFrame(element, gameData);
 
@@ -132,6 +132,6 @@ public sealed class OfferSales(
             productView.Slot.SlotItemView.Amount.Value = "";
         }
 
-        productView.NameText?.Value = offers.LocalizeProduct(category, product);
+        productView.NameText?.Value = offerService.LocalizeProduct(category, product);
     }
 }

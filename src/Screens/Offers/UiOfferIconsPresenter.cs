@@ -7,10 +7,10 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows a button for each active offer. The button of a new offer appears after its window was closed.</summary>
-public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, GameData gameData,
+public sealed class UiOfferIconsPresenter(IOfferUtils offerUtils, OfferSales offerSales, GameData gameData,
     ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
-    private readonly HashSet<string> _new = [];
+    private readonly HashSet<string> _newOfferIds = [];
 
     public override void Initialize()
     {
@@ -26,8 +26,8 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
 
     private void Refresh()
     {
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Button, out var activeOffers);
-        _new.UnionWith(activeOffers.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
+        using var _ = offerUtils.GetActiveOffers(EOfferShowElements.Button, out var activeOffers);
+        _newOfferIds.UnionWith(activeOffers.Where(static offer => offer.IsNew).Select(static offer => offer.Guid.Value));
 
         // New buttons appear with an animation, so they wait until the HUD is visible.
         if (!_view.Object.IsActiveInHierarchy)
@@ -43,7 +43,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         foreach (var offer in activeOffers)
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? AddIcon(offer);
-            icon.RootSaleMark.Active = sales.IsReduced(offer.Settings.Value);
+            icon.RootSaleMark.Active = offerSales.IsReduced(offer.Settings.Value);
 
             // Also updated for existing icons, since the player can change the language.
             icon.TextTitle.Value = Translate(offer.Settings.Value.Info.Title);
@@ -56,7 +56,7 @@ public sealed class UiOfferIconsPresenter(IOfferUtils offers, OfferSales sales, 
         icon.Link(offer);
         icon.Icon.Picture = gameData.GetIcon(offer.Settings.Value.Info.ButtonIcon);
         icon.Button.Clicked.Subscribe(_ => icon.Entity?.IsWaitShow = true).EndWith(icon.Object);
-        if (_new.Remove(icon.Id))
+        if (_newOfferIds.Remove(icon.Id))
         {
             ((RectTransform)_view.Collection.CollectionRoot.Transform).LayoutNow();
             icon.AppearFrom(_view.NewOfferStartTransform.Position);

@@ -11,8 +11,8 @@ namespace Game.UiViews;
 /// Opens the window of an offer. New offers open automatically, and can be opened again with a button at the edge of the
 /// screen.
 /// </summary>
-public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
-    PresentationQueue presentations) : UiWindowPresenter<UiOfferPopupContainerView>
+public sealed class UiOfferPopupContainerPresenter(OfferContext offerContext, OfferSales offerSales, IAdController adController,
+    PresentationQueue presentationQueue) : UiWindowPresenter<UiOfferPopupContainerView>
 {
     private readonly SerialDisposable _endSubscription = new();
     private readonly SerialDisposable _interstitialBlock = new();
@@ -31,10 +31,10 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         On(_view.ButtonCloseBack, CloseByPlayer);
         On(_view.Offer.ButtonBuy, BuyOffer);
 
-        offers.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
-        offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
+        offerContext.GetStaticEntity().SubscribeAnyOpen(OnAnyOpen, invokeOnSubscribe: false).AddTo(Disposables);
+        offerContext.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _endSubscription.AddTo(Disposables);
-        Every(1, () => sales.Update(_view.Offer));
+        Every(1, () => offerSales.Update(_view.Offer));
     }
 
     private void BuyOffer()
@@ -42,7 +42,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         var source = IsForced
             ? AnalyticEvents.Offers.EPurchaseSource.force_popup
             : AnalyticEvents.Offers.EPurchaseSource.button_popup;
-        sales.BuyOffer(_view.Offer, source, CloseOffer);
+        offerSales.BuyOffer(_view.Offer, source, CloseOffer);
     }
 
     private void OnAnyOpen(OfferEntity entity)
@@ -54,7 +54,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         _endSubscription.Disposable = entity.OnDestroyEntityAsObservable().Subscribe(_ => Close());
         _newOffer.Disposable = null;
         if (entity.IsNew)
-            _newOffer.Disposable = presentations.Add(Presentation.Offer, ShowOffer, entity.Settings.Value.Info.ShowDelayS);
+            _newOffer.Disposable = presentationQueue.Add(Presentation.Offer, ShowOffer, entity.Settings.Value.Info.ShowDelayS);
         else
             ShowOffer();
     }
@@ -67,7 +67,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         var offer = entity.Settings.Value;
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
-        sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
+        offerSales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
         AnalyticEvents.Offers.Show(GetOpenSource(), offer.Id, offer.ProductId);
     }
 

@@ -12,11 +12,11 @@ namespace Game.UiViews;
 public sealed class UiRateUsPresenter(
     GameData gameData,
     ISceneController sceneController,
-    Lazy<RatingRequests> requests,
+    Lazy<RatingRequests> ratingRequests,
     UiFxViewPresenter fx,
     IAdController adController,
     IQuorvoKit quorvoKit,
-    PresentationQueue presentations)
+    PresentationQueue presentationQueue)
     : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
 {
     private const float CloseDelay = 0.5f;
@@ -43,12 +43,12 @@ public sealed class UiRateUsPresenter(
     public void Open()
     {
         if (!sceneController.IsTravelLevel)
-            presentations.Add(Presentation.News, ShowQuestion, UiRateUsView.DelayShow);
+            presentationQueue.Add(Presentation.News, ShowQuestion, UiRateUsView.DelayShow);
     }
 
     private void ShowQuestion()
     {
-        requests.Value.SetAsked();
+        ratingRequests.Value.SetAsked();
         _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         _rating = 0;
         _hasShowRate = false;
@@ -114,7 +114,7 @@ public sealed class UiRateUsPresenter(
             return;
 
         _view.ButtonReward.Interactable = false;
-        fx.Fly(requests.Value.Thank(), _view.ButtonReward.Rect);
+        fx.Fly(ratingRequests.Value.Thank(), _view.ButtonReward.Rect);
         After(CloseDelay, Close);
     }
 

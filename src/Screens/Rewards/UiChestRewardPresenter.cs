@@ -13,13 +13,13 @@ public sealed class UiChestRewardPresenter(
     GameData gameData,
     IAdController adController,
     ICurrencyController currencyController,
-    TimedOffers offers,
+    TimedOffers timedOffers,
     UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
 {
     private readonly Subject<GameEntity> _onRwChestReward = new();
     private readonly Subject<GameEntity> _onRwCartReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
-    private RewardButtons _choice = null!;
+    private RewardButtons _rewardButtons = null!;
     private Action<bool>? _onResult;
 
     public Observable<GameEntity> OnRwChestReward => _onRwChestReward;
@@ -35,7 +35,7 @@ public sealed class UiChestRewardPresenter(
         On(_view.ButtonCloseBack, Close);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus);
-        _choice = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets,
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets,
             RewardOffer.IfEarned(() => End(isEarned: true)))
         {
             IsReusable = true,
@@ -58,11 +58,11 @@ public sealed class UiChestRewardPresenter(
     public void AnnounceUiOffer(UiOfferDataChest offer)
     {
         if (!currencyController.HasTickets())
-            CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => offers.Count).CountShow();
+            CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => timedOffers.Count).CountShow();
     }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
-        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), isCounted: true, () => offers.Count);
+        isEarned => fx.Fly(timedOffers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), isCounted: true, () => timedOffers.Count);
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {
@@ -92,9 +92,9 @@ public sealed class UiChestRewardPresenter(
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
 
-        _choice.Offer = CreateOffer(offer, placement, count);
-        _choice.Begin(isCounted ? () => _choice.Offer.Click() : null);
-        _choice.ShowButtons();
+        _rewardButtons.Offer = CreateOffer(offer, placement, count);
+        _rewardButtons.Begin(isCounted ? () => _rewardButtons.Offer.Click() : null);
+        _rewardButtons.ShowButtons();
         ShowWithAnimation();
     }
 
@@ -103,7 +103,7 @@ public sealed class UiChestRewardPresenter(
     {
         var onResult = _onResult;
         _onResult = null;
-        _choice.End();
+        _rewardButtons.End();
         onResult?.Invoke(isEarned);
         HideWithAnimation();
     }

@@ -12,13 +12,13 @@ namespace Game.UiViews;
 
 /// <summary>Shows temporary offers and opens their popup.</summary>
 public sealed class UiOfferResourcesButtonViewPresenter(
-    TimedOffers offers,
-    IUiChestRewardPresenter popup,
-    HarvestBoostRwChestHandler boosts,
-    ICurrencyController currencies,
+    TimedOffers timedOffers,
+    IUiChestRewardPresenter chestRewardPopup,
+    HarvestBoostRwChestHandler harvestBoostRwChestHandler,
+    ICurrencyController currencyController,
     GameData gameData,
     IBuffDatabase buffDatabase,
-    IFeatureUnlockController features) : UiPresenter<UiOfferResourcesButtonView>
+    IFeatureUnlockController featureUnlockController) : UiPresenter<UiOfferResourcesButtonView>
 {
     private TimedOffer? _offer;
 
@@ -28,15 +28,15 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         _view.Button.Object.Active = false;
         _view.Object.SetFirstSibling();
         On(_view.Button, OpenOffer);
-        offers.OnChange.Subscribe(Show).AddTo(Disposables);
-        offers.OnPass.Subscribe(remainingFraction => _view.Slider.Fill = remainingFraction).AddTo(Disposables);
+        timedOffers.OnChange.Subscribe(Show).AddTo(Disposables);
+        timedOffers.OnPass.Subscribe(remainingFraction => _view.Slider.Fill = remainingFraction).AddTo(Disposables);
 
         // The hero can walk to a chest while the window of the offer is open. The chest then uses the same window, and the
         // offer gets no answer.
         _signalBus.Subscribe<SignalHideView>(closed =>
         {
             if ((_offer, closed.View) is (GoodsOffer, UiChestReward) or (BoostOffer, UiRwChestHarvestBoostView))
-                offers.Answer(isTaken: false);
+                timedOffers.Answer(isTaken: false);
         }).AddTo(Disposables);
     }
 
@@ -48,14 +48,14 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         switch (offer)
         {
             case GoodsOffer { Goods: var goods }:
-                popup.AnnounceUiOffer(goods);
+                chestRewardPopup.AnnounceUiOffer(goods);
                 _view.CurrencyView.Set(goods.Reward.Currency, goods.Reward.Amount);
                 break;
             case BoostOffer:
-                if (!currencies.HasTickets())
+                if (!currencyController.HasTickets())
                     ReportBoost(EUiOfferAction.show);
 
-                var icon = features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon;
+                var icon = featureUnlockController.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon;
                 var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
                 _view.CurrencyView.Set(gameData.GetIcon(icon), $"X{1 + boost?.DamagePercent}");
                 break;
@@ -67,26 +67,26 @@ public sealed class UiOfferResourcesButtonViewPresenter(
         if (_offer is null)
             return;
 
-        offers.Consider();
+        timedOffers.Consider();
         switch (_offer)
         {
             case GoodsOffer { Goods: var goods }:
-                popup.OpenUiOffer(goods);
+                chestRewardPopup.OpenUiOffer(goods);
                 break;
             case BoostOffer { Chest: var chest }:
-                if (!currencies.HasTickets())
+                if (!currencyController.HasTickets())
                     ReportBoost(EUiOfferAction.click);
 
-                boosts.OpenView(chest, _ =>
+                harvestBoostRwChestHandler.OpenView(chest, _ =>
                 {
                     ReportBoost(EUiOfferAction.claim);
                     ReportBoost(EUiOfferAction.income);
-                    offers.Answer(isTaken: true);
-                }, _ => offers.Answer(isTaken: false));
+                    timedOffers.Answer(isTaken: true);
+                }, _ => timedOffers.Answer(isTaken: false));
                 break;
         }
     }
 
     private void ReportBoost(EUiOfferAction action) => _signalBus.Report("custom_ctr",
-        ("count", offers.Count), ("place", AdPlacement.AdRewardedUiHarvestBoost), ("action_type", action.ToString()));
+        ("count", timedOffers.Count), ("place", AdPlacement.AdRewardedUiHarvestBoost), ("action_type", action.ToString()));
 }

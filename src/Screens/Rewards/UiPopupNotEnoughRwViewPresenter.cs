@@ -11,7 +11,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPopupNotEnoughRwViewPresenter"/>
 public sealed class UiPopupNotEnoughRwViewPresenter(
-    MissingGoodsOffer missingGoods,
+    MissingGoodsOffer missingGoodsOffer,
     AdsData adsData,
     IAdController adController,
     ISceneController sceneController,
@@ -20,11 +20,11 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {
-    private RewardButtons? _choice;
+    private RewardButtons? _rewardButtons;
     private IReadOnlyList<CurrencyAmount> _prices = [];
     private CurrencyAmount _price = null!;
-    private CurrencyAmount _offer = null!;
-    private TimedCall? _refresh;
+    private CurrencyAmount _missingAmount = null!;
+    private TimedCall? _refreshTimer;
 
     public override void Initialize()
     {
@@ -34,16 +34,16 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
 
         On(_view.ButtonClose, Close);
         var rewardOffer = new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus);
-        _choice = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, GiveReward);
+        _rewardButtons = new RewardButtons(rewardOffer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, GiveReward);
         On(_view.ButtonGems, PressGems);
     }
 
     public void Open(IReadOnlyList<CurrencyAmount> currencyAmounts, CurrencyAmount offerCurrencyAmount)
     {
-        if (_choice is null)
+        if (_rewardButtons is null)
             return;
 
-        if (missingGoods.GetReward(offerCurrencyAmount) is null)
+        if (missingGoodsOffer.GetReward(offerCurrencyAmount) is null)
         {
             Log.Error("ShowOfferCurrencyAmount offerCurrencyAmount = "
                 + $"{offerCurrencyAmount}; GetRewardCurrency is NULL");
@@ -53,55 +53,55 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         _prices = currencyAmounts;
         _price = offerCurrencyAmount;
 
-        _choice.Begin();
-        _choice.ShowButtons();
+        _rewardButtons.Begin();
+        _rewardButtons.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
         _view.ButtonGems.Interactable = true;
 
         ShowOffer(GetMissing());
         ShowWithAnimation();
 
-        _refresh?.Kill();
-        _refresh = _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view);
+        _refreshTimer?.Kill();
+        _refreshTimer = _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view);
     }
 
     public IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts) =>
-        [.. currencyAmounts.Select(missingGoods.GetReward)];
+        [.. currencyAmounts.Select(missingGoodsOffer.GetReward)];
 
     private void GiveReward(bool isEarned)
     {
         if (isEarned)
-            fx.Fly(missingGoods.Give(_offer), _view.UiCurrencyViewForRewards.Icon.Rect);
+            fx.Fly(missingGoodsOffer.Give(_missingAmount), _view.UiCurrencyViewForRewards.Icon.Rect);
         Close();
     }
 
     private void Close()
     {
-        _refresh?.Kill();
-        _choice?.End();
+        _refreshTimer?.Kill();
+        _rewardButtons?.End();
         HideWithAnimation();
     }
 
     /// <summary>Updates the missing amount, since goods can arrive while the popup is open.</summary>
     private void Refresh()
     {
-        var missing = GetMissing();
-        if (missing.Amount == 0)
+        var missingAmount = GetMissing();
+        if (missingAmount.Amount == 0)
             Close();
-        else if (missing.Amount != _offer.Amount)
-            ShowOffer(missing);
+        else if (missingAmount.Amount != _missingAmount.Amount)
+            ShowOffer(missingAmount);
     }
 
     private CurrencyAmount GetMissing() =>
         new(_price.Currency, Math.Max(0, _price.Amount - currencyController.GetAmount(_price.Id)));
 
-    private void ShowOffer(CurrencyAmount offer)
+    private void ShowOffer(CurrencyAmount missingAmount)
     {
-        _offer = offer;
+        _missingAmount = missingAmount;
         ShowPrice();
-        _view.UiCurrencyViewForRewards.SetCurrencyAmount(missingGoods.GetReward(offer)!, addPlus: true);
-        _view.UiCurrencyViewForGems.SetCurrencyAmount(offer, addPlus: true);
-        var price = missingGoods.GetGemPrice(offer);
+        _view.UiCurrencyViewForRewards.SetCurrencyAmount(missingGoodsOffer.GetReward(missingAmount)!, addPlus: true);
+        _view.UiCurrencyViewForGems.SetCurrencyAmount(missingAmount, addPlus: true);
+        var price = missingGoodsOffer.GetGemPrice(missingAmount);
         _view.ButtonGems.Object.Active = price is not null;
         _view.TextGemsCount.Value = (price?.Amount ?? 0).ToFormatNumber();
     }
@@ -111,7 +111,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
         _view.CollectionUiItemNotEnoughPrice.Clear();
         foreach (var price in _prices)
         {
-            if (price.Id == adsData.RwContextGetOfferCurrencySkip && _offer.Id != price.Id)
+            if (price.Id == adsData.RwContextGetOfferCurrencySkip && _missingAmount.Id != price.Id)
                 continue;
 
             var item = _view.CollectionUiItemNotEnoughPrice.AddItem();
@@ -129,7 +129,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(
             return;
 
         _view.ButtonGems.Interactable = false;
-        var boughtGoods = missingGoods.Buy(_offer);
+        var boughtGoods = missingGoodsOffer.Buy(_missingAmount);
         fx.Fly(boughtGoods, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
         if (boughtGoods is not null)

@@ -16,7 +16,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 {
     private readonly Subject<GameEntity> _onReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
-    private RewardButtons? _choice;
+    private RewardButtons? _rewardButtons;
     private GameEntity? _entity;
 
     public Observable<GameEntity> OnReward => _onReward;
@@ -29,7 +29,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     /// <summary>Placement of the advertisement.</summary>
     protected abstract string AdPlacement { get; }
 
-    protected RewardOffer Offer => _choice!.Offer;
+    protected RewardOffer Offer => _rewardButtons!.Offer;
 
     public override void Initialize()
     {
@@ -41,7 +41,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
         On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
 
         // The buttons don't become active again: after a cancelled advertisement, the player can only close the popup.
-        _choice = new RewardButtons(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
+        _rewardButtons = new RewardButtons(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(Earn));
     }
 
@@ -49,10 +49,10 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     {
         // Counts as a new offer if the player has left and returned.
         if (_entity is null || !IsShow())
-            _choice?.Begin();
+            _rewardButtons?.Begin();
         _entity = entity;
         ShowWithAnimation();
-        _choice?.ShowButtons();
+        _rewardButtons?.ShowButtons();
     }
 
     public void Close() => HideWithAnimation();
@@ -66,7 +66,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
             return;
 
         _entity = null;
-        _choice?.End();
+        _rewardButtons?.End();
         outcome.OnNext(entity);
         Close();
     }

@@ -22,7 +22,7 @@ public sealed class UiRwChestHarvestBoostPresenter(
     IAdController adController,
     ISceneController sceneController,
     IBuffDatabase buffDatabase,
-    IUpgradeRWx3BoostDurationPlusX technologies)
+    IUpgradeRWx3BoostDurationPlusX boostDurationUpgrade)
     : UiRewardPresenterBase<UiRwChestHarvestBoostView>(currencyController, adController, sceneController),
         IUiRwChestHarvestBoostPresenter
 {
@@ -36,7 +36,7 @@ public sealed class UiRwChestHarvestBoostPresenter(
         if (buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is not { } boost)
             return;
 
-        _view.TimerText.Value = TimeSpan.FromSeconds(boost.Duration + technologies.GetValue()).ToHmsString();
+        _view.TimerText.Value = TimeSpan.FromSeconds(boost.Duration + boostDurationUpgrade.GetValue()).ToHmsString();
         _view.IncreaseValueText.Value = $"+{boost.DamagePercent:P0}";
     }
 }

@@ -18,7 +18,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
 {
     private readonly List<IBotCreator> _workerBuildings = [];
     private UiSettingsPopulationView _view = null!;
-    private int _shown;
+    private int _shownCount;
 
     public void Initialize(UiSettingsPopulationView view)
     {
@@ -53,7 +53,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     /// </summary>
     private void OnWorkerAdded()
     {
-        if (CountPeople() == _shown)
+        if (CountPeople() == _shownCount)
             return;
 
         cameraHighlightController.WaitBuildingHighlightComplete(() =>
@@ -62,7 +62,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
 
     private void ShowWithAnimation()
     {
-        if (CountPeople() == _shown)
+        if (CountPeople() == _shownCount)
             return;
 
         Show();
@@ -71,7 +71,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
 
     private void Show()
     {
-        _shown = CountPeople();
-        _view.TextCount.Value = $"{_shown}";
+        _shownCount = CountPeople();
+        _view.TextCount.Value = $"{_shownCount}";
     }
 }

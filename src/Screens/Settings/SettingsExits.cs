@@ -9,21 +9,21 @@ namespace Game.UiViews;
 
 /// <summary>The buttons that return from an island and quit the game.</summary>
 public sealed class SettingsExits(
-    Lazy<IBattleController> battle,
-    ICharactersController characters,
-    IProgressBattleController progress,
+    Lazy<IBattleController> battleController,
+    ICharactersController charactersController,
+    IProgressBattleController progressBattleController,
     ISceneController sceneController,
-    IModalWindowController modalWindows,
-    ILocalizationProvider localization,
+    IModalWindowController modalWindowController,
+    ILocalizationProvider localizationProvider,
     GameLoop loop)
 {
     /// <summary>Whether the player is on an island whose battle isn't decided yet. Leaving then costs something.</summary>
-    private bool IsBattleOpen => sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+    private bool IsBattleOpen => sceneController.IsTravelLevel && !battleController.Value.IsBattleComplete;
 
     /// <summary>
     /// Whether leaving counts as a defeat. A fight also counts if the player hasn't officially started the battle.
     /// </summary>
-    private bool IsDefeatWhenLeaving => characters.HasBattleBegun || progress.GetCurrentProgress() > 0;
+    private bool IsDefeatWhenLeaving => charactersController.HasBattleBegun || progressBattleController.GetCurrentProgress() > 0;
 
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)
@@ -47,12 +47,12 @@ public sealed class SettingsExits(
 
     /// <summary>Tells the player what he loses, and asks whether he really wants to leave.</summary>
     private void Ask(string question, Action leave) =>
-        modalWindows.UiNotificationOkCancel(localization.Get(question), leave);
+        modalWindowController.UiNotificationOkCancel(localizationProvider.Get(question), leave);
 
     private void Retreat()
     {
         if (IsDefeatWhenLeaving)
-            battle.Value.Retreat();
+            battleController.Value.Retreat();
         else
             sceneController.LoadGameLevel();
     }

@@ -33,13 +33,13 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
         ShowWithAnimation();
     }
 
-    private void Fill(UiChooseSaveItem item, GameDataVo record)
+    private void Fill(UiChooseSaveItem item, GameDataVo savedGame)
     {
-        item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {record.MissionIndex + 1}";
-        item.TextDate.Value = record.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+        item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {savedGame.MissionIndex + 1}";
+        item.TextDate.Value = savedGame.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
 
         // Both games may be from the same day. The 24-hour format is unambiguous.
-        item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
+        item.TextTime.Value = savedGame.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
     }
 
     private void Choose(Action? handler)

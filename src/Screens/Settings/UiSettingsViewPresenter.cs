@@ -15,9 +15,9 @@ public sealed class UiSettingsViewPresenter(
     ISoundController soundController,
     IModalWindowController modalWindowController,
     IQuorvoKit quorvoKit,
-    ServiceSettings services,
-    DeviceIdentity device,
-    SettingsExits exits,
+    ServiceSettings serviceSettings,
+    DeviceIdentity deviceIdentity,
+    SettingsExits settingsExits,
     ISceneController sceneController,
     GameLoop loop)
     : UiWindowPresenter<UiSettingsView>
@@ -28,14 +28,14 @@ public sealed class UiSettingsViewPresenter(
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private readonly Vibration _vibration = loop.Module<Vibration>();
     private string _selectedSystemLanguage = "";
-    private IDisposable? _pause;
+    private IDisposable? _gamePause;
 
     public override void Initialize()
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        exits.Begin(_view, Close);
+        settingsExits.Begin(_view, Close);
         On(_view.ButtonSupport, ContactSupport);
 
         ShowConsent();
@@ -95,14 +95,14 @@ public sealed class UiSettingsViewPresenter(
     public override void Dispose()
     {
         base.Dispose();
-        _pause?.Dispose();
+        _gamePause?.Dispose();
     }
 
     public void Open()
     {
         if (sceneController.IsTravelLevel)
-            _pause ??= loop.Clock.Hold();
-        exits.Show(_view);
+            _gamePause ??= loop.Clock.Hold();
+        settingsExits.Show(_view);
         _view.RootHaptic.Active = _vibration.Find();
         ShowWithAnimation();
         _view.UiLangSelectView.Hide();
@@ -111,14 +111,14 @@ public sealed class UiSettingsViewPresenter(
 
     private void Close()
     {
-        _pause?.Dispose();
-        _pause = null;
+        _gamePause?.Dispose();
+        _gamePause = null;
         HideWithAnimation();
     }
 
     private void ContactSupport()
     {
-        if (services.SaveStore.Length > 0)
+        if (serviceSettings.SaveStore.Length > 0)
             modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendSavedGame, ShowHelp);
         else
             SendSavedGame();
@@ -146,8 +146,8 @@ public sealed class UiSettingsViewPresenter(
         }
 
         var message = Translate("ui_settings_help");
-        if (services.SaveStore.Length > 0)
-            message += $"\n\n{Translate("ui_settings_support_device", device.Id)}";
+        if (serviceSettings.SaveStore.Length > 0)
+            message += $"\n\n{Translate("ui_settings_support_device", deviceIdentity.Id)}";
         modalWindowController.UiNotificationOk(message);
     }
 

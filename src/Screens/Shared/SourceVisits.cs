@@ -10,11 +10,11 @@ namespace Game.UiViews;
 /// Moves the camera to the place where goods can be found, and returns to the windows from which the player came.
 /// </summary>
 public sealed class SourceVisits(
-    GoodsSearch search,
-    ITargetIndicatorsController indicators,
-    ICameraHighlightController cameraHighlight,
-    ICurrencyController currencies,
-    ILocalizationProvider localization,
+    GoodsSearch goodsSearch,
+    ITargetIndicatorsController targetIndicatorsController,
+    ICameraHighlightController cameraHighlightController,
+    ICurrencyController currencyController,
+    ILocalizationProvider localizationProvider,
     GameLoop loop)
 {
     private Tween? _cameraMove;
@@ -25,14 +25,14 @@ public sealed class SourceVisits(
     /// </summary>
     public void Offer(UiMissingButton button, IEnumerable<CurrencyAmount> price)
     {
-        var missingCurrency = price.LastOrDefault(amount => !currencies.HasCurrency(amount));
+        var missingCurrency = price.LastOrDefault(amount => !currencyController.HasCurrency(amount));
         button.Object.Active = missingCurrency is not null;
         if (missingCurrency is null)
             return;
 
-        var missingAmount = missingCurrency.Amount - currencies.GetAmount(missingCurrency.Id);
-        var currencyName = localization.Get($"currency_caption_{missingCurrency.Id}");
-        button.Text.Value = localization.Get(TextFor(missingCurrency.Id), missingAmount.ToFormatMissing(), currencyName);
+        var missingAmount = missingCurrency.Amount - currencyController.GetAmount(missingCurrency.Id);
+        var currencyName = localizationProvider.Get($"currency_caption_{missingCurrency.Id}");
+        button.Text.Value = localizationProvider.Get(TextFor(missingCurrency.Id), missingAmount.ToFormatMissing(), currencyName);
         button.ShowSource = () => Show(missingCurrency);
     }
 
@@ -45,7 +45,7 @@ public sealed class SourceVisits(
 
     public void Show(CurrencyAmount needed)
     {
-        if (_cameraMove is { HasEnded: false } || search.FindNextStep(needed, current: null) is not { } source)
+        if (_cameraMove is { HasEnded: false } || goodsSearch.FindNextStep(needed, current: null) is not { } source)
             return;
 
         // Several windows may be open: the details of an item are in front of the hero's window.
@@ -53,9 +53,9 @@ public sealed class SourceVisits(
             .FindAll(static view => view.IsShow() && view.Object.GetInChildren<HidesUiBehind>() is not null);
         windows.ForEach(static window => window.Hide());
 
-        var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
+        var arrow = targetIndicatorsController.CreateIndicatorByArrowType(MissionArrowType.Common, source, 0);
         arrow.IsShown = true;
-        _cameraMove = cameraHighlight.MoveCameraToTarget(source, () =>
+        _cameraMove = cameraHighlightController.MoveCameraToTarget(source, () =>
         {
             arrow.Object.Destroy();
 

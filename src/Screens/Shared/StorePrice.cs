@@ -9,10 +9,10 @@ public static class StorePrice
     public const string Unknown = "…";
 
     /// <summary>Shows the price of a product. The button is only active while the product can be bought.</summary>
-    public static StoreProduct? ShowPrice(this IPurchaseController purchases, string productId, Text text, ButtonSmart button)
+    public static StoreProduct? ShowPrice(this IPurchaseController purchaseController, string productId, Text text, ButtonSmart button)
     {
-        var product = purchases.GetProductById(productId);
-        var price = purchases.GetLocalizedPriceString(product);
+        var product = purchaseController.GetProductById(productId);
+        var price = purchaseController.GetLocalizedPriceString(product);
         text.Value = price.Length > 0 ? price : Unknown;
         button.Button.Interactable = price.Length > 0 && product is { IsAvailable: true };
 

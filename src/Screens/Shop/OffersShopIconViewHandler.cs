@@ -5,20 +5,20 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the active offers at the top of the shop.</summary>
-public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils offers, OfferSales sales)
+public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils offerUtils, OfferSales offerSales)
 {
     public void Fill()
     {
         window.OfferShopIconCollection.Clear();
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
+        using var _ = offerUtils.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
         window.OfferShopIconCollection.CollectionRoot.Active = activeOffers.Count > 0;
         foreach (var entity in activeOffers)
         {
             var tile = window.OfferShopIconCollection.AddItem();
             tile.Link(entity);
             var offer = entity.Settings.Value;
-            sales.Fill(tile, offer, offer.Info.ShopIcon);
-            tile.ButtonBuy.Clicked.Subscribe(_ => sales.BuyOffer(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
+            offerSales.Fill(tile, offer, offer.Info.ShopIcon);
+            tile.ButtonBuy.Clicked.Subscribe(_ => offerSales.BuyOffer(tile, AnalyticEvents.Offers.EPurchaseSource.shop))
                 .EndWith(tile.Object);
         }
     }
@@ -26,12 +26,12 @@ public sealed class OffersShopIconViewHandler(UiShopView window, IOfferUtils off
     /// <summary>Called every second.</summary>
     public void Update()
     {
-        using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
+        using var _ = offerUtils.GetActiveOffers(EOfferShowElements.Shop, out var activeOffers);
         var tiles = window.OfferShopIconCollection.GetItems();
         if (activeOffers.SequenceEqual(tiles.Select(static tile => tile.Entity)))
         {
             foreach (var tile in tiles)
-                sales.Update(tile);
+                offerSales.Update(tile);
         }
         else
         {

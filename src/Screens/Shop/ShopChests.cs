@@ -17,15 +17,15 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class ShopChests(
     UiShopView window,
-    IShopChestController chests,
-    ChestOpening opening,
-    ICurrencyController currencies,
-    IUiCharItemReceivedInfoViewPresenter received,
+    IShopChestController shopChestController,
+    ChestOpening chestOpening,
+    ICurrencyController currencyController,
+    IUiCharItemReceivedInfoViewPresenter receivedItemsPopup,
     IAdController adController,
     GameData gameData,
     SignalBus signalBus,
-    ILocalizationProvider localization,
-    IUiIndicatorService indicators)
+    ILocalizationProvider localizationProvider,
+    IUiIndicatorService uiIndicatorService)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -46,7 +46,7 @@ public sealed class ShopChests(
     {
         foreach (var tile in Tiles)
         {
-            if (opening.GetPayment(tile.Id) != tile.Payment)
+            if (chestOpening.GetPayment(tile.Id) != tile.Payment)
                 UpdateOpening(tile);
             else if (tile.Payment == EChestPayment.Wait)
                 ShowTime(tile);
@@ -56,14 +56,14 @@ public sealed class ShopChests(
     private void Fill(UiCollection<UiShopItemsChestView> list, Func<string, bool> isWanted)
     {
         list.Clear();
-        foreach (var row in chests.GetChests().Values.Where(row => isWanted(row.ChestItemType)))
+        foreach (var row in shopChestController.GetChests().Values.Where(row => isWanted(row.ChestItemType)))
         {
             var tile = list.AddItem();
             tile.Id = row.ChestItemId;
-            tile.TextCaption.Value = localization.Get(row.ChestItemTitle);
+            tile.TextCaption.Value = localizationProvider.Get(row.ChestItemTitle);
             tile.Icon.Picture = gameData.GetIcon(row.ChestItemIcon);
 
-            var gift = row.ChestItemType == ChestOpening.Gift ? chests.GetRewardItemsGift(row.ChestItemId) : null;
+            var gift = row.ChestItemType == ChestOpening.Gift ? shopChestController.GetRewardItemsGift(row.ChestItemId) : null;
             tile.Content.Object.Active = gift is not null;
             if (gift is not null)
                 tile.Content.SetCurrencyAmount(gift);
@@ -75,19 +75,19 @@ public sealed class ShopChests(
 
     private void UpdateOpening(UiShopItemsChestView tile)
     {
-        var payment = opening.GetPayment(tile.Id);
-        var price = chests.GetUnlockPrice(tile.Id);
+        var payment = chestOpening.GetPayment(tile.Id);
+        var price = shopChestController.GetUnlockPrice(tile.Id);
 
         // Without enough gems, the button leads to where they are sold.
-        var canPress = payment != EChestPayment.Price || currencies.HasCurrency(price!)
+        var canPress = payment != EChestPayment.Price || currencyController.HasCurrency(price!)
             || price!.Id == UiShopView.GemCurrency;
         tile.SetPayment(payment, canPress);
         tile.Light.Object.Active = payment is not (EChestPayment.Price or EChestPayment.Wait)
-            && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
+            && uiIndicatorService.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (payment)
         {
-            case EChestPayment.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:
-                tile.ButtonBuyUiCurrencyView.SetPrice(key, currencies.GetAmount(key.Id));
+            case EChestPayment.Key when shopChestController.GetKeyCurrencyAmount(tile.Id) is { } key:
+                tile.ButtonBuyUiCurrencyView.SetPrice(key, currencyController.GetAmount(key.Id));
                 break;
             case EChestPayment.Price:
                 tile.ButtonBuyUiCurrencyView.SetPrice(price!);
@@ -102,14 +102,14 @@ public sealed class ShopChests(
     }
 
     private void ShowTime(UiShopItemsChestView tile) =>
-        tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
+        tile.TextTimerCountdown.Value = shopChestController.GetLeftTime(tile.Id).ToCountdown();
 
-    private RewardOffer CreateOffer(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
+    private RewardOffer CreateOffer(string id) => new(shopChestController.GetRwPlacement(id)!, adController, signalBus);
 
     private void Press(UiShopItemsChestView tile)
     {
         // What opens the chest may have changed since it was shown: a key may be spent, or the price may have increased.
-        if (!tile.ButtonCommon.Interactable || opening.GetPayment(tile.Id) != tile.Payment)
+        if (!tile.ButtonCommon.Interactable || chestOpening.GetPayment(tile.Id) != tile.Payment)
         {
             UpdateOpening(tile);
             return;
@@ -118,10 +118,10 @@ public sealed class ShopChests(
         var payment = tile.Payment;
         switch (payment)
         {
-            case EChestPayment.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
+            case EChestPayment.Price when !currencyController.HasCurrency(shopChestController.GetUnlockPrice(tile.Id)!):
                 _onGemsMissing.OnNext(Unit.Default);
                 break;
-            case EChestPayment.Advertisement when !adController.IsRewardedAvailable(chests.GetRwPlacement(tile.Id)!):
+            case EChestPayment.Advertisement when !adController.IsRewardedAvailable(shopChestController.GetRwPlacement(tile.Id)!):
                 break;
             case EChestPayment.Advertisement:
                 WatchAdvertisement(tile);
@@ -147,10 +147,10 @@ public sealed class ShopChests(
 
     private void Open(UiShopItemsChestView tile, EChestPayment payment)
     {
-        if (opening.Open(tile.Id, payment) is not { } content)
+        if (chestOpening.Open(tile.Id, payment) is not { } content)
             return;
 
-        received.OpenChestReward(content.Items, content.Money);
+        receivedItemsPopup.OpenChestReward(content.Items, content.Money);
         foreach (var other in Tiles)
             UpdateOpening(other);
     }

@@ -10,11 +10,11 @@ namespace Game.UiViews;
 /// <summary>Controls the coins that the shop sells for gems.</summary>
 public sealed class ShopCoins(
     UiShopView window,
-    CoinSales sales,
-    ICurrencyController currencies,
-    IUiCharItemReceivedInfoViewPresenter received,
+    CoinSales coinSales,
+    ICurrencyController currencyController,
+    IUiCharItemReceivedInfoViewPresenter receivedItemsPopup,
     GameData gameData,
-    ILocalizationProvider localization)
+    ILocalizationProvider localizationProvider)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -24,18 +24,18 @@ public sealed class ShopCoins(
     public void ShowItemsGold()
     {
         window.CollectionShopCoins.Clear();
-        foreach (var offer in sales.Offers)
+        foreach (var offer in coinSales.Offers)
         {
             var tile = window.CollectionShopCoins.AddItem();
             tile.CurrencyAmountPurchased = offer.Goods;
             tile.CurrencyAmountPrice = offer.Price;
 
             tile.Icon.Picture = gameData.GetIcon(offer.Row.GoldItemIcon);
-            tile.TextCaption.Value = localization.Get(offer.Row.GoldItemTitle);
+            tile.TextCaption.Value = localizationProvider.Get(offer.Row.GoldItemTitle);
             tile.TextCount.Value = offer.Goods.Amount.ToFormatNumber();
             tile.UiCurrencyViewPrice.Set(offer.Price.Currency, offer.Price.Amount);
 
-            tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == UiShopView.GemCurrency;
+            tile.Button.Interactable = currencyController.HasCurrency(offer.Price) || offer.Price.Id == UiShopView.GemCurrency;
             tile.Button.Clicked.Subscribe(_ =>
             {
                 if (tile.Button.Interactable)
@@ -46,7 +46,7 @@ public sealed class ShopCoins(
 
     private void Press(UiShopItemCoinsView tile, CoinOffer offer)
     {
-        if (!currencies.HasCurrency(offer.Price))
+        if (!currencyController.HasCurrency(offer.Price))
         {
             _onGemsMissing.OnNext(Unit.Default);
             return;
@@ -55,8 +55,8 @@ public sealed class ShopCoins(
         tile.Button.Interactable = false;
         tile.Button.PlayPress(UiShopView.PurchaseClip, () =>
         {
-            if (sales.Buy(offer))
-                received.OpenChestReward(null, [offer.Goods]);
+            if (coinSales.Buy(offer))
+                receivedItemsPopup.OpenChestReward(null, [offer.Goods]);
             ShowItemsGold();
         });
     }

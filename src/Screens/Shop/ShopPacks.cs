@@ -9,17 +9,17 @@ namespace Game.UiViews;
 /// <summary>Controls the tickets and gems that are sold through the platform's store.</summary>
 public sealed class ShopPacks(
     UiShopView window,
-    IPurchaseController purchases,
-    IModalWindowController modalWindows,
+    IPurchaseController purchaseController,
+    IModalWindowController modalWindowController,
     GameData gameData,
-    ILocalizationProvider localization) : IInitialize
+    ILocalizationProvider localizationProvider) : IInitialize
 {
     private readonly Subject<Unit> _onBought = new();
 
     public Observable<Unit> OnBought => _onBought;
 
     /// <summary>Whether the player can choose one of the packs for free.</summary>
-    public bool HasGift => Packs.Any(pack => purchases.GetProductById(pack.ProductId) is { IsAvailable: true, LocalizedPrice: 0 });
+    public bool HasGift => Packs.Any(pack => purchaseController.GetProductById(pack.ProductId) is { IsAvailable: true, LocalizedPrice: 0 });
 
     private IEnumerable<UiShopItemsView> Packs =>
         window.CollectionShopItemTickets.GetItems().Concat(window.CollectionShopItemGems.GetItems());
@@ -28,7 +28,7 @@ public sealed class ShopPacks(
     /// Updates all packs at once, since only one of them is free each day. <see cref="OnBought"/> is raised later, after the
     /// message about the purchase.
     /// </summary>
-    public void Initialize() => purchases.OnPurchaseComplete.Subscribe(_ =>
+    public void Initialize() => purchaseController.OnPurchaseComplete.Subscribe(_ =>
     {
         foreach (var pack in Packs)
             ShowPrice(pack);
@@ -62,7 +62,7 @@ public sealed class ShopPacks(
     }
 
     private void ShowPrice(UiShopItemsView pack) =>
-        purchases.ShowPrice(pack.ProductId, pack.TextPrice, pack.ButtonSmart);
+        purchaseController.ShowPrice(pack.ProductId, pack.TextPrice, pack.ButtonSmart);
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
@@ -80,14 +80,14 @@ public sealed class ShopPacks(
     private void Buy(string id, UiShopItemsView pack)
     {
         // Another pack was clicked just before.
-        if (purchases.IsPurchasing || purchases.GetProductById(id) is not { IsAvailable: true })
+        if (purchaseController.IsPurchasing || purchaseController.GetProductById(id) is not { IsAvailable: true })
         {
             ShowPrice(pack);
             return;
         }
 
         AnalyticEvents.Iap.AttemptSelfShop(id);
-        purchases.Purchase(id, _ =>
+        purchaseController.Purchase(id, _ =>
         {
             AnalyticEvents.Iap.ResultSelfShopSuccess(id);
             pack.ButtonBuy.Interactable = true;
@@ -99,7 +99,7 @@ public sealed class ShopPacks(
                 AnalyticEvents.Iap.ResultSelfShopUserCanceled(id);
             else
                 AnalyticEvents.Iap.ResultSelfShopUnknown(id);
-            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"));
+            modalWindowController.UiNotificationOk(localizationProvider.Get("ui_message_purchase_failed"));
         });
     }
 }

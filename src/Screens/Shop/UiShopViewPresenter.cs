@@ -7,11 +7,11 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiShopViewPresenter"/>
 public sealed class UiShopViewPresenter(
-    IShopChestController chestController,
-    OffersShopIconViewHandler offers,
-    ShopPacks packs,
-    ShopChests chests,
-    ShopCoins coins)
+    IShopChestController shopChestController,
+    OffersShopIconViewHandler offersShopIconViewHandler,
+    ShopPacks shopPacks,
+    ShopChests shopChests,
+    ShopCoins shopCoins)
     : UiWindowPresenter<UiShopView>, IUiShopViewPresenter
 {
     public override void Initialize()
@@ -23,8 +23,8 @@ public sealed class UiShopViewPresenter(
         On(_view.Balance.ButtonClose, () => _view.Balance.Object.Active = false);
         On(_view.Balance.ButtonCloseBack, () => _view.Balance.Object.Active = false);
 
-        packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
-        chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ =>
+        shopPacks.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
+        shopChests.OnGemsMissing.Merge(shopCoins.OnGemsMissing).Subscribe(_ =>
         {
             ScrollToGems();
             _view.TextTrader.Value = Translate("ui_notenough_caption");
@@ -40,7 +40,7 @@ public sealed class UiShopViewPresenter(
         _signalBus.Report("shop_ui_open");
     }
 
-    public bool HasAttention() => chestController.HasAttention();
+    public bool HasAttention() => shopChestController.HasAttention();
 
     public void ScrollToGems() => _view.ScrollToTarget((RectTransform)_view.CollectionShopItemGems.CollectionRoot.Transform);
 
@@ -51,19 +51,19 @@ public sealed class UiShopViewPresenter(
         if (!IsShow())
             return;
 
-        offers.Update();
-        chests.Update();
+        offersShopIconViewHandler.Update();
+        shopChests.Update();
     }
 
     /// <summary>Updates everything, since prices and amounts depend on earlier purchases.</summary>
     private void ReOpen()
     {
-        offers.Fill();
-        packs.ShowItemsCurrency();
-        chests.Fill();
-        coins.ShowItemsGold();
+        offersShopIconViewHandler.Fill();
+        shopPacks.ShowItemsCurrency();
+        shopChests.Fill();
+        shopCoins.ShowItemsGold();
 
         // The other gifts are gone after a single click, so the player has to know beforehand that he is choosing.
-        _view.TextTrader.Value = Translate(packs.HasGift ? "ui_shop_gift_of_day" : "ui_trader_greeting");
+        _view.TextTrader.Value = Translate(shopPacks.HasGift ? "ui_shop_gift_of_day" : "ui_trader_greeting");
     }
 }

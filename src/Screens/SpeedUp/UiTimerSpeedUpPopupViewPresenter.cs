@@ -16,14 +16,14 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     ICurrencyController currencyController,
     GameData gameData,
     AdsData adsData,
-    IUiOfferNotEnoughViewPresenter notEnough,
+    IUiOfferNotEnoughViewPresenter notEnoughPopup,
     ITimeProvider timeProvider,
     IApplicationState applicationState)
     : UiWindowPresenter<UiTimerSpeedUpPopupView>, IUiTimerSpeedUpPopupViewPresenter
 {
-    private RewardButtons? _choice;
-    private Action<int>? _skip;
-    private Action? _close;
+    private RewardButtons? _rewardButtons;
+    private Action<int>? _skipAction;
+    private Action? _closeAction;
     private TimedCall? _countdown;
     private string _lastId = "";
     private int _lastLeftTimeSeconds;
@@ -46,7 +46,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
             return;
 
         var offer = new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus);
-        _choice = new RewardButtons(offer, currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
         On(_view.ButtonClose, Close);
         On(_view.ButtonCurrencyClaim, PressPay);
         applicationState.OnApplicationPause.Subscribe(_ =>
@@ -60,25 +60,25 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
     public void Open(string id, string adPlacement, Action<int> skipAction, Action? close = null)
     {
         _lastId = id;
-        _skip = skipAction;
-        _close = close;
+        _skipAction = skipAction;
+        _closeAction = close;
         _view.ButtonCurrencyClaim.Interactable = true;
         _lastLeftTimeSeconds = 0;
         ShowWithAnimation();
-        if (_choice is null)
+        if (_rewardButtons is null)
             return;
 
-        _choice.Offer = new RewardOffer(adPlacement, adController, _signalBus);
+        _rewardButtons.Offer = new RewardOffer(adPlacement, adController, _signalBus);
         OfferSkip();
     }
 
     public void StartTimer(DateTime completeDateTime, int totalTime)
     {
         _countdown?.Kill();
-        _countdown = _view.Loop.Timers.EveryFrame(Step).EndWith(_view);
-        Step();
+        _countdown = _view.Loop.Timers.EveryFrame(UpdateTime).EndWith(_view);
+        UpdateTime();
 
-        void Step()
+        void UpdateTime()
         {
             var remainingSeconds = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
             _view.ImageSlider.Fill = totalTime > 0 ? 1 - (float)remainingSeconds / totalTime : 1;
@@ -106,13 +106,13 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
 
     public void Close()
     {
-        var close = _close;
+        var close = _closeAction;
         _countdown?.Kill();
         _countdown = null;
-        _skip = null;
-        _close = null;
+        _skipAction = null;
+        _closeAction = null;
 
-        _choice?.End();
+        _rewardButtons?.End();
         close?.Invoke();
         if (IsShow())
             HideWithAnimation();
@@ -131,18 +131,18 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
 
     private void OfferSkip()
     {
-        _choice!.Begin();
-        _choice.ShowButtons();
+        _rewardButtons!.Begin();
+        _rewardButtons.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardClaim.Object.Active || _view.ButtonTicketsClaim.Object.Active;
     }
 
     private void Skip(bool isEarned)
     {
         if (isEarned)
-            _skip?.Invoke(adsData.SkipTimeToRwRatio);
-        if (!_choice!.TookTicket)
+            _skipAction?.Invoke(adsData.SkipTimeToRwRatio);
+        if (!_rewardButtons!.TookTicket)
             Close();
-        else if (_skip is not null)
+        else if (_skipAction is not null)
             OfferSkip();
     }
 
@@ -162,13 +162,13 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(
 
     private void Pay()
     {
-        if (_skip is not { } skip)
+        if (_skipAction is not { } skip)
             return;
 
         var price = Price;
         if (!currencyController.TryPay(price))
         {
-            notEnough.Open(price);
+            notEnoughPopup.Open(price);
             return;
         }
 

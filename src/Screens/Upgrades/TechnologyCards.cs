@@ -5,11 +5,11 @@ namespace Game.UiViews;
 
 /// <summary>Fills the cards of technologies.</summary>
 public sealed class TechnologyCards(
-    TechnologyPurchases lessons,
-    ITechnologiesDataProvider technologies,
+    TechnologyPurchases technologyPurchases,
+    ITechnologiesDataProvider technologiesDataProvider,
     IUpgradeTechnologiesSequenceController research,
-    ILocalizationProvider localization,
-    SourceVisits visits)
+    ILocalizationProvider localizationProvider,
+    SourceVisits sourceVisits)
 {
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {
@@ -19,52 +19,52 @@ public sealed class TechnologyCards(
         item.Icon.Picture = icon;
     }
 
-    /// <param name="running">Id of the technology that is being researched, or null.</param>
-    public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
+    /// <param name="runningId">Id of the technology that is being researched, or null.</param>
+    public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? runningId)
     {
         item.ShowLocked(isLocked);
         if (item.HasUpgradeProcess)
             return;
 
         // The card of a technology that is complete keeps its text until it is removed.
-        if (lessons.IsOffered(item.Type))
+        if (technologyPurchases.IsOffered(item.Type))
             Describe(item);
-        item.ShowTime(lessons.TimeOf(item.Type));
-        ShowPrice(item, running);
+        item.ShowTime(technologyPurchases.TimeOf(item.Type));
+        ShowPrice(item, runningId);
     }
 
     private void Describe(UiItemCastleUpgradesCastle item)
     {
         ShowName(item, GetLevel(item));
 
-        var nextLevel = lessons.NextOf(item.Type);
-        var effect = lessons.EffectOf(item.Type);
-        var template = localization.Get(item.Description);
+        var nextLevel = technologyPurchases.NextOf(item.Type);
+        var effect = technologyPurchases.EffectOf(item.Type);
+        var template = localizationProvider.Get(item.Description);
         item.Tweener?.Kill();
         item.Tweener = effect?.GetTemplateTweener(item.TextDescription, nextLevel, item.Type, template);
         if (item.Tweener is null)
             item.TextDescription.Value = effect?.GetTemplateValue(nextLevel, item.Type, template) ?? template;
     }
 
-    public void ShowPrice(UiItemCastleUpgradesCastle item, string? running)
+    public void ShowPrice(UiItemCastleUpgradesCastle item, string? runningId)
     {
         if (item.HasUpgradeProcess)
             return;
 
-        var price = lessons.NextOf(item.Type).Price;
+        var price = technologyPurchases.NextOf(item.Type).Price;
         if (price is not null)
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
-        item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
+        item.ButtonUpgrade.Interactable = technologyPurchases.CanPay(item.Type);
 
-        var canBeBought = item.ButtonUpgrade.Object.Active && lessons.IsOffered(item.Type);
-        visits.Offer(item.ButtonMissing, price is not null && canBeBought ? [price] : []);
+        var canBeBought = item.ButtonUpgrade.Object.Active && technologyPurchases.IsOffered(item.Type);
+        sourceVisits.Offer(item.ButtonMissing, price is not null && canBeBought ? [price] : []);
 
-        var isOtherRunning = running is not null && running != item.Type;
+        var isOtherRunning = runningId is not null && runningId != item.Type;
         item.ShowWaiting(isOtherRunning && item.ButtonUpgrade.Interactable);
     }
 
-    /// <summary>Animates the value to that of the next level, and then calls <paramref name="then"/>.</summary>
-    public void Count(UiItemCastleUpgradesCastle item, Action then)
+    /// <summary>Animates the value to that of the next level, and then calls <paramref name="complete"/>.</summary>
+    public void Count(UiItemCastleUpgradesCastle item, Action complete)
     {
         item.HasUpgradeProcess = true;
         item.ButtonClaim.Interactable = false;
@@ -82,21 +82,21 @@ public sealed class TechnologyCards(
         {
             item.HasUpgradeProcess = false;
             item.ButtonClaim.Interactable = true;
-            then();
+            complete();
         }
     }
 
     /// <summary>Whether the technology isn't learned at once, but has to be researched first.</summary>
     private bool StartsResearch(UiItemCastleUpgradesCastle item) =>
-        lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0;
+        technologyPurchases.TimeOf(item.Type) is null && technologyPurchases.NextOf(item.Type).LearnTime > 0;
 
     private int GetLevel(UiItemCastleUpgradesCastle item) => research.GetOrCreateUpgradeSequenceDto(item.Type).level;
 
     /// <summary>Shows the name, with the number of the level on offer if there are several.</summary>
     private void ShowName(UiItemCastleUpgradesCastle item, int level)
     {
-        var levelCount = technologies.GetTechnoSequencesData()[item.Type].Length;
-        var name = localization.Get(item.Label);
+        var levelCount = technologiesDataProvider.GetTechnoSequencesData()[item.Type].Length;
+        var name = localizationProvider.Get(item.Label);
         item.TextName.Value = levelCount > 1 ? $"{name} {Math.Min(level + 1, levelCount)}" : name;
     }
 }

@@ -21,13 +21,13 @@ public interface IUiCastleUpgradeViewHandler
 public sealed class UiCastleUpgradeViewHandler(
     GameData gameData,
     IUpgradeTechnologiesSequenceController research,
-    ITechnologiesDataProvider technologies,
-    TechnologyPurchases lessons,
-    TechnologyCards cards,
-    ILocalizationProvider localization,
+    ITechnologiesDataProvider technologiesDataProvider,
+    TechnologyPurchases technologyPurchases,
+    TechnologyCards technologyCards,
+    ILocalizationProvider localizationProvider,
     ICurrencyController currencyController,
-    IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
+    IUiIndicatorService uiIndicatorService,
+    IUiTimerSpeedUpPopupViewPresenter speedUpPopup) : IUiCastleUpgradeViewHandler
 {
     private const string COLLAPSE_TRIGGER = "collapse";
 
@@ -41,9 +41,9 @@ public sealed class UiCastleUpgradeViewHandler(
     private const double RemoveDelay = 1.7;
 
     private readonly CompositeDisposable _subscriptions = [];
-    private readonly StringPrefs _chosen = new("Lessons.Chosen", "");
+    private readonly StringPrefs _selectedCardId = new("Lessons.Chosen", "");
     private UiTabBuildingsView _tab = null!;
-    private string? _running;
+    private string? _runningId;
 
     private IEnumerable<UiItemCastleUpgradesHeader> Headers =>
         _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
@@ -66,7 +66,7 @@ public sealed class UiCastleUpgradeViewHandler(
 
     private void Close()
     {
-        _chosen.Value = UiUpgradeCard.GetChosen(Items) ?? "";
+        _selectedCardId.Value = UiUpgradeCard.GetChosen(Items) ?? "";
         Clear();
         _subscriptions.Clear();
     }
@@ -83,13 +83,13 @@ public sealed class UiCastleUpgradeViewHandler(
     {
         Clear();
         var level = 0;
-        foreach (var levelTechnologies in technologies.GetTechnoUnlockOrderData().Values)
+        foreach (var levelTechnologies in technologiesDataProvider.GetTechnoUnlockOrderData().Values)
         {
             level++;
             if (level > 1 && research.IsLocked(level - 1))
                 break;
 
-            var offeredTechnologies = Array.FindAll(levelTechnologies, entry => lessons.IsOffered(entry.Type));
+            var offeredTechnologies = Array.FindAll(levelTechnologies, entry => technologyPurchases.IsOffered(entry.Type));
             if (offeredTechnologies.Length == 0)
                 continue;
 
@@ -98,13 +98,13 @@ public sealed class UiCastleUpgradeViewHandler(
             foreach (var entry in offeredTechnologies)
             {
                 var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-                item.TextCastleLevel.Value = $"{localization.Get("general_need")} {localization.Get("general_lvl")} {level}";
+                item.TextCastleLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} {level}";
                 SetUp(entry, item);
             }
         }
 
         Refresh();
-        UiUpgradeCard.ChooseMostUrgent(Items, _chosen.Value);
+        UiUpgradeCard.ChooseMostUrgent(Items, _selectedCardId.Value);
         _tab.NothingLeft.Active = !Headers.Any();
     }
 
@@ -112,37 +112,37 @@ public sealed class UiCastleUpgradeViewHandler(
     {
         TechnologyCards.SetUp(entry, item, gameData.GetIcon(entry.Icon));
         item.ButtonUpgrade.Clicked.Subscribe(_ => PressAfterDelay(item)).EndWith(item.Object);
-        item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => technologyPurchases.Claim(item.Type))).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
-        indicators.Register(item.Type, item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
+        uiIndicatorService.Register(item.Type, item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
     }
 
     private void Refresh()
     {
-        _running = lessons.InProgress;
+        _runningId = technologyPurchases.InProgress;
         foreach (var header in Headers)
         {
             foreach (var item in GetItems(header))
-                cards.Show(item, research.IsLocked(header.BuildingLevel), _running);
+                technologyCards.Show(item, research.IsLocked(header.BuildingLevel), _runningId);
         }
     }
 
     private void ShowPrices()
     {
         foreach (var item in Items)
-            cards.ShowPrice(item, _running);
+            technologyCards.ShowPrice(item, _runningId);
     }
 
     private void UpdateTimer()
     {
-        if (_running != lessons.InProgress)
+        if (_runningId != technologyPurchases.InProgress)
         {
             Refresh();
             return;
         }
 
-        if (Items.FirstOrDefault(item => item.Type == _running) is { } runningItem)
-            runningItem.ShowTime(lessons.TimeOf(runningItem.Type));
+        if (Items.FirstOrDefault(item => item.Type == _runningId) is { } runningItem)
+            runningItem.ShowTime(technologyPurchases.TimeOf(runningItem.Type));
     }
 
     private void PressAfterDelay(UiItemCastleUpgradesCastle item)
@@ -153,14 +153,14 @@ public sealed class UiCastleUpgradeViewHandler(
     /// <summary>Buys the technology. While another one is being researched, that one is shown instead.</summary>
     private void Press(UiItemCastleUpgradesCastle item)
     {
-        if (Items.FirstOrDefault(other => other.Type == lessons.InProgress) is { } runningItem)
+        if (Items.FirstOrDefault(other => other.Type == technologyPurchases.InProgress) is { } runningItem)
         {
             runningItem.Choice.IsOn = true;
             runningItem.ZindleAnimator.PlayEvent("pop");
         }
-        else if (lessons.CanBuy(item.Type))
+        else if (technologyPurchases.CanBuy(item.Type))
         {
-            Learn(item, () => lessons.Buy(item.Type));
+            Learn(item, () => technologyPurchases.Buy(item.Type));
         }
     }
 
@@ -174,7 +174,7 @@ public sealed class UiCastleUpgradeViewHandler(
         if (item.HasUpgradeProcess || item.IsDestroy)
             return;
 
-        cards.Count(item, () =>
+        technologyCards.Count(item, () =>
         {
             learn();
             Refresh();
@@ -185,21 +185,21 @@ public sealed class UiCastleUpgradeViewHandler(
 
     private void SpeedUp(UiItemCastleUpgradesCastle item)
     {
-        speedUp.Open(item.Type, AdPlacement.AdRewardedUpgradeTechnologiesSkip, seconds =>
+        speedUpPopup.Open(item.Type, AdPlacement.AdRewardedUpgradeTechnologiesSkip, seconds =>
         {
-            speedUp.Close();
+            speedUpPopup.Close();
             research.SpeedUp(item.Type, seconds);
             UpdateTimer();
         });
         if (research.HasActiveTimer(item.Type, out _, out var totalSeconds, out var endTime))
-            speedUp.StartTimer(endTime, totalSeconds);
+            speedUpPopup.StartTimer(endTime, totalSeconds);
     }
 
     private void RemoveDone()
     {
         foreach (var header in Headers.Where(header => !research.IsLocked(header.BuildingLevel)).ToArray())
         {
-            foreach (var item in GetItems(header).Where(item => !lessons.IsOffered(item.Type)).ToArray())
+            foreach (var item in GetItems(header).Where(item => !technologyPurchases.IsOffered(item.Type)).ToArray())
                 Remove(header, item);
         }
     }

@@ -28,21 +28,21 @@ public sealed class UiCharUpgradeViewHandler(
     GameData gameData,
     AdsData adsData,
     IAdController adController,
-    HeroUpgrades training,
-    IUpgradeSequenceController upgrades,
+    HeroUpgrades heroUpgrades,
+    IUpgradeSequenceController upgradeSequenceController,
     ICurrencyController currencyController,
-    ILocalizationProvider localization,
+    ILocalizationProvider localizationProvider,
     IRewardProvider rewardProvider,
-    IFeatureUnlockController features,
+    IFeatureUnlockController featureUnlockController,
     IBuildingsProvider buildingsProvider,
-    IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp,
+    IUiIndicatorService uiIndicatorService,
+    IUiTimerSpeedUpPopupViewPresenter speedUpPopup,
     UiFxViewPresenter fx,
-    SourceVisits visits) : IUiCharUpgradeViewHandler
+    SourceVisits sourceVisits) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _subscriptions = [];
-    private readonly StringPrefs _chosen = new("Training.Chosen", "");
-    private RewardButtons? _coins;
+    private readonly StringPrefs _selectedCardId = new("Training.Chosen", "");
+    private RewardButtons? _coinButtons;
     private UiCharUpgradeView _view = null!;
 
     private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
@@ -51,24 +51,24 @@ public sealed class UiCharUpgradeViewHandler(
     {
         _subscriptions.Clear();
         _view = currentView;
-        _coins ??= CreateCoinButtons();
+        _coinButtons ??= CreateCoinButtons();
         currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_subscriptions);
-        upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_subscriptions);
+        upgradeSequenceController.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_subscriptions);
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_subscriptions);
         OfferCoins();
 
         // Upgrades that need another building come last.
         _view.CollectionCharUpgradeItem.Clear();
-        foreach (var sequence in training.Lines.OrderBy(training.IsLocked))
+        foreach (var sequence in heroUpgrades.Lines.OrderBy(heroUpgrades.IsLocked))
             SetUp(sequence, _view.CollectionCharUpgradeItem.AddItem());
-        UiUpgradeCard.ChooseMostUrgent(Items, _chosen.Value);
+        UiUpgradeCard.ChooseMostUrgent(Items, _selectedCardId.Value);
     }
 
     public void Close()
     {
         _subscriptions.Clear();
-        _coins?.End();
-        _chosen.Value = UiUpgradeCard.GetChosen(Items) ?? "";
+        _coinButtons?.End();
+        _selectedCardId.Value = UiUpgradeCard.GetChosen(Items) ?? "";
         _view.CollectionCharUpgradeItem.Clear();
     }
 
@@ -76,16 +76,16 @@ public sealed class UiCharUpgradeViewHandler(
     {
         item.Line = sequence;
         item.Icon.Picture = sequence.Icon;
-        item.TextCaption.Value = localization.Get(sequence.GetCaptionTemplateLocalize());
+        item.TextCaption.Value = localizationProvider.Get(sequence.GetCaptionTemplateLocalize());
         item.PerStroke.Active = sequence.RequiredItemType.Length > 0;
         var requiredBuilding = buildingsProvider.GetBuildingViewById(sequence.RequiredBuilding);
         item.TextNeedBuilding.Value =
-            $"{localization.Get("general_need")} {requiredBuilding?.GetCaptionLocalize(sequence.RequiredBuildingLevel)}";
+            $"{localizationProvider.Get("general_need")} {requiredBuilding?.GetCaptionLocalize(sequence.RequiredBuildingLevel)}";
 
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
-        indicators.Register($"{sequence.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
+        uiIndicatorService.Register($"{sequence.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
         Refresh(item);
     }
 
@@ -98,21 +98,21 @@ public sealed class UiCharUpgradeViewHandler(
     private void Refresh(UiCharUpgradeItemView item)
     {
         var sequence = item.Line;
-        var nextLevel = training.NextOf(sequence.Type);
-        var isLocked = training.IsLocked(sequence);
+        var nextLevel = heroUpgrades.NextOf(sequence.Type);
+        var isLocked = heroUpgrades.IsLocked(sequence);
         item.ShowLocked(isLocked);
-        item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(sequence.Type)!.Level + 1}";
+        item.TextLevelNumber.Value = isLocked ? "" : $"{heroUpgrades.RecordOf(sequence.Type)!.Level + 1}";
 
         item.MaxLevel.Active = nextLevel is null;
-        item.NeedLevel.Active = nextLevel is not null && training.IsTooYoung(sequence.Type);
+        item.NeedLevel.Active = nextLevel is not null && heroUpgrades.IsTooYoung(sequence.Type);
         item.TextNeedLevel.Value =
-            $"{localization.Get("general_need")} {localization.Get("general_lvl")} {nextLevel?.RequiredPlayerLevel}";
-        item.ShowTime(training.TimeOf(sequence.Type));
-        visits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
+            $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} {nextLevel?.RequiredPlayerLevel}";
+        item.ShowTime(heroUpgrades.TimeOf(sequence.Type));
+        sourceVisits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
         if (nextLevel is null)
             return;
 
-        var (currentValue, nextValue) = training.GainOf(sequence.Type);
+        var (currentValue, nextValue) = heroUpgrades.GainOf(sequence.Type);
         item.TextStatOld.Value = FormatValue(sequence.Type, currentValue, nextValue);
         item.TextStatNew.Value = FormatValue(sequence.Type, nextValue, currentValue);
 
@@ -137,12 +137,12 @@ public sealed class UiCharUpgradeViewHandler(
     private void UpdateTimers()
     {
         foreach (var item in Items)
-            item.ShowTime(training.TimeOf(item.Line.Type));
+            item.ShowTime(heroUpgrades.TimeOf(item.Line.Type));
     }
 
     private void Buy(UiCharUpgradeItemView item)
     {
-        if (!training.Buy(item.Line))
+        if (!heroUpgrades.Buy(item.Line))
             return;
 
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
@@ -152,19 +152,19 @@ public sealed class UiCharUpgradeViewHandler(
 
     private void Claim(UiCharUpgradeItemView item)
     {
-        if (training.Claim(item.Line.Type))
+        if (heroUpgrades.Claim(item.Line.Type))
             item.ButtonUpgrade.ShowReceipt();
     }
 
     private void SpeedUp(EUpgradeSequenceType type)
     {
-        speedUp.Open($"{type}", AdPlacement.AdRewardedTimeSkipUpgrade, seconds =>
+        speedUpPopup.Open($"{type}", AdPlacement.AdRewardedTimeSkipUpgrade, seconds =>
         {
-            upgrades.SpeedUp(training.Hero!, type, seconds);
-            speedUp.Close();
+            upgradeSequenceController.SpeedUp(heroUpgrades.Hero!, type, seconds);
+            speedUpPopup.Close();
         });
-        if (upgrades.HasActiveTimer(training.Hero!, type, out _, out var totalSeconds, out var endTime))
-            speedUp.StartTimer(endTime, totalSeconds);
+        if (upgradeSequenceController.HasActiveTimer(heroUpgrades.Hero!, type, out _, out var totalSeconds, out var endTime))
+            speedUpPopup.StartTimer(endTime, totalSeconds);
     }
 
     private RewardButtons CreateCoinButtons()
@@ -187,12 +187,12 @@ public sealed class UiCharUpgradeViewHandler(
 
     private void OfferCoins()
     {
-        var isOffered = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
+        var isOffered = featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
         var hasTickets = currencyController.HasTickets();
         if (isOffered && !hasTickets)
-            _coins!.Begin();
+            _coinButtons!.Begin();
         _view.ButtonTickets.Object.Active = isOffered && hasTickets;
-        _coins!.ShowButtons(isOffered && !hasTickets);
+        _coinButtons!.ShowButtons(isOffered && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
 

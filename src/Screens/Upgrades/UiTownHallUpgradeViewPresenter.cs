@@ -8,7 +8,8 @@ namespace Game.UiViews;
 
 /// <summary>Shows which buildings are built, can be built or are locked, and upgrades the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
-    ICurrencyController currencyController, ITownHallAddedReactiveSystem zones) : UiZoneWindowPresenter<UiTownHallUpgradeView>
+    ICurrencyController currencyController, ITownHallAddedReactiveSystem townHallAddedReactiveSystem)
+    : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
     private GameEntity TownHall => buildingsProvider.GetTownHallEntity()!;
 
@@ -16,7 +17,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(zones);
+        OpenIn(townHallAddedReactiveSystem);
         On(_view.ButtonUpgrade, Upgrade);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);

@@ -10,13 +10,14 @@ namespace Game.UiViews;
 
 /// <summary>Controls the window in which soldiers are upgraded.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
-    IUpgradeSequenceController upgrades, IUnitUpgradeAddedReactiveSystem zones) : UiZoneWindowPresenter<UiUnitUpgradeView>
+    IUpgradeSequenceController upgradeSequenceController, IUnitUpgradeAddedReactiveSystem unitUpgradeAddedReactiveSystem)
+    : UiZoneWindowPresenter<UiUnitUpgradeView>
 {
     public override void Initialize()
     {
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
-        OpenIn(zones);
+        OpenIn(unitUpgradeAddedReactiveSystem);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Refresh()).AddTo(Disposables);
     }
@@ -80,7 +81,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
 
         void ShowStat(EUpgradeSequenceType type, Text caption, Text currentValue, Text nextValue)
         {
-            caption.Value = Translate(upgrades.GetLocalizeKeyForType(type));
+            caption.Value = Translate(upgradeSequenceController.GetLocalizeKeyForType(type));
             currentValue.Value = soldier.GetValueFormat(type);
             nextValue.Value = nextSoldier.GetValueFormat(type);
         }
@@ -96,7 +97,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         if (price is null || !currencyController.TryPay(price))
             return;
 
-        upgrades.UpgradeUnits(barracks);
+        upgradeSequenceController.UpgradeUnits(barracks);
         SetItemValues(row);
         row.ButtonUpgrade.ShowReceipt();
     }

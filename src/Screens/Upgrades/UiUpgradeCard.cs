@@ -48,13 +48,13 @@ public abstract class UiUpgradeCard : UiView
     /// Selects the card that is most important to the player: for a mission, because it can be claimed or bought, or because
     /// it is in progress.
     /// </summary>
-    /// <param name="last">
+    /// <param name="lastId">
     /// Id of the card that was selected before. Only a mission or a claim is more important, so that the next click at the
     /// same position doesn't buy something else.
     /// </param>
-    public static void ChooseMostUrgent(IEnumerable<UiUpgradeCard> cards, string? last = null)
+    public static void ChooseMostUrgent(IEnumerable<UiUpgradeCard> cards, string? lastId = null)
     {
-        cards.MaxBy(card => card.GetUrgency(last))?.Choice.IsOn = true;
+        cards.MaxBy(card => card.GetUrgency(lastId))?.Choice.IsOn = true;
     }
 
     public static string? GetChosen(IEnumerable<UiUpgradeCard> cards) =>
@@ -77,13 +77,13 @@ public abstract class UiUpgradeCard : UiView
 
     protected override void OnUpdate() => Offer.Active = CanBeHad;
 
-    private int GetUrgency(string? last)
+    private int GetUrgency(string? lastId)
     {
         if (Hand.Object.Active)
             return 5;
         if (ButtonClaim.Object.Active)
             return 4;
-        if (Id == last)
+        if (Id == lastId)
             return 3;
         if (CanBeHad)
             return 2;

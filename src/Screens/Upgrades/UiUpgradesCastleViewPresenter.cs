@@ -12,10 +12,10 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
 public sealed class UiUpgradesCastleViewPresenter(
     ISceneController sceneController,
-    IFeatureUnlockController features,
-    IUiCastleUpgradeViewHandler technologies,
-    TechnologyPurchases lessons,
-    PresentationQueue presentations,
+    IFeatureUnlockController featureUnlockController,
+    IUiCastleUpgradeViewHandler castleUpgradeViewHandler,
+    TechnologyPurchases technologyPurchases,
+    PresentationQueue presentationQueue,
     GameData gameData)
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {
@@ -37,14 +37,14 @@ public sealed class UiUpgradesCastleViewPresenter(
         ];
         OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
-        _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
+        _view.UiTabBuildingsView.OnShow.Subscribe(_ => castleUpgradeViewHandler.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
 
         // The delay lets the player see first what he has learned.
-        _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, StepAside))
+        _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, HideForUnlock))
             .AddTo(Disposables);
     }
 
-    public string? WordsOfWaiting => lessons.Claimable is { } technology
+    public string? WordsOfWaiting => technologyPurchases.Claimable is { } technology
         ? Translate("ui_lesson_ready", Translate(technology.Label))
         : null;
 
@@ -62,7 +62,7 @@ public sealed class UiUpgradesCastleViewPresenter(
         Open();
     }
 
-    public bool HasAttention() => lessons.HasAttention();
+    public bool HasAttention() => technologyPurchases.HasAttention();
 
     private void Close()
     {
@@ -71,20 +71,20 @@ public sealed class UiUpgradesCastleViewPresenter(
     }
 
     /// <summary>Hides the window while the camera shows a building that a technology has unlocked.</summary>
-    private void StepAside()
+    private void HideForUnlock()
     {
         // A window that is fading out stays closed.
         if (!IsShow() || !_view.FadeGroup.Interactable)
             return;
 
         Hide();
-        presentations.Add(Presentation.News, Open);
+        presentationQueue.Add(Presentation.News, Open);
     }
 
     private void ShowTabs()
     {
         foreach (var (feature, page) in _pages)
-            ShowTab(page, feature, features);
+            ShowTab(page, feature, featureUnlockController);
         RestoreTab();
     }
 }

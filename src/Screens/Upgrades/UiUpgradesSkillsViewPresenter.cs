@@ -7,8 +7,11 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesSkillsViewPresenter"/>
-public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneController, IUiCharUpgradeViewHandler lines,
-    IFeatureUnlockController features, HeroUpgrades training)
+public sealed class UiUpgradesSkillsViewPresenter(
+    ISceneController sceneController,
+    IUiCharUpgradeViewHandler charUpgradeViewHandler,
+    IFeatureUnlockController featureUnlockController,
+    HeroUpgrades heroUpgrades)
     : UiWindowPresenter<UiUpgradesSkillsView>, IUiUpgradesSkillsViewPresenter
 {
     public override void Initialize()
@@ -19,15 +22,15 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
 
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
-        OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
+        OnShow.Subscribe(_ => charUpgradeViewHandler.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
+        OnHide.Subscribe(_ => charUpgradeViewHandler.Close()).AddTo(Disposables);
     }
 
     public string? WordsOfWaiting
     {
         get
         {
-            if (!features.IsFeatureActive(EFeatureUnlockType.CharUpgrades) || training.Awaited is not { Left: 0 } finishedUpgrade)
+            if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharUpgrades) || heroUpgrades.Awaited is not { Left: 0 } finishedUpgrade)
                 return null;
 
             return Translate("ui_training_ready", Translate(finishedUpgrade.Line.GetCaptionTemplateLocalize()));
@@ -36,7 +39,7 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
 
     public void Open() => ShowWithAnimation();
 
-    public bool HasAttention() => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades) && training.HasAttention();
+    public bool HasAttention() => featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharUpgrades) && heroUpgrades.HasAttention();
 
     public UiView GetView() => _view;
 

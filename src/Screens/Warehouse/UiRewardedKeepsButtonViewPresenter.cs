@@ -14,9 +14,9 @@ namespace Game.UiViews;
 public sealed class UiRewardedKeepsButtonViewPresenter(
     ISceneController sceneController,
     AdsData adsData,
-    ICollectionZoneExecuteSystem collecting,
-    WarehouseCollection warehouse,
-    UiRewardedKeepsViewPresenter window,
+    ICollectionZoneExecuteSystem collectionZoneExecuteSystem,
+    WarehouseCollection warehouseCollection,
+    UiRewardedKeepsViewPresenter rewardedKeepsWindow,
     IAdController adController,
     ICurrencyController currencyController) : UiPresenter<UiRewardedKeepsButtonView>
 {
@@ -31,12 +31,12 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
             return;
 
         _view.Object.SetFirstSibling();
-        collecting.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
-        collecting.OnCollectFromStockComplete.Where(_ => !warehouse.HasFullInCollectionZones)
+        collectionZoneExecuteSystem.OnStockZoneFull.Subscribe(_ => Check(sendAnalytics: true)).AddTo(Disposables);
+        collectionZoneExecuteSystem.OnCollectFromStockComplete.Where(_ => !warehouseCollection.HasFullInCollectionZones)
             .Subscribe(_ => _view.IsWanted = false)
             .AddTo(Disposables);
-        window.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
-        window.OnShow.Subscribe(_ => _view.IsWanted = false).AddTo(Disposables);
+        rewardedKeepsWindow.OnHide.Subscribe(_ => Check(sendAnalytics: false)).AddTo(Disposables);
+        rewardedKeepsWindow.OnShow.Subscribe(_ => _view.IsWanted = false).AddTo(Disposables);
         _signalBus.Subscribe<SignalLevelStart>(() => Check(sendAnalytics: false)).AddTo(Disposables);
         _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
@@ -44,12 +44,12 @@ public sealed class UiRewardedKeepsButtonViewPresenter(
                 Check(sendAnalytics: false);
         }).AddTo(Disposables);
 
-        On(_view.ButtonSelect, () => window.Open(_hasSendAnalytics));
+        On(_view.ButtonSelect, () => rewardedKeepsWindow.Open(_hasSendAnalytics));
     }
 
     private void Check(bool sendAnalytics)
     {
-        if (_view.IsWanted || window.IsShow() || !warehouse.HasFullInCollectionZones)
+        if (_view.IsWanted || rewardedKeepsWindow.IsShow() || !warehouseCollection.HasFullInCollectionZones)
             return;
 
         _hasSendAnalytics = sendAnalytics;

@@ -8,13 +8,13 @@ using Game.Workshops;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiRewardedKeepsViewPresenter"/>
-public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneController, WarehouseCollection warehouse,
+public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneController, WarehouseCollection warehouseCollection,
     IAdController adController, ICurrencyController currencyController)
     : UiWindowPresenter<UiRewardedKeepsView>, IUiRewardedKeepsViewPresenter
 {
     private readonly Dictionary<OcCollectionZone, UiRewardedKeepsItemView> _rows = [];
-    private RewardButtons? _choice;
-    private TimedCall? _refresh;
+    private RewardButtons? _rewardButtons;
+    private TimedCall? _refreshTimer;
 
     public override void Initialize()
     {
@@ -25,27 +25,27 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         var offer = new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus);
-        _choice = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets, Collect);
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonReward, _view.ButtonTickets, Collect);
     }
 
     public void Open(bool hasSendAnalytics)
     {
         // The window can be opened again while it is still fading out.
-        if ((IsShow() && _refresh is { HasEnded: false }) || _choice is null)
+        if ((IsShow() && _refreshTimer is { HasEnded: false }) || _rewardButtons is null)
             return;
 
-        _choice.Begin(hasSendAnalytics ? () => _choice.Offer.Click() : null);
+        _rewardButtons.Begin(hasSendAnalytics ? () => _rewardButtons.Offer.Click() : null);
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();
         _rows.Clear();
         Refresh();
-        _refresh = Every(1, Refresh);
+        _refreshTimer = Every(1, Refresh);
     }
 
     public void Close()
     {
-        _refresh?.Kill();
-        _choice?.End();
+        _refreshTimer?.Kill();
+        _rewardButtons?.End();
         if (IsShow())
             HideWithAnimation();
     }
@@ -54,15 +54,15 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     {
         Close();
         if (isEarned)
-            warehouse.StartCollectProcess();
+            warehouseCollection.StartCollectProcess();
     }
 
     /// <summary>Updates the list. New buildings are added while the window is open.</summary>
     private void Refresh()
     {
         // There are no buttons if all piles are empty.
-        _choice!.ShowButtons(warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
-        foreach (var storage in warehouse.Storages)
+        _rewardButtons!.ShowButtons(warehouseCollection.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
+        foreach (var storage in warehouseCollection.Storages)
         {
             var building = storage.Entity.BuildingView.BuildingView;
             var pile = storage.StockZone!.StockFormation!;

@@ -7,7 +7,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the map of the islands: the state of each castle, and the animation after a victory.</summary>
-public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController gameDataController, MapBuilder builder)
+public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController gameDataController, MapBuilder mapBuilder)
     : UiPresenter<UiMap2DView>
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
@@ -129,7 +129,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
     private void CreateCastles()
     {
-        _castles = builder.Build(_view);
+        _castles = mapBuilder.Build(_view);
         foreach (var castle in _castles)
         {
             _localizationSetter.InitLocalizable(castle);

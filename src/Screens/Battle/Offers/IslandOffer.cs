@@ -17,13 +17,13 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
 {
     private const double AutoCloseSeconds = 3.4;
 
-    private TimedCall? _autoClose;
+    private TimedCall? _autoCloseTimer;
 
     protected sealed override string AdPlacement => placement;
 
     public override void Open(GameEntity entity)
     {
-        _autoClose?.Kill();
+        _autoCloseTimer?.Kill();
         _view.RootButtons.Active = true;
         _view.RootReceived?.Active = false;
         base.Open(entity);
@@ -44,7 +44,7 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
     {
         _view.RootButtons.Active = false;
         ShowWithAnimation();
-        _autoClose = After(AutoCloseSeconds, Close);
+        _autoCloseTimer = After(AutoCloseSeconds, Close);
     }
 }
 
@@ -75,12 +75,12 @@ public abstract class WeaponOffer<TView>(
     ICurrencyController currencyController,
     IAdController adController,
     ISceneController sceneController,
-    IWeaponVisualBase weapons)
+    IWeaponVisualBase weaponVisualBase)
     : IslandOffer<TView>(placement, currencyController, adController, sceneController) where TView : UiWeaponRewardBase
 {
     public override void Open(GameEntity entity)
     {
-        _view.Icon.Picture = weapons.GetIcon(entity.RwWeapon.Data.WeaponData?.Id ?? "");
+        _view.Icon.Picture = weaponVisualBase.GetIcon(entity.RwWeapon.Data.WeaponData?.Id ?? "");
         base.Open(entity);
         _view.TextAttackValue.Value = $"+{(int)OcRwWeapon.AttackIncrementPercent}%";
         _view.TextHealthValue.Value = $"+{(int)OcRwWeapon.HealthIncrementPercent}%";
@@ -88,23 +88,25 @@ public abstract class WeaponOffer<TView>(
 }
 
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
-public sealed class UiRecruitsRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : RecruitsOffer<UiRecruitsReward>(Game.Online.AdPlacement.AdRewardedRecruitHireStart, currencies, ads, scenes),
+public sealed class UiRecruitsRewardPresenter(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController)
+    : RecruitsOffer<UiRecruitsReward>(Game.Online.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController, sceneController),
         IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
-public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
-    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Online.AdPlacement.AdRewardedRecruitHireDefeat, currencies, ads, scenes),
+public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController)
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Online.AdPlacement.AdRewardedRecruitHireDefeat, currencyController, adController, sceneController),
         IUiRecruitsRewardFinishInPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
-public sealed class UiWeaponRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes,
-    IWeaponVisualBase weapons)
-    : WeaponOffer<UiWeaponReward>(Game.Online.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes, weapons),
+public sealed class UiWeaponRewardPresenter(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController, IWeaponVisualBase weaponVisualBase)
+    : WeaponOffer<UiWeaponReward>(Game.Online.AdPlacement.AdRewardedCombatBuffStart, currencyController, adController, sceneController, weaponVisualBase),
         IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
-public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencies, IAdController ads,
-    ISceneController scenes, IWeaponVisualBase weapons)
-    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Online.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes, weapons),
+public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController, IWeaponVisualBase weaponVisualBase)
+    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Online.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController, sceneController, weaponVisualBase),
         IUiWeaponRewardPresenterFinishIn;

@@ -26,13 +26,13 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     private readonly IBuildingsProvider _buildingsProvider = null!;
 
     [Inject]
-    private readonly IResourceTargetProvider _sources = null!;
+    private readonly IResourceTargetProvider _resourceTargetProvider = null!;
 
     [Inject]
-    private readonly IInputProvider _input = null!;
+    private readonly IInputProvider _inputProvider = null!;
 
     [Inject]
-    private readonly ShipToIslands _ship = null!;
+    private readonly ShipToIslands _shipToIslands = null!;
 
     public abstract string MissionType { get; }
 
@@ -75,7 +75,7 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
 
         // Crowns and tokens come from the islands.
         bool IsAvailable(string id) => id is GameData.CROWN or GameData.TOKEN
-            || _sources.GetResourceTransformForCurrency(id) is not null;
+            || _resourceTargetProvider.GetResourceTransformForCurrency(id) is not null;
     }
 
     protected void AddCurrencyToPlayer(CurrencyAmount amount) => _currencyController.AddCurrency(amount);
@@ -101,13 +101,13 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     {
         CharactersHelper.SetAt(_charactersController.PlayerMain, target);
         if (target.Object.Get<TriggerZone>() is { } zone)
-            _input.Choose(zone);
+            _inputProvider.Choose(zone);
     }
 
     /// <summary>Moves the hero to where he leaves for the islands.</summary>
     protected void SetPlayerToBattleStartTriggerZoneTravel()
     {
-        var ship = _ship.Find();
+        var ship = _shipToIslands.Find();
         AssertTrue(ship is not null, "There is no ship to the islands");
         PlayerMoveTo(ship);
     }

@@ -3,7 +3,8 @@ using Game.Workshops;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiveSystem piles) : AMissionCompleteStrategy
+public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiveSystem collectionZoneAddedReactiveSystem)
+    : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.GetXResOfTypeYFromZ;
 
@@ -13,7 +14,7 @@ public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiv
         AssertTrue(building.Entity.HasBuildingCollectionZone, $"Building '{mission.ParamZ}' no collection zone");
 
         // The mission only counts what the hero takes from this building.
-        piles.SetCollectionStockZoneData(building.Entity, [AssertAmount(mission.ParamX, mission.ParamY)]);
+        collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(building.Entity, [AssertAmount(mission.ParamX, mission.ParamY)]);
         if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)
             PlayerMoveTo(pile.Transform);
     }

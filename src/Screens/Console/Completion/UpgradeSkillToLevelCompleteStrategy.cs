@@ -4,8 +4,8 @@ using Game.Upgrades;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades training,
-    IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
+public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades heroUpgrades,
+    IUpgradeSequenceController upgradeSequenceController) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.UpgradeSkillXToLevelY;
 
@@ -13,16 +13,16 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades training,
     {
         var targetLevel = AssertNumber(mission.ParamY, "Upgrade level not a number");
         var isType = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
-        var sequence = training.Lines.FirstOrDefault(sequence => sequence.Type == type);
+        var sequence = heroUpgrades.Lines.FirstOrDefault(sequence => sequence.Type == type);
         AssertTrue(isType && sequence is not null, $"Upgrade sequence type '{mission.ParamX}'");
 
         // The record starts at 0, and the levels at 1.
-        while (training.RecordOf(type)!.Level + 1 < targetLevel)
+        while (heroUpgrades.RecordOf(type)!.Level + 1 < targetLevel)
         {
-            AssertCurrencyAvailable(training.NextOf(type)?.Price ?? []);
-            AssertTrue(!training.IsLocked(sequence) && !training.IsTooYoung(type),
+            AssertCurrencyAvailable(heroUpgrades.NextOf(type)?.Price ?? []);
+            AssertTrue(!heroUpgrades.IsLocked(sequence) && !heroUpgrades.IsTooYoung(type),
                 $"Upgrade sequence type '{mission.ParamX}' to level {mission.ParamY} locked");
-            upgrades.UpgradeCharacter(training.Hero!, type);
+            upgradeSequenceController.UpgradeCharacter(heroUpgrades.Hero!, type);
         }
     }
 }
