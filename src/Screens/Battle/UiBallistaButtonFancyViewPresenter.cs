@@ -34,8 +34,8 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (!gameData.IsBallistaPromoted || !_offer.IsMade)
             return;
 
-        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistaAddedReactiveSystem.ActivateAnyBallista)))
-            .AddTo(Disposables);
+        var onWatched = RewardOffer.IfEarned(ballistaAddedReactiveSystem.ActivateAnyBallista);
+        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(onWatched)).AddTo(Disposables);
         ballistaAddedReactiveSystem.OnBallistaActivateOnMap.Take(1).Subscribe(_ => StartPause()).AddTo(Disposables);
         ballistaAddedReactiveSystem.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
         ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);

@@ -228,7 +228,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
                 goods.Count(row => row.BuyFromLevel <= level));
         }
 
-        static LevelGain CompareCounts(string caption, int previousCount, int count) => new(caption, $"{previousCount}", $"{count}");
+        static LevelGain CompareCounts(string caption, int previousCount, int count) =>
+            new(caption, $"{previousCount}", $"{count}");
     }
 
     private LevelGain ListGoods(string caption, IEnumerable<CurrencyData?> goods) =>

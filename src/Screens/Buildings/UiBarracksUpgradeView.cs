@@ -117,7 +117,9 @@ public sealed class UiPriceButton : UiView
         {
             var item = CollectionPrice.AddItem();
             item.Set(amount.Currency, amount.Amount);
-            item.TextAmount.Color = currencyController.HasCurrency(amount) ? gameData.ColorCurrencyEnough : gameData.ColorCurrencyNotEnough;
+            item.TextAmount.Color = currencyController.HasCurrency(amount)
+                ? gameData.ColorCurrencyEnough
+                : gameData.ColorCurrencyNotEnough;
         }
 
         Button.Interactable = currencyController.HasCurrency(price);

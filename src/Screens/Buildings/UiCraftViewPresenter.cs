@@ -130,7 +130,8 @@ public sealed class UiCraftViewPresenter(
 
             var canStart = item.ButtonCraft.Object.Active;
             item.ButtonUpgradeOverlay.Active = canStart;
-            sourceVisits.Offer(item.ButtonMissing, canStart ? recipesService.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
+            sourceVisits.Offer(item.ButtonMissing,
+                canStart ? recipesService.GetRecipeResourceDataById(item.RecipeId)!.InResources : []);
         }
     }
 
@@ -159,7 +160,9 @@ public sealed class UiCraftViewPresenter(
 
         // Only one recipe can be prepared at a time.
         item.ButtonCraft.Object.Active = !isRunning && !item.ButtonLocked.Active;
-        item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
+        item.RootInputDone.Active = isDone;
+        item.ButtonClaim.Object.Active = isDone;
+        item.RootStateDone.Active = isDone;
         item.UiTimerSpeedUp.Object.Active = isRunning && !isDone;
         if (!isRunning || isDone)
             return;

@@ -69,7 +69,8 @@ public sealed class UiLevelUpViewPresenter(
         var hasReward = HasReward(level, out var reward);
         _view.ButtonContinue.Object.Active = !hasReward;
         _view.ButtonContinue.Interactable = true;
-        _view.TextReward.Object.Active = _view.RewardUiCurrencyViewBase.Object.Active = hasReward;
+        _view.RewardUiCurrencyViewBase.Object.Active = hasReward;
+        _view.TextReward.Object.Active = hasReward;
         _view.ButtonNoThanks.Object.Active = hasReward;
         if (hasReward)
             _rewardButtons.Begin();
@@ -80,7 +81,8 @@ public sealed class UiLevelUpViewPresenter(
 
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);
         var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
-        _view.TextButtonRewardCaption.Value = _view.TextButtonTicketsCaption.Value = caption;
+        _view.TextButtonTicketsCaption.Value = caption;
+        _view.TextButtonRewardCaption.Value = caption;
         var multiplied = reward.Multiplied(Multiplier);
         _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
         _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);

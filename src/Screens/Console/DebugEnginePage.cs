@@ -29,7 +29,8 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             fakeShadowController.SetShadowEnable(value);
             fakeShadowController.UpdateShadowState();
         });
-        yield return ConsoleEntry.Switch("Outlines", visualEffectsService.OutlineEnabled, value => visualEffectsService.OutlineEnabled = value);
+        yield return ConsoleEntry.Switch("Outlines", visualEffectsService.OutlineEnabled,
+            value => visualEffectsService.OutlineEnabled = value);
 
         yield return ConsoleEntry.Switch("Animators", _hasAnimators, EnableAnimators);
         yield return ConsoleEntry.Switch("Canvases in the world", _hasWorldCanvases, SwitchWorldCanvases);

@@ -41,8 +41,9 @@ public sealed class DebugOffersPage(
     /// <summary>Forgets all purchased offers, and removes their products from the list of purchases that are restored.</summary>
     private void OnClearPurchased()
     {
-        foreach (var product in purchasesState.PurchasedProductIds.Where(id => offersDatabase.TryGetOfferWithProductId(id, out _)).ToArray())
-            purchasesState.Remove(product);
+        var offeredIds = purchasesState.PurchasedProductIds.Where(id => offersDatabase.TryGetOfferWithProductId(id, out _));
+        foreach (var productId in offeredIds.ToArray())
+            purchasesState.Remove(productId);
         offersState.ClearPurchased();
     }
 

@@ -119,15 +119,13 @@ public sealed class DebugSavesPage(
     {
         savesFilter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
-        {
-            firebaseDataController.GetIdAutoSave(ids => savesFilter.Push(ids, id => firebaseDataController.LoadAutoSave(id, saveLoader.ApplySave, saveLoader.ShowError)),
-                saveLoader.ShowError);
-        }
+            firebaseDataController.GetIdAutoSave(ids => savesFilter.Push(ids, LoadAutoSave), saveLoader.ShowError);
         else
-        {
-            firebaseDataController.GetIdDebug(ids => savesFilter.Push(ids, id => firebaseDataController.LoadDebug(id, saveLoader.ApplySave, saveLoader.ShowError)),
-                saveLoader.ShowError);
-        }
+            firebaseDataController.GetIdDebug(ids => savesFilter.Push(ids, LoadCopy), saveLoader.ShowError);
+
+        void LoadAutoSave(string id) => firebaseDataController.LoadAutoSave(id, saveLoader.ApplySave, saveLoader.ShowError);
+
+        void LoadCopy(string id) => firebaseDataController.LoadDebug(id, saveLoader.ApplySave, saveLoader.ShowError);
     }
 
     /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>

@@ -19,8 +19,11 @@ public sealed class DebugSupportPage(IFirebaseDataController firebaseDataControl
         if (_status.Length > 0)
             yield return ConsoleEntry.Fact(_status);
         foreach (var save in _foundSaves)
-            yield return new(save.Caption, () => firebaseDataController.LoadSupport(save.Id, saveLoader.ApplySave, saveLoader.ShowError));
+            yield return new(save.Caption, () => Load(save));
     }
+
+    private void Load(SupportSave save) =>
+        firebaseDataController.LoadSupport(save.Id, saveLoader.ApplySave, saveLoader.ShowError);
 
     private void Search(string deviceId)
     {

@@ -23,8 +23,11 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
         playPress(() => Show(rewards));
     }
 
-    private void Show(RewardsListItem rewards) => window.Loop.Timers.AfterUnscaled(
-        UiDailyActivityView.DelayShowItemReceivedInfo, () => receivedItemsPopup.OpenRewardsListItem(rewards, ShowNext)).EndWith(window);
+    private void Show(RewardsListItem rewards)
+    {
+        window.Loop.Timers.AfterUnscaled(UiDailyActivityView.DelayShowItemReceivedInfo,
+            () => receivedItemsPopup.OpenRewardsListItem(rewards, ShowNext)).EndWith(window);
+    }
 
     private void ShowNext()
     {

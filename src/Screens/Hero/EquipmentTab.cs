@@ -37,9 +37,17 @@ public sealed class EquipmentTab(
         }
     }
 
-    private bool CanMerge => inventoryItemsProvider.HasMergeItems(inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
+    private bool CanMerge
+    {
+        get
+        {
+            var items = inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: false);
+            return inventoryItemsProvider.HasMergeItems(items);
+        }
+    }
 
-    private bool CanUpgradeWorn => view.SlotsEquipped.Exists(slot => CanUpgrade(inventoryItemsProvider.GetEquippedBySlot(slot.Id)));
+    private bool CanUpgradeWorn =>
+        view.SlotsEquipped.Exists(slot => CanUpgrade(inventoryItemsProvider.GetEquippedBySlot(slot.Id)));
 
     public void Begin()
     {
@@ -101,7 +109,8 @@ public sealed class EquipmentTab(
     private void TabShowAvailableItems()
     {
         view.CollectionInventoryCells.Clear();
-        foreach (var item in inventoryItemsProvider.SortItems(inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: true)))
+        var availableItems = inventoryItemsProvider.GetAvailableItemsBySlots(Slots, excludeEquipped: true);
+        foreach (var item in inventoryItemsProvider.SortItems(availableItems))
         {
             var cell = view.CollectionInventoryCells.AddItem();
             inventoryCells.Fill(cell, item);
@@ -133,7 +142,8 @@ public sealed class EquipmentTab(
             || inventoryItemsProvider.GetWorth(item) > inventoryItemsProvider.GetWorth(equippedItem);
     }
 
-    private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventoryItemsProvider.CanUpgrade(item.Guid, out _, out _);
+    private bool CanUpgrade(InventoryItemDto? item) =>
+        item is not null && inventoryItemsProvider.CanUpgrade(item.Guid, out _, out _);
 
     /// <summary>Whether the slot is empty although the player has an item for it.</summary>
     private bool CanFill(EquippedSlotView slot) => inventoryItemsProvider.GetEquippedBySlot(slot.Id) is null

@@ -14,5 +14,7 @@ internal static class ItemWorth
     }
 
     public static float GetWorth(this IInventoryItemsProvider inventoryItemsProvider, InventoryItemDto item) =>
-        inventoryItemsProvider.GetMainStat(item.Id) is { } stat ? inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item) : 0;
+        inventoryItemsProvider.GetMainStat(item.Id) is { } stat
+            ? inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item)
+            : 0;
 }

@@ -24,7 +24,9 @@ public sealed class SkinsTab(
     private string _selectedId = "";
     private string _adSkinId = "";
 
-    private string? WornId => charactersController.PlayerMain is { } hero ? skinsController.GetIdFromModel(hero.Object.Name) : null;
+    /// <summary>Id of the skin that the hero wears.</summary>
+    private string? WornId =>
+        charactersController.PlayerMain is { } hero ? skinsController.GetIdFromModel(hero.Object.Name) : null;
 
     public void Begin()
     {
@@ -48,7 +50,8 @@ public sealed class SkinsTab(
         }).EndWith(_view);
 
         var offer = new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus);
-        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
+        _rewardButtons = new RewardButtons(offer, currencyController, _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket,
+            OnAdWatched)
         {
             IsReusable = true,
         };

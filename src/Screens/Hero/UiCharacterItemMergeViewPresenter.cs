@@ -69,7 +69,8 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void ShowAvailableItems()
     {
         _view.CollectionInventoryCells.Clear();
-        foreach (var item in inventoryItemsProvider.SortItems(inventoryItemsProvider.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
+        var availableItems = inventoryItemsProvider.GetAvailableItemsBySlots(_slots, excludeEquipped: false);
+        foreach (var item in inventoryItemsProvider.SortItems(availableItems))
         {
             var cell = _view.CollectionInventoryCells.AddItem();
             inventoryCells.Fill(cell, item);

@@ -59,7 +59,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
         inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
 
         inventoryItemsProvider.OnEquipChange.Subscribe(_ => heroPreview.SkinUpdateWeapon()).AddTo(Disposables);
-        Observable.Merge(inventoryItemsProvider.OnEquipChangeComplete, inventoryItemsProvider.OnCreateItem, inventoryItemsProvider.OnRemoveItem)
+        Observable.Merge(inventoryItemsProvider.OnEquipChangeComplete, inventoryItemsProvider.OnCreateItem,
+                inventoryItemsProvider.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateCanUpgradeItems()).AddTo(Disposables);
     }
@@ -116,7 +117,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
 
     private Page CreateEquipmentPage(EFeatureUnlockType feature, UiTabEquipmentView view, string caption)
     {
-        var tab = new EquipmentTab(view, inventoryItemsProvider, inventoryCells, charactersController, upgradeSequenceController, uiIndicatorService);
+        var tab = new EquipmentTab(view, inventoryItemsProvider, inventoryCells, charactersController,
+            upgradeSequenceController, uiIndicatorService);
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {
@@ -134,7 +136,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
     /// <summary>Fills a page with equipment. The hero holds the first item that is equipped there.</summary>
     private void Fill(EquipmentTab tab)
     {
-        heroPreview.Hold(tab.Slots.Select(inventoryItemsProvider.GetEquippedBySlot).FirstOrDefault(static item => item is not null));
+        var equippedItems = tab.Slots.Select(inventoryItemsProvider.GetEquippedBySlot);
+        heroPreview.Hold(equippedItems.FirstOrDefault(static item => item is not null));
         tab.Fill();
     }
 
@@ -194,7 +197,8 @@ public sealed class UiCharacterUpgradeViewPresenter(
             !(currency.IsImportant || currency.IsKey || currency.IsTicket || currency.HasXp || currency.IsBattleEnergy);
 
         // Includes the goods that the hero carries on his back.
-        long GetOwnedAmount(CurrencyData currency) => currencyController.GetAmount(currency) + charactersController.GetStackAmount(currency);
+        long GetOwnedAmount(CurrencyData currency) =>
+            currencyController.GetAmount(currency) + charactersController.GetStackAmount(currency);
     }
 
     /// <param name="Equipment">Null for pages without equipment.</param>

@@ -46,7 +46,8 @@ public sealed class UiBottomButtonsViewPresenter(
         if (sceneController.IsTravelLevel)
             return;
 
-        _castleEntry = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castleUpgradesWindow, _ => castleUpgradesWindow.Open());
+        _castleEntry = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castleUpgradesWindow,
+            _ => castleUpgradesWindow.Open());
         _toolsEntry = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skillUpgradesWindow, _ => OpenSkills());
         _inventoryEntry = new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, characterUpgradeWindow,
             feature => characterUpgradeWindow.Open(feature));

@@ -154,7 +154,11 @@ public sealed class UiPlayerResourcesViewPresenter(
         _view.ButtonOthers.Object.Active = others.Length > 0;
         _view.CollectionOthers.Resize(others.Length);
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
-            cell.Set(other.Currency.Icon, $"{other.Amount.ToFormatNumber()} {currencyController.GetCaptionLocalize(other.Currency)}");
+        {
+            var caption = currencyController.GetCaptionLocalize(other.Currency);
+            cell.Set(other.Currency.Icon, $"{other.Amount.ToFormatNumber()} {caption}");
+        }
+
         _view.TextOthers?.Value = $"+{others.Length}";
 
         // The displayed amount may still be 0 while it counts up.

@@ -92,7 +92,8 @@ public sealed class ItemIndicatorViewHandler(
         indicator.WorldPosition = startPosition;
         var heroStartPosition = hero?.Transform.Position ?? default;
         var hud = _indicators.Loop.Module<HudAreas>();
-        worldToScreenPlacer.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds, () => _indicators.ReturnItem(indicator));
+        worldToScreenPlacer.Rise(indicator, FollowHero, indicator.OffsetY, indicator.Seconds,
+            () => _indicators.ReturnItem(indicator));
 
         Vector3 FollowHero(float progress)
         {

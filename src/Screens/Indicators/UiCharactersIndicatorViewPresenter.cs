@@ -168,8 +168,11 @@ public sealed class UiCharactersIndicatorViewPresenter(
             label.Transform.Position += new Vector3(offset, 0);
     }
 
-    private void Place(UiRequiredLevelIndicatorView label) =>
-        worldToScreenPlacer.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
+    private void Place(UiRequiredLevelIndicatorView label)
+    {
+        var rise = UiRequiredLevelIndicatorView.OffsetY * label.Progress;
+        worldToScreenPlacer.Put(label, label.WorldPosition + new Vector3(0, rise, 0));
+    }
 
     /// <summary>Returns the position of the target's health bar, or null if the player can't see the target.</summary>
     private (Vector3 Position, bool IsBuilding)? FindBar(Vector3 target)

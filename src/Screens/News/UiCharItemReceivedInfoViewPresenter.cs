@@ -112,7 +112,8 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
     private void ShowOne(string itemGuid)
     {
-        if (inventoryItemsProvider.GetItemByGuid(itemGuid) is { } item && inventoryItemsProvider.GetItemData(item.Id) is { } data)
+        var item = inventoryItemsProvider.GetItemByGuid(itemGuid);
+        if (item is not null && inventoryItemsProvider.GetItemData(item.Id) is { } data)
             AddItem(data, 1).PlayFxShow();
     }
 

@@ -41,7 +41,10 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
                 creator.OnAddBot.Subscribe(_ => OnWorkerAdded());
             _workerBuildings.AddRange(creators);
             if (creators.Length == 0)
-                Log.Error("Subscribe error not found component IBotCreator for building " + buildingView.Object.Name, buildingView);
+            {
+                Log.Error("Subscribe error not found component IBotCreator for building " + buildingView.Object.Name,
+                    buildingView);
+            }
         }
 
         // By then, all buildings have created their workers.

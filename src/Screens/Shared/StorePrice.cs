@@ -9,7 +9,8 @@ public static class StorePrice
     public const string Unknown = "…";
 
     /// <summary>Shows the price of a product. The button is only active while the product can be bought.</summary>
-    public static StoreProduct? ShowPrice(this IPurchaseController purchaseController, string productId, Text text, ButtonSmart button)
+    public static StoreProduct? ShowPrice(this IPurchaseController purchaseController, string productId, Text text,
+        ButtonSmart button)
     {
         var product = purchaseController.GetProductById(productId);
         var price = purchaseController.GetLocalizedPriceString(product);

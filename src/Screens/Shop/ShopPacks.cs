@@ -19,7 +19,8 @@ public sealed class ShopPacks(
     public Observable<Unit> OnBought => _onBought;
 
     /// <summary>Whether the player can choose one of the packs for free.</summary>
-    public bool HasGift => Packs.Any(pack => purchaseController.GetProductById(pack.ProductId) is { IsAvailable: true, LocalizedPrice: 0 });
+    public bool HasGift => Packs.Any(pack =>
+        purchaseController.GetProductById(pack.ProductId) is { IsAvailable: true, LocalizedPrice: 0 });
 
     private IEnumerable<UiShopItemsView> Packs =>
         window.CollectionShopItemTickets.GetItems().Concat(window.CollectionShopItemGems.GetItems());

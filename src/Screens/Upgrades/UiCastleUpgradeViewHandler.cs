@@ -98,7 +98,8 @@ public sealed class UiCastleUpgradeViewHandler(
             foreach (var entry in offeredTechnologies)
             {
                 var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-                item.TextCastleLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} {level}";
+                item.TextCastleLevel.Value =
+                    $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} {level}";
                 SetUp(entry, item);
             }
         }

@@ -105,8 +105,8 @@ public sealed class UiCharUpgradeViewHandler(
 
         item.MaxLevel.Active = nextLevel is null;
         item.NeedLevel.Active = nextLevel is not null && heroUpgrades.IsTooYoung(sequence.Type);
-        item.TextNeedLevel.Value =
-            $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} {nextLevel?.RequiredPlayerLevel}";
+        item.TextNeedLevel.Value = $"{localizationProvider.Get("general_need")} {localizationProvider.Get("general_lvl")} "
+            + nextLevel?.RequiredPlayerLevel;
         item.ShowTime(heroUpgrades.TimeOf(sequence.Type));
         sourceVisits.Offer(item.ButtonMissing, item.ButtonUpgrade.Object.Active ? nextLevel!.Price : []);
         if (nextLevel is null)

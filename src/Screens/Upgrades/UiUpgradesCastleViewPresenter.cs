@@ -37,7 +37,8 @@ public sealed class UiUpgradesCastleViewPresenter(
         ];
         OnShow.Subscribe(_ => ShowTabs()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
-        _view.UiTabBuildingsView.OnShow.Subscribe(_ => castleUpgradeViewHandler.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
+        _view.UiTabBuildingsView.OnShow.Subscribe(_ => castleUpgradeViewHandler.Open(_view.UiTabBuildingsView))
+            .AddTo(Disposables);
 
         // The delay lets the player see first what he has learned.
         _signalBus.Subscribe<SignalUnlockBuilding>(() => After(gameData.delayBeforeMoveToUnlock, HideForUnlock))

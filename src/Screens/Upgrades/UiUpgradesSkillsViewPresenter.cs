@@ -14,6 +14,8 @@ public sealed class UiUpgradesSkillsViewPresenter(
     HeroUpgrades heroUpgrades)
     : UiWindowPresenter<UiUpgradesSkillsView>, IUiUpgradesSkillsViewPresenter
 {
+    private bool IsUnlocked => featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharUpgrades);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -30,7 +32,7 @@ public sealed class UiUpgradesSkillsViewPresenter(
     {
         get
         {
-            if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharUpgrades) || heroUpgrades.Awaited is not { Left: 0 } finishedUpgrade)
+            if (!IsUnlocked || heroUpgrades.Awaited is not { Left: 0 } finishedUpgrade)
                 return null;
 
             return Translate("ui_training_ready", Translate(finishedUpgrade.Line.GetCaptionTemplateLocalize()));
@@ -39,7 +41,7 @@ public sealed class UiUpgradesSkillsViewPresenter(
 
     public void Open() => ShowWithAnimation();
 
-    public bool HasAttention() => featureUnlockController.IsFeatureActive(EFeatureUnlockType.CharUpgrades) && heroUpgrades.HasAttention();
+    public bool HasAttention() => IsUnlocked && heroUpgrades.HasAttention();
 
     public UiView GetView() => _view;
 

@@ -61,7 +61,8 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             return;
 
         castle.UiMapAttackView.ShowWithAnimation(show);
-        castle.CastleVisual.RootSelect.Active = castle.CastleVisual.ButtonSelect.Interactable = show;
+        castle.CastleVisual.ButtonSelect.Interactable = show;
+        castle.CastleVisual.RootSelect.Active = show;
     }
 
     /// <summary>

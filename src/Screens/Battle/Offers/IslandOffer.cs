@@ -90,23 +90,27 @@ public abstract class WeaponOffer<TView>(
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
 public sealed class UiRecruitsRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsReward>(Game.Online.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController, sceneController),
+    : RecruitsOffer<UiRecruitsReward>(Game.Online.AdPlacement.AdRewardedRecruitHireStart, currencyController, adController,
+            sceneController),
         IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
 public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Online.AdPlacement.AdRewardedRecruitHireDefeat, currencyController, adController, sceneController),
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Online.AdPlacement.AdRewardedRecruitHireDefeat, currencyController,
+            adController, sceneController),
         IUiRecruitsRewardFinishInPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
 public sealed class UiWeaponRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController, IWeaponVisualBase weaponVisualBase)
-    : WeaponOffer<UiWeaponReward>(Game.Online.AdPlacement.AdRewardedCombatBuffStart, currencyController, adController, sceneController, weaponVisualBase),
+    : WeaponOffer<UiWeaponReward>(Game.Online.AdPlacement.AdRewardedCombatBuffStart, currencyController, adController,
+            sceneController, weaponVisualBase),
         IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController, IWeaponVisualBase weaponVisualBase)
-    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Online.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController, sceneController, weaponVisualBase),
+    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Online.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
+            sceneController, weaponVisualBase),
         IUiWeaponRewardPresenterFinishIn;

@@ -14,7 +14,8 @@ public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiv
         AssertTrue(building.Entity.HasBuildingCollectionZone, $"Building '{mission.ParamZ}' no collection zone");
 
         // The mission only counts what the hero takes from this building.
-        collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(building.Entity, [AssertAmount(mission.ParamX, mission.ParamY)]);
+        var amount = AssertAmount(mission.ParamX, mission.ParamY);
+        collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(building.Entity, [amount]);
         if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)
             PlayerMoveTo(pile.Transform);
     }
