@@ -54,7 +54,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         if (charactersController.IsBattleDecided)
             return;
 
-        _offerTimer = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
+        _offerTimer = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, remainingFraction => _view.SliderLeftTime.Value = remainingFraction)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(EndOffer);
         Refresh();
         if (!currencyController.HasTickets())
@@ -68,7 +68,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(
         StartPause();
     }
 
-    /// <summary>While the hero operates the ballista, he can't be attacked.</summary>
+    /// <summary>Pauses the offers while the hero operates the ballista. He can't be attacked then.</summary>
     private void SetShooting(bool isShooting)
     {
         charactersController.PlayerMain?.SetCanBeAttacked(!isShooting);

@@ -49,7 +49,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     /// <summary>Strength of the squad at the next level.</summary>
     public Text TextNextPower { get; set; } = null!;
 
-    /// <summary>Parent of that number. It is hidden at the highest level.</summary>
+    /// <summary>Parent of the strength at the next level. Hidden at the highest level.</summary>
     public SceneObject RootNextPower { get; set; } = null!;
 
     /// <summary>Shown at the highest level.</summary>

@@ -29,6 +29,6 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
     /// <summary>Name of the required building.</summary>
     public Text TextNeed { get; set; } = null!;
 
-    /// <summary>Required level of that building.</summary>
+    /// <summary>Level that the required building needs.</summary>
     public Text TextLevelNumber { get; set; } = null!;
 }

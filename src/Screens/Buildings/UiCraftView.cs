@@ -32,7 +32,7 @@ public sealed class ItemCraft : UiView
 
     public Button ButtonCraft { get; set; } = null!;
 
-    /// <summary>Covers that button while an ingredient is missing.</summary>
+    /// <summary>Covers <see cref="ButtonCraft"/> while an ingredient is missing.</summary>
     public UiMissingButton ButtonMissing { get; set; } = null!;
 
     public SceneObject RootStateDone { get; set; } = null!;

@@ -44,7 +44,7 @@ public sealed class UiLevelUpViewPresenter(
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => AddLevels(signal.Level)).AddTo(Disposables);
     }
 
-    /// <summary>Levels that are gained while the window is open are shown afterwards.</summary>
+    /// <summary>Shows new levels. Those that are gained while the window is open are shown afterwards.</summary>
     private void AddLevels(IReadOnlyList<int> levels)
     {
         var isShown = _levels.Count > 0;

@@ -57,7 +57,7 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     /// <summary>Upgrades the item as often as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
-    /// <summary>Text of that button, with the level that would be reached.</summary>
+    /// <summary>Text of <see cref="ButtonUpgradeMaxLvl"/>, with the level that would be reached.</summary>
     public Text TextUpgradeMaxLvl { get; set; } = null!;
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
@@ -91,7 +91,7 @@ public sealed class UiSpecialBonusItemView : UiView
 {
     public Text Caption { get; set; } = null!;
 
-    /// <summary>Frame in the colour of that rarity.</summary>
+    /// <summary>Frame in the colour of the rarity that gives the bonus.</summary>
     public Image ImageStatusFrame { get; set; } = null!;
 
     public SceneObject StatusUnlockedRoot { get; set; } = null!;

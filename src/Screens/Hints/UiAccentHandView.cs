@@ -13,12 +13,12 @@ public sealed class UiAccentHandView : UiView
     /// <summary>Contains the caption.</summary>
     public SceneObject RootCaption { get; set; } = null!;
 
-    /// <summary>Covers the button that it points at. The world beside it can still be clicked.</summary>
+    /// <summary>Covers the button at which the hand points. The world beside it can still be clicked.</summary>
     public Button ButtonClose { get; set; } = null!;
 
     public void PointTo(RectTransform target) => _target = target;
 
-    // In each frame, since the button moves when the size of the screen changes.
+    // Done in each frame, since the button moves when the size of the screen changes.
     protected override void OnLateUpdate()
     {
         if (_target is not null)

@@ -71,24 +71,24 @@ public sealed class UiFxView : UiView
     }
 
     /// <summary>Lets a single icon with the amount fly.</summary>
-    public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 start, RectTransform target, Action? complete)
+    public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 startPosition, RectTransform target, Action? complete)
     {
         ChooseLayer();
-        var item = TakeItem(icon, start);
+        var item = TakeItem(icon, startPosition);
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
         item.TextAmount.Color = Color.White;
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
             .Append(CreateFlight(item, target.GetHintPosition(Side.Center), complete)).EndWith(this);
     }
 
-    public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
+    public void SpendingAnimation(long amount, Picture? icon, Vector3 startPosition, Action? complete)
     {
         ChooseLayer();
-        var item = TakeItem(icon, start);
+        var item = TakeItem(icon, startPosition);
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
         item.TextAmount.Color = ColorSpent;
 
-        var endPosition = GetInitialGoldenRatioPosition(start, Loop.Random.Next(PoolCount));
+        var endPosition = GetInitialGoldenRatioPosition(startPosition, Loop.Random.Next(PoolCount));
         new Sequence()
             .Append(item.Transform.PopTo(1))
             .Join(item.Transform.MoveTo(endPosition, 0.5f).Eased(Ease.OutCubic))
@@ -130,10 +130,10 @@ public sealed class UiFxView : UiView
         item.TextAmount.Enabled = value;
     }
 
-    private UiFxItemView TakeItem(Picture? icon, Vector3 start)
+    private UiFxItemView TakeItem(Picture? icon, Vector3 startPosition)
     {
         var item = Pool.GetFirstAvailable();
-        item.Transform.Position = start;
+        item.Transform.Position = startPosition;
         item.Transform.LocalScale = Vector3.Zero;
         SetVisible(item, true);
         item.TextAmount.Value = "";
@@ -152,18 +152,18 @@ public sealed class UiFxView : UiView
             complete?.Invoke();
         });
 
-    private Vector3 LimitDistance(Vector3 target, Vector3 start)
+    private Vector3 LimitDistance(Vector3 target, Vector3 startPosition)
     {
-        var path = target - start;
+        var path = target - startPosition;
         var maxDistance = Reach * Transform.WorldScale.X;
-        return path.Length() > maxDistance ? start + Vector3.Normalize(path) * maxDistance : target;
+        return path.Length() > maxDistance ? startPosition + Vector3.Normalize(path) * maxDistance : target;
     }
 
     /// <summary>Returns a position near the start. Turning by the golden ratio keeps the icons apart.</summary>
-    private Vector3 GetInitialGoldenRatioPosition(Vector3 start, int index)
+    private Vector3 GetInitialGoldenRatioPosition(Vector3 startPosition, int index)
     {
         var (sin, cos) = MathF.SinCos(index * GoldenRatio * MathF.PI + Loop.Random.NextSingle());
         var scale = Transform.WorldScale.X;
-        return start + new Vector3(cos, sin, 0) * InitialPositionRadius * scale * MathF.Sqrt((index + 1f) / PoolCount);
+        return startPosition + new Vector3(cos, sin, 0) * InitialPositionRadius * scale * MathF.Sqrt((index + 1f) / PoolCount);
     }
 }

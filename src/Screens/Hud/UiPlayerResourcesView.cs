@@ -15,7 +15,7 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Whether only the currencies that changed most recently have their own place. The others are combined.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
-    /// <summary>Maximum number of these places. Important currencies don't count.</summary>
+    /// <summary>Maximum number of currencies with their own place. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
     /// <summary>Number of places that fit beside the mission on the current screen, but at least one.</summary>
@@ -40,10 +40,10 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Stands for all currencies without their own place. It opens the inventory.</summary>
     public Button ButtonOthers { get; set; } = null!;
 
-    /// <summary>Number of these currencies.</summary>
+    /// <summary>Number of currencies without their own place.</summary>
     public Text? TextOthers { get; set; }
 
-    /// <summary>The icons, amounts and names of these currencies.</summary>
+    /// <summary>Icons, amounts and names of the currencies without their own place.</summary>
     public UiCollection<UiCurrencyView> CollectionOthers { get; set; } = null!;
 
     /// <summary>Currencies that are always visible.</summary>

@@ -106,7 +106,9 @@ public sealed class UiPlayerResourcesViewPresenter(
             item?.TextAmount.Value = amount.ToFormatNumber();
     }
 
-    /// <summary>Makes the currency the last one to lose its place. It only gets one if the player has ever had any of it.</summary>
+    /// <summary>
+    /// Makes the currency the last one to lose its place. Currencies that the player has never had don't get one.
+    /// </summary>
     private void NoteChange(string id)
     {
         var isKnown = _recentIds.Remove(id);

@@ -10,14 +10,14 @@ public sealed class WorldToScreenPlacer(IGameCameraProvider gameCameraProvider)
         view.Transform.Position = new Vector3(gameCameraProvider.GetScreenPosition(worldPosition), 0);
 
     /// <summary>Moves a view upwards from a point in the level.</summary>
-    public void Rise(UiView view, Vector3 from, float height, float seconds, Action complete) =>
-        Rise(view, _ => from, height, seconds, complete);
+    public void Rise(UiView view, Vector3 startPosition, float height, float seconds, Action complete) =>
+        Rise(view, _ => startPosition, height, seconds, complete);
 
-    /// <param name="from">Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.</param>
-    public void Rise(UiView view, Func<float, Vector3> from, float height, float seconds, Action complete)
+    /// <param name="getStartPosition">Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.</param>
+    public void Rise(UiView view, Func<float, Vector3> getStartPosition, float height, float seconds, Action complete)
     {
-        Put(view, from(0));
-        Change.Value(0f, 1f, seconds, progress => Put(view, from(progress) + new Vector3(0, height * progress, 0)))
+        Put(view, getStartPosition(0));
+        Change.Value(0f, 1f, seconds, progress => Put(view, getStartPosition(progress) + new Vector3(0, height * progress, 0)))
             .Eased(Ease.OutCubic).OnComplete(complete).EndWith(view);
     }
 }

@@ -37,18 +37,18 @@ public sealed class FloatingNumberLayout(GameLoop loop)
     /// <param name="rise">Distance that the number will rise, in world units.</param>
     /// <param name="seconds">Time until the number disappears.</param>
     /// <returns>The first free position, or the one with the most space.</returns>
-    public Vector3 Take(Vector3 wanted, float width, float rise, float seconds)
+    public Vector3 Take(Vector3 wantedPosition, float width, float rise, float seconds)
     {
-        var now = loop.Clock.Time;
-        _recentNumbers.RemoveAll(number => now - number.Start > number.VisibleSeconds);
+        var currentTime = loop.Clock.Time;
+        _recentNumbers.RemoveAll(number => currentTime - number.Start > number.VisibleSeconds);
 
-        var bestPosition = wanted;
+        var bestPosition = wantedPosition;
         var mostSpace = -1f;
         var heading = loop.Module<MainCamera>().View.Heading;
         foreach (var offset in Offsets)
         {
-            var position = wanted + Vector3.Transform(new Vector3(offset.X * width, offset.Y * Height, 0), heading);
-            var space = MathF.Min(GetSpaceBesideNumbers(position, width, now), GetSpaceBesideBars(position, rise));
+            var position = wantedPosition + Vector3.Transform(new Vector3(offset.X * width, offset.Y * Height, 0), heading);
+            var space = MathF.Min(GetSpaceBesideNumbers(position, width, currentTime), GetSpaceBesideBars(position, rise));
             if (space > mostSpace)
             {
                 bestPosition = position;
@@ -59,18 +59,18 @@ public sealed class FloatingNumberLayout(GameLoop loop)
                 break;
         }
 
-        _recentNumbers.Add((bestPosition, rise, now, seconds * VisibleFraction));
+        _recentNumbers.Add((bestPosition, rise, currentTime, seconds * VisibleFraction));
         return bestPosition;
     }
 
     /// <returns>The space beside other numbers. From 1 on, none is covered.</returns>
-    private float GetSpaceBesideNumbers(Vector3 position, float width, double now)
+    private float GetSpaceBesideNumbers(Vector3 position, float width, double currentTime)
     {
         var space = float.MaxValue;
         foreach (var (otherPosition, rise, start, visibleSeconds) in _recentNumbers)
         {
             var (distanceX, distanceY) = GetScreenDistance(position, otherPosition);
-            var remainingFraction = 1 - (float)((now - start) / visibleSeconds);
+            var remainingFraction = 1 - (float)((currentTime - start) / visibleSeconds);
             var currentRise = rise * (1 - remainingFraction * remainingFraction);
 
             // Between the other number's start and its current height, the two numbers would meet.

@@ -75,9 +75,7 @@ public sealed class UiCharactersIndicatorViewPresenter(
         Listen<SignalShowSingleDamageIndicator>(signal =>
             ShowDamageIndicator(signal.DamageData.Damage, FindBar(signal.WorldPosition)));
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamageIndicator);
-        Listen<SignalShowRequiredPlayerLevel>(signal =>
-            ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
-                gameData.CurrencyData.Values.FirstOrDefault(static currency => currency.IsXp)?.Icon, signal.WorldPosition));
+        Listen<SignalShowRequiredPlayerLevel>(ShowRequiredPlayerLevel);
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRequiredTool>(ShowRequiredTool);
         Listen<SignalShowRepairIndicator>(ShowRepairIndicator);
@@ -203,6 +201,13 @@ public sealed class UiCharactersIndicatorViewPresenter(
         }
     }
 
+    private void ShowRequiredPlayerLevel(SignalShowRequiredPlayerLevel signal)
+    {
+        var text = $"{Translate("general_level")} {signal.RequiredLevel}";
+        var icon = gameData.CurrencyData.Values.FirstOrDefault(static currency => currency.IsXp)?.Icon;
+        ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, text, icon, signal.WorldPosition);
+    }
+
     private void ShowRequiredUpgradeLevel(SignalShowRequiredUpgradeLevel signal)
     {
         var caption = upgradeSequenceController.GetLocalizeKeyForType(signal.UpgradeSequenceType) is { Length: > 0 } key
@@ -278,11 +283,14 @@ public sealed class UiCharactersIndicatorViewPresenter(
         if (progress == 0 || (alpha > 0 && loop.Clock.EveryThirtieths(OcclusionTestInterval)))
             ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
 
-        ring.FadeGroup.Alpha = IsInTheWay(ring) ? 0 : alpha;
+        ring.FadeGroup.Alpha = ShouldHide(ring) ? 0 : alpha;
     }
 
-    /// <summary>Whether the ring is covered, or would itself cover the hero, a face or the HUD.</summary>
-    private bool IsInTheWay(UiRepairIndicatorView ring)
+    /// <summary>
+    /// Whether the ring is covered, or would itself cover the hero, a face or the HUD. All rings are hidden while the hero
+    /// harvests.
+    /// </summary>
+    private bool ShouldHide(UiRepairIndicatorView ring)
     {
         if (ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true })
             return true;

@@ -9,7 +9,7 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>Seconds for which it stays after the last attempt.</summary>
+    /// <summary>Seconds for which the label stays after the hero's last attempt.</summary>
     public const float Seconds = 2.8f;
 
     public const float RiseSeconds = 0.6f;
@@ -18,7 +18,7 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Vector3 WorldPosition { get; set; }
 
-    /// <summary>Progress of its upward movement, from 0 to 1.</summary>
+    /// <summary>Progress of the label's upward movement, from 0 to 1.</summary>
     public float Progress { get; set; }
 
     public TimedCall? Removal { get; set; }

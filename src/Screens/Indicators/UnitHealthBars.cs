@@ -101,7 +101,10 @@ internal sealed class UnitHealthBars(
     private static Vector3 GetBarPosition(CharacterView unit, UiHealthBarIndicatorView bar) =>
         (unit.Body ?? unit.Transform).Position + bar.OffsetFromFeet;
 
-    /// <summary>The bar is above the head, since large raiders bend down when they strike.</summary>
+    /// <summary>
+    /// Returns the position of the bar relative to the unit's feet. The bar follows the head, since large raiders bend down
+    /// when they strike.
+    /// </summary>
     private Vector3 GetOffset(CharacterView unit)
     {
         var head = unit.Head ?? unit.Transform;

@@ -21,7 +21,7 @@ public sealed class UiMissionActiveView : UiView
 
     public Button ButtonFlyToTarget { get; set; } = null!;
 
-    /// <summary>The whole card. A click on it does the same.</summary>
+    /// <summary>The whole card. A click on it presses <see cref="ButtonFlyToTarget"/>.</summary>
     public Button ButtonCard { get; set; } = null!;
 
     public UiMissionResourcesView UiMissionResourcesView { get; set; } = null!;

@@ -192,10 +192,10 @@ public sealed class UiMissionsViewPresenter(
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
 
-    private void FlyToResource(CurrencyAmount needed)
+    private void FlyToResource(CurrencyAmount neededCurrency)
     {
-        var source = _lastMission?.FindNextStep(needed);
-        if (needed.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindSale())
+        var source = _lastMission?.FindNextStep(neededCurrency);
+        if (neededCurrency.Id == GameData.REGULAR_COINS && source.Exists() && source == goodsSearch.FindSale())
             hints.ShowNote("ui_stall_empty");
         _lastMission?.FlyToTarget(source, null);
     }

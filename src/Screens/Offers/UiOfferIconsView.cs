@@ -41,14 +41,14 @@ public sealed class UiButtonOfferView : ALinkableOfferView
     }
 
     /// <summary>Shows the button at the position of the offer's window and moves it to its place.</summary>
-    public void AppearFrom(Vector3 start)
+    public void AppearFrom(Vector3 startPosition)
     {
         Appear();
         RootMarks.Active = false;
 
         var buttonRect = Button.RectOf();
         var endPosition = buttonRect.Position;
-        buttonRect.Position = start;
+        buttonRect.Position = startPosition;
         new Sequence().Wait(0.6f * ZindleAnimator.GetClipDuration("show"))
             .Append(buttonRect.MoveTo(endPosition, 1).Eased(Ease.InOutCubic))
             .Unscaled().OnComplete(() => RootMarks.Active = true).EndWith(Object);

@@ -25,10 +25,10 @@ public sealed class UiAdWarningPresenter(IApplicationState applicationState) : U
         if (reward is not null)
             _view.Reward.Set(reward.Currency, reward.Amount);
         _countdown?.Kill();
-        _countdown = Change.Value(duration, 0, duration, left =>
+        _countdown = Change.Value(duration, 0, duration, remainingSeconds =>
         {
-            _view.ImageSlider.Value = left / duration;
-            _view.TextCaptionWarning.Value = Translate("ui_ad_warning", Math.Ceiling(left));
+            _view.ImageSlider.Value = remainingSeconds / duration;
+            _view.TextCaptionWarning.Value = Translate("ui_ad_warning", Math.Ceiling(remainingSeconds));
         }).Eased(Ease.Linear).EndWith(_view);
         _strip.Set(true);
     }

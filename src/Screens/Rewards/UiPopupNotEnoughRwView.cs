@@ -21,7 +21,7 @@ public sealed class UiPopupNotEnoughRwView : UiViewCanvasGroup
     /// <summary>The amount that an advertisement or a ticket gives.</summary>
     public UiCurrencyView UiCurrencyViewForRewards { get; set; } = null!;
 
-    /// <summary>Parent of that amount and its buttons.</summary>
+    /// <summary>Parent of <see cref="UiCurrencyViewForRewards"/> and the buttons for an advertisement and a ticket.</summary>
     public SceneObject RootRewards { get; set; } = null!;
 
     public Text TextGemsCount { get; set; } = null!;

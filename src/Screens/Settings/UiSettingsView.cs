@@ -11,7 +11,7 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Toggle HapticSettingItem { get; set; } = null!;
 
-    /// <summary>Parent of that switch. Only shown with a gamepad that can vibrate.</summary>
+    /// <summary>Parent of the switch for vibration. Only shown with a gamepad that can vibrate.</summary>
     public SceneObject RootHaptic { get; set; } = null!;
 
     public Toggle MusicSettingItem { get; set; } = null!;

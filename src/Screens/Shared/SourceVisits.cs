@@ -43,9 +43,9 @@ public sealed class SourceVisits(
     public static string TextFor(string currencyId) =>
         currencyId is GameData.CROWN or GameData.TOKEN ? "ui_missing_from_islands" : "ui_craft_missing";
 
-    public void Show(CurrencyAmount needed)
+    public void Show(CurrencyAmount neededCurrency)
     {
-        if (_cameraMove is { HasEnded: false } || goodsSearch.FindNextStep(needed, current: null) is not { } source)
+        if (_cameraMove is { HasEnded: false } || goodsSearch.FindNextStep(neededCurrency, current: null) is not { } source)
             return;
 
         // Several windows may be open: the details of an item are in front of the hero's window.

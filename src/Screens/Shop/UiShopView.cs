@@ -24,7 +24,7 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public Button ButtonCloseBack { get; set; } = null!;
 
-    /// <summary>Players who don't have enough of it are led to where it is sold.</summary>
+    /// <summary>Id of the gems. Players who don't have enough of them are led to where they are sold.</summary>
     public const string GemCurrency = "Gem";
 
     /// <summary>Clip that is played before the purchase.</summary>

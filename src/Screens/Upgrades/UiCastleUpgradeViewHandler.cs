@@ -151,7 +151,7 @@ public sealed class UiCastleUpgradeViewHandler(
         _tab.Loop.Timers.AfterUnscaled(PressDelay, () => Press(item)).EndWith(item);
     }
 
-    /// <summary>Buys the technology. While another one is being researched, that one is shown instead.</summary>
+    /// <summary>Buys the technology. If another one is being researched, its card is selected instead.</summary>
     private void Press(UiItemCastleUpgradesCastle item)
     {
         if (Items.FirstOrDefault(other => other.Type == technologyPurchases.InProgress) is { } runningItem)

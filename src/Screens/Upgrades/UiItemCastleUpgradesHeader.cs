@@ -13,7 +13,7 @@ public sealed class UiItemCastleUpgradesHeader : UiView
 
     public int BuildingLevel { get; set; }
 
-    /// <summary>Whether it is being removed from the list.</summary>
+    /// <summary>Whether the entry is being removed from the list.</summary>
     public bool IsDestroy { get; set; }
 
     public override void ResetItemState()

@@ -16,7 +16,7 @@ public abstract class UiUpgradeCard : UiView
     /// <summary>Shown while a requirement isn't met.</summary>
     public SceneObject StateLockedRoot { get; set; } = null!;
 
-    /// <summary>The same as a badge on the icon.</summary>
+    /// <summary>Badge on the icon. Shown while a requirement isn't met.</summary>
     public SceneObject Lock { get; set; } = null!;
 
     /// <summary>Background of the icon while the upgrade can be bought or claimed.</summary>

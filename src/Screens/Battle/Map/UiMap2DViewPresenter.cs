@@ -22,7 +22,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.Object.Active = false;
     }
 
-    /// <summary>The islands repeat after the last one.</summary>
+    /// <summary>Returns the index of the next castle. The islands repeat after the last one.</summary>
     public static int GetActiveCastleIndex(int currentLevelIndex, int maxCount) =>
         maxCount > 0 ? currentLevelIndex % maxCount : currentLevelIndex;
 

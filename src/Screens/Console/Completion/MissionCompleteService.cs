@@ -44,7 +44,9 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
         missionsController.OnShowMissionInfo.Subscribe(OnShowMissionInfo);
     }
 
-    /// <summary>Some missions are never shown, so the name doesn't wait for <see cref="OnShowMissionInfo"/>.</summary>
+    /// <summary>
+    /// Updates the name in each frame instead of in <see cref="OnShowMissionInfo"/>, since some missions are never shown.
+    /// </summary>
     public void LateTick()
     {
         if (missionsView.MissionNameText.Object.Active)

@@ -10,8 +10,8 @@ public sealed class PickupInteractiveObjectCompleteStrategy(IBuildingsProvider b
     protected override void OnComplete(MissionData mission)
     {
         using var _ = buildingsProvider.GetGiveItemOnDestroy(out var entities);
-        var wanted = entities.Find(entity => entity.Transform.Value.Object.Name == mission.ParamX);
-        AssertTrue(wanted is not null, $"No interactable item '{mission.ParamX}'");
-        PlayerMoveTo(wanted.Transform.Value);
+        var itemEntity = entities.Find(entity => entity.Transform.Value.Object.Name == mission.ParamX);
+        AssertTrue(itemEntity is not null, $"No interactable item '{mission.ParamX}'");
+        PlayerMoveTo(itemEntity.Transform.Value);
     }
 }
