@@ -60,6 +60,23 @@ public sealed class UiSettingsViewPresenter(
             .Subscribe(_ => ApplySettings()).AddTo(Disposables);
     }
 
+    public override void Dispose()
+    {
+        base.Dispose();
+        _gamePause?.Dispose();
+    }
+
+    public void Open()
+    {
+        if (sceneController.IsTravelLevel)
+            _gamePause ??= loop.Clock.Hold();
+        settingsExits.Show(_view);
+        _view.RootHaptic.Active = _vibration.Find();
+        ShowWithAnimation();
+        _view.UiLangSelectView.Hide();
+        ShowTexts();
+    }
+
     private void ListenToSoundSettings()
     {
         _view.HapticSettingItem.Clicked.Subscribe(_ =>
@@ -90,23 +107,6 @@ public sealed class UiSettingsViewPresenter(
             gameSettingsProvider.FrameRate = FrameRates[nextIndex % FrameRates.Length];
             ShowTexts();
         });
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        _gamePause?.Dispose();
-    }
-
-    public void Open()
-    {
-        if (sceneController.IsTravelLevel)
-            _gamePause ??= loop.Clock.Hold();
-        settingsExits.Show(_view);
-        _view.RootHaptic.Active = _vibration.Find();
-        ShowWithAnimation();
-        _view.UiLangSelectView.Hide();
-        ShowTexts();
     }
 
     private void Close()
