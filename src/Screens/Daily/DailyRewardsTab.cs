@@ -88,6 +88,7 @@ public sealed class DailyRewardsTab(
             frame.PlayReady();
         frame.ButtonSelect.Interactable = isReady;
         frame.ButtonSelect.Object.Active = isReady;
+
         frame.StateCollected.Active = frame.Day <= today && !isReady;
         frame.StateRegular.Active = frame.Day > today;
 

@@ -101,6 +101,7 @@ internal sealed class MissionResources(
         wallet.SetCurrencyId(amount.Id);
         item.ClaimMark.Object.Active = false;
         wallet.IsClaim = false;
+
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.TextHeld?.Object.Active = amount.Currency is { IsImportant: false };
         item.Button.Clicked.Subscribe(_ => showSource(new(amount.Currency, item.UiCurrencyView.Wallet.MaxProgress)))

@@ -58,6 +58,7 @@ public sealed class UiRateUsPresenter(
         _view.RateBtn.Object.Active = false;
         _view.ButtonReward.Interactable = true;
         _view.RateBtn.Interactable = true;
+
         _view.TextRate.Object.Active = true;
         _view.TextThank.Object.Active = false;
         foreach (var star in _view.Stars)

@@ -49,6 +49,7 @@ public sealed class UiShopItemsChestView : UiView
         ButtonTickets.Active = payment == EChestPayment.Ticket;
         ButtonReward.Active = payment == EChestPayment.Advertisement;
         TimerRoot.Active = payment == EChestPayment.Wait;
+
         ButtonCommon.Interactable = payment != EChestPayment.Wait && canPay;
         ButtonCommon.IsPayButton = payment is EChestPayment.Price or EChestPayment.Ticket;
     }

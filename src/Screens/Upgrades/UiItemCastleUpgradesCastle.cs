@@ -52,6 +52,7 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
         IsDestroy = false;
         HasUpgradeProcess = false;
         StateDone.Active = false;
+
         ButtonClaim.Interactable = true;
         ZindleAnimator.Transform.LocalScale = Vector3.One;
     }

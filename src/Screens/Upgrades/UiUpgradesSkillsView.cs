@@ -78,6 +78,7 @@ public sealed class UiCharUpgradeItemView : UiUpgradeCard
         var isReady = time is { Left: 0 };
         ButtonClaim.Object.Active = isReady;
         StateClaim.Active = isReady;
+
         UiTimerSpeedUp.Object.Active = isRunning;
         StatsRoot.Active = !MaxLevel.Active;
         ButtonUpgrade.Object.Active = time is null && !MaxLevel.Active && !NeedLevel.Active;
