@@ -56,18 +56,18 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         void ShowPower(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
     }
 
+    public void Clear3dView()
+    {
+        if (_formation.Exists())
+            _formation.Object.Destroy();
+        _formation = null;
+    }
+
     private void PlayUpgrade(CharacterView soldier)
     {
         foreach (var animator in soldier.Animators)
             animator.SetTrigger(UiBarracksUpgradeView.AnimationTriggerCharacterUpgrade);
 
         poolController.Spawn(gameData.VfxTemplateCharacterUpgrade, soldier.Transform, poolController.VfxDefaultLifeTime);
-    }
-
-    public void Clear3dView()
-    {
-        if (_formation.Exists())
-            _formation.Object.Destroy();
-        _formation = null;
     }
 }

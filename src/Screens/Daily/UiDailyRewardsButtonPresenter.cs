@@ -79,7 +79,7 @@ public sealed class UiDailyRewardsButtonPresenter(
             });
     }
 
-    private void ShowButton(EFeatureUnlockType newFeatureType)
+    private void ShowButton(EFeatureUnlockType feature)
     {
         _view.Visual.Active = true;
 
@@ -88,7 +88,7 @@ public sealed class UiDailyRewardsButtonPresenter(
             return;
 
         _view.PlayShowAnimationButton();
-        accentHand.Open(_view.Button, featureUnlockController.GetInvitationKey(newFeatureType), dailyActivityWindow.Open);
+        accentHand.Open(_view.Button, featureUnlockController.GetInvitationKey(feature), dailyActivityWindow.Open);
     }
 
     private void UpdateAttention()

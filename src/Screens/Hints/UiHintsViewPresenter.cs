@@ -45,15 +45,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
         _signalBus.Subscribe<SignalLevelPrepareComplete>(ShowFullLoads).AddTo(Disposables);
     }
 
-    /// <summary>
-    /// Shows a text whenever the hero can't carry more. This begins after the start of the level, when the hero gets back
-    /// what he carried.
-    /// </summary>
-    private void ShowFullLoads() => charactersController.OnStack
-        .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
-        .Subscribe(goods => ShowBriefly(Translate("ui_back_full", currencyController.GetCaptionLocalize(goods.Currency!))))
-        .AddTo(Disposables);
-
     public bool HasActive() =>
         _view.Exists() && _view.Root.Children.Any(static hint => hint.IsActiveInHierarchy);
 
@@ -145,6 +136,15 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprov
             EndPurchase();
         });
     }
+
+    /// <summary>
+    /// Shows a text whenever the hero can't carry more. This begins after the start of the level, when the hero gets back
+    /// what he carried.
+    /// </summary>
+    private void ShowFullLoads() => charactersController.OnStack
+        .DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
+        .Subscribe(goods => ShowBriefly(Translate("ui_back_full", currencyController.GetCaptionLocalize(goods.Currency!))))
+        .AddTo(Disposables);
 
     private bool CanCarry() => charactersController.PlayerMain?.CanStack() != false;
 
