@@ -20,8 +20,8 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
     public IReadOnlyList<CharacterView> GetBots() => _bots;
 
     /// <summary>Spawns a bot and adds it to the building.</summary>
-    /// <param name="spawned">Called with the new bot before <see cref="OnAddBot"/> is raised.</param>
-    public void Expect(ICharactersController characters, string kind, Transform spawnPoint, Action<CharacterView> spawned)
+    /// <param name="onSpawned">Called with the new bot before <see cref="OnAddBot"/> is raised.</param>
+    public void Expect(ICharactersController characters, string kind, Transform spawnPoint, Action<CharacterView> onSpawned)
     {
         ExpectedBots++;
         characters.SpawnCharacterBot(kind, spawnPoint, bot =>
@@ -32,7 +32,7 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
                 return;
             }
 
-            spawned(bot);
+            onSpawned(bot);
             AddBot(bot);
         });
     }

@@ -26,6 +26,7 @@ internal static class BuildingDefinitions
 
             var price = gameData.DeserializeCurrencyAmounts(row.PricesBuild);
             WarnIfPriceDiffers(row.Id, building.PricesBuild, price);
+
             building.SetPriceBuild(price);
             building.SetAddCurrencyOnBuild(gameData.DeserializeCurrencyAmounts(row.AddCurrencyOnBuild));
             building.SetRequiredBuildings(row.RequiredBuildings, gameData);
@@ -38,15 +39,15 @@ internal static class BuildingDefinitions
         [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
         {
             Id = building.Id,
-            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => ToJson(step.Value)),
+            ResourceLevels = building.ResourceLevels.ToDictionary(static entry => entry.Key, static entry => ToJson(entry.Value)),
         })];
 
-    private static UpgradeBuildingJson ToJson(UpgradeBuilding step) => new()
+    private static UpgradeBuildingJson ToJson(UpgradeBuilding upgrade) => new()
     {
-        BuildTime = step.BuildTime,
-        UpgradePrices = step.UpgradePrices,
-        AddCurrencyOnUpgrade = step.AddCurrencyOnUpgrade,
-        RequiredBuildings = step.RequiredBuildings,
+        BuildTime = upgrade.BuildTime,
+        UpgradePrices = upgrade.UpgradePrices,
+        AddCurrencyOnUpgrade = upgrade.AddCurrencyOnUpgrade,
+        RequiredBuildings = upgrade.RequiredBuildings,
     };
 
     public static void ApplyBuildingsUpgradeData(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
@@ -56,12 +57,12 @@ internal static class BuildingDefinitions
             if (rows.FirstOrDefault(row => row.Id == building.Id) is not { } row)
                 continue;
 
-            var before = building.ResourceLevels.ToArray();
+            var tableLevels = building.ResourceLevels.ToArray();
             building.SetResourceLevels(row.ResourceLevels, gameData);
-            foreach (var (level, step) in before)
+            foreach (var (level, tableUpgrade) in tableLevels)
             {
-                if (building.ResourceLevels.TryGetValue(level, out var now))
-                    WarnIfPriceDiffers($"{building.Id} level {level}", step.UpgradePrices, now.UpgradePrices);
+                if (building.ResourceLevels.TryGetValue(level, out var upgrade))
+                    WarnIfPriceDiffers($"{building.Id} level {level}", tableUpgrade.UpgradePrices, upgrade.UpgradePrices);
             }
         }
     }
@@ -69,9 +70,15 @@ internal static class BuildingDefinitions
     /// <summary>
     /// Logs a warning if a price differs from the one in the full building table, which this configuration overrides.
     /// </summary>
-    private static void WarnIfPriceDiffers(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
+    /// <param name="subject">What the price is for. Only used in the message.</param>
+    private static void WarnIfPriceDiffers(string subject, IReadOnlyList<CurrencyAmount> tablePrice,
+        IReadOnlyList<CurrencyAmount> price)
     {
-        if (!full.SequenceEqual(price, EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!))))
-            Log.Warning($"{step} costs {string.Join(", ", price)}, but in the full building table " + string.Join(", ", full));
+        var comparer = EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!));
+        if (tablePrice.SequenceEqual(price, comparer))
+            return;
+
+        Log.Warning($"{subject} costs {string.Join(", ", price)}, but in the full building table "
+            + string.Join(", ", tablePrice));
     }
 }

@@ -13,8 +13,10 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingActionController>().Eager();
         Container.Bind<UpgradeProvider>().Eager();
         Container.Bind<UnlockBuildingRuleMatcher>();
+
         foreach (var rule in NamedTypes.ClassesOf<IUnlockBuildingRule>())
             Container.Bind(rule);
+
         Container.Bind<BuildingUnlocker>();
         Container.Bind<Introductions>();
         Container.Bind<SavedProgressRestorer>();

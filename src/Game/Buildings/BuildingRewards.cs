@@ -1,5 +1,6 @@
 using Game.Goods;
 using Game.Tables;
+using Game.World;
 
 namespace Game.Buildings;
 
@@ -7,8 +8,11 @@ namespace Game.Buildings;
 public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights,
     GoodsInTransit underway)
 {
-    public void PayBuild(BuildingView view) => Pay(view, view.BuildingData.AddCurrencyOnBuild,
-        view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone?.Transform : null);
+    public void PayBuild(BuildingView view)
+    {
+        var zone = view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone : null;
+        Pay(view, view.BuildingData.AddCurrencyOnBuild, zone);
+    }
 
     /// <summary>
     /// Saves the reward as soon as the level has changed. The player sees it only after the upgrade animation, and would
@@ -20,16 +24,20 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
             underway.AddTransaction(amount);
     }
 
-    public void PayUpgrade(BuildingView view) => Pay(view, GetUpgradeRewards(view),
-        view.Entity.HasUpgradeTrigger ? view.Entity.UpgradeTrigger.Data.UpgradeTriggerZone?.Transform : null);
+    public void PayUpgrade(BuildingView view)
+    {
+        var rewards = GetUpgradeRewards(view);
+        var zone = view.Entity.HasUpgradeTrigger ? view.Entity.UpgradeTrigger.Data.UpgradeTriggerZone : null;
+        Pay(view, rewards, zone);
+    }
 
     private static IReadOnlyList<CurrencyAmount> GetUpgradeRewards(BuildingView view) =>
-        view.UpgradeData?.HasDataForLevel(view.Level - 1, out var reached) == true ? reached!.AddCurrencyOnUpgrade : [];
+        view.UpgradeData?.HasDataForLevel(view.Level - 1, out var upgrade) == true ? upgrade!.AddCurrencyOnUpgrade : [];
 
     private static bool IsRewardValid(BuildingView view, CurrencyAmount amount) =>
         view is { IsEnemy: false, Level: > 0 } && amount is { Currency: not null, Amount: > 0 };
 
-    private void Pay(BuildingView view, IReadOnlyList<CurrencyAmount> rewards, Transform? zone)
+    private void Pay(BuildingView view, IReadOnlyList<CurrencyAmount> rewards, TriggerZone? zone)
     {
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
@@ -37,7 +45,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
 
             // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
-                flights.SpendToResourcePanel(amount, zone ?? view.Transform);
+                flights.SpendToResourcePanel(amount, zone?.Transform ?? view.Transform);
             else
                 currencyController.AddCurrency(amount, playSound: true, skipConverted: false, skipSendAnalytics: false);
         }

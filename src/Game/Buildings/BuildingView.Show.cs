@@ -28,7 +28,7 @@ public partial class BuildingView
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
 
-            // It was switched off at the end of the previous construction.
+            // The effects were switched off at the end of the previous construction.
             _constructionView.FxInProcessRoot?.Active = true;
             UpdateNavMeshAfterGrowth();
             ShowConstructionAnimationBuild(null);
@@ -72,14 +72,16 @@ public partial class BuildingView
         if (Entity.HasUpgradeTrigger && Entity.UpgradeTrigger.Data.AutoUpgrade)
             return;
 
-        var looks = LevelView.Object.GetAllInChildren<LevelView>();
-        if (looks.Count < 2)
+        var parts = LevelView.Object.GetAllInChildren<LevelView>();
+        if (parts.Count < 2)
             ShowFx(VfxUpgrade, VfxUpgradeSpawnPoint);
         else
-            looks.ForEach(look => ShowFx(VfxUpgrade, look.Transform));
+            parts.ForEach(part => ShowFx(VfxUpgrade, part.Transform));
     }
 
-    /// <summary>Played at any distance from the hero, since the camera may be here without him.</summary>
+    /// <summary>
+    /// Plays the upgrade animation at any distance from the hero, since the camera may be here without him.
+    /// </summary>
     public void ShowUpgradeAnimation() =>
         LevelView.SetAnimationTriggerForAllRootInLevels("upgrade", skipCheckPlayerMainDistancePosition: true);
 
@@ -111,13 +113,18 @@ public partial class BuildingView
     // The castle's model can contain other buildings, so only its first part is hidden during an upgrade.
     private void ShowLevelViewForConstruction(bool value)
     {
-        var hidden = IsCastleUpgrade() && LevelView.InstantiateSceneObjects is [var first, ..] ? first : LevelView.Object;
-        hidden.Active = value;
+        if (IsCastleUpgrade() && LevelView.InstantiateSceneObjects is [var firstPart, ..])
+            firstPart.Active = value;
+        else
+            LevelView.Object.Active = value;
     }
 
-    private void ShowFx(Template? effect, Transform? place)
+    private void ShowFx(Template? template, Transform? spawnPoint)
     {
-        if (place is not null && _poolController.Spawn(effect, null, _poolController.VfxDefaultLifeTime) is { } shown)
-            shown.Transform.Position = place.Position;
+        if (spawnPoint is null)
+            return;
+
+        var effect = _poolController.Spawn(template, null, _poolController.VfxDefaultLifeTime);
+        effect?.Transform.Position = spawnPoint.Position;
     }
 }

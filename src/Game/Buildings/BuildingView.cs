@@ -43,7 +43,8 @@ public partial class BuildingView : EntityView, IAttacking
     public required LevelView LevelView { get; init; }
 
     /// <summary>
-    /// 0 while it isn't built. The initial value is only used for enemy buildings; those of the player start at 0.
+    /// The building's level, or 0 while it isn't built. The initial value is only used for enemy buildings; those of the
+    /// player start at 0.
     /// </summary>
     public int Level
     {
@@ -51,24 +52,24 @@ public partial class BuildingView : EntityView, IAttacking
         init => _level = value;
     }
 
-    /// <summary>Whether it is built and in use.</summary>
+    /// <summary>Whether the building is built and in use.</summary>
     public bool IsActive
     {
         get => _isActive;
         init => _isActive = value;
     }
 
-    /// <summary>Whether it can't be built or used yet.</summary>
+    /// <summary>Whether the building can't be built or used yet.</summary>
     public bool IsLocked
     {
         get => _isLocked;
         init => _isLocked = value;
     }
 
-    /// <summary>Whether it is built for free as soon as it is unlocked.</summary>
+    /// <summary>Whether the building is built for free as soon as it is unlocked.</summary>
     public bool ActivateOnStart { get; init; }
 
-    /// <summary>Whether it has the same level on islands as at home.</summary>
+    /// <summary>Whether the building has the same level on islands as at home.</summary>
     public bool NeedTransferLevel { get; init; }
 
     public bool IsEnemy { get; init; }
@@ -76,17 +77,20 @@ public partial class BuildingView : EntityView, IAttacking
     /// <summary>Key in the saved game.</summary>
     public string Guid { get; private set; } = "";
 
-    /// <summary>False for buildings that belong to the level and not to the player. They keep their initial level.</summary>
+    /// <summary>
+    /// Whether the building is part of the saved game. False for buildings that belong to the level and not to the player;
+    /// they keep their initial level.
+    /// </summary>
     public virtual bool IsSaved => true;
 
     public bool HasBuildProcess { get; private set; }
 
     public bool HasUpgradeProcess { get; private set; }
 
-    /// <summary>Whether it is built and not being upgraded.</summary>
+    /// <summary>Whether the building is built and not being upgraded.</summary>
     public bool IsAtWork => Level > 0 && !HasUpgradeProcess;
 
-    /// <summary>Whether the ballista aims at it.</summary>
+    /// <summary>Whether the ballista aims at the building.</summary>
     public bool IsHighlight { get; private set; }
 
     /// <summary>Animators whose animation events have to be handled.</summary>
@@ -142,11 +146,13 @@ public partial class BuildingView : EntityView, IAttacking
         _gameData = gameData;
         _hints = hints;
         _navMeshController = navMeshController;
+
         LevelView.SetDependencies(container);
         if (Get<MapGuid>() is { } mapGuid)
             Guid = mapGuid.Guid;
         else
             Log.Error($"error not set guid for {Object.Name}", this);
+
         CreateEntity(gameContext, container);
         foreach (var animator in AnimatorsForEvents)
             AddAnimatorsForEvents(animator);
@@ -239,20 +245,23 @@ public partial class BuildingView : EntityView, IAttacking
 
     public string GetCaptionLocalize() => GetCaptionLocalize(Level);
 
-    public string GetCaptionLocalize(int level) => _localizationProvider.Get(
-        _gameData.GetDataBase<BuildingsData>().TryGetBuildingOverrideData(BuildingData.Id, level, out var instead)
-            ? instead.DisplayName
-            : "building_caption_" + BuildingData.Id);
-
-    public bool HasOverrideDescription(out string description)
+    public string GetCaptionLocalize(int level)
     {
-        description = "";
-        return _gameData.GetDataBase<BuildingsData>()
-            .TryGetBuildingOverrideDescription(BuildingData.Id, Level, out description);
+        var table = _gameData.GetDataBase<BuildingsData>();
+        var key = table.TryGetBuildingOverrideData(BuildingData.Id, level, out var replacement)
+            ? replacement.DisplayName
+            : "building_caption_" + BuildingData.Id;
+        return _localizationProvider.Get(key);
     }
 
-    public string GetDescriptionLocalize() => _localizationProvider.Get(
-        HasOverrideDescription(out var instead) ? instead : "building_description_" + BuildingData.Id);
+    public bool HasOverrideDescription(out string description) => _gameData.GetDataBase<BuildingsData>()
+        .TryGetBuildingOverrideDescription(BuildingData.Id, Level, out description);
+
+    public string GetDescriptionLocalize()
+    {
+        var key = HasOverrideDescription(out var replacement) ? replacement : "building_description_" + BuildingData.Id;
+        return _localizationProvider.Get(key);
+    }
 
     /// <summary>Whether the next level is one in which the whole castle is extended, with an animation of its own.</summary>
     public bool IsCastleUpgrade() => Level > 0 && Entity.HasUpgradeTrigger

@@ -7,6 +7,7 @@ using Utils;
 
 namespace Game.Buildings;
 
+/// <inheritdoc cref="IBuildingsController"/>
 public sealed class BuildingsController(
     SignalBus signalBus,
     IBuildingsProvider buildingsProvider,
@@ -56,7 +57,7 @@ public sealed class BuildingsController(
         signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
         signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
-        signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
+        signalBus.Subscribe<SignalBuildingLevelUp>(HandleLevelUp);
         signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
         signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
@@ -75,6 +76,7 @@ public sealed class BuildingsController(
             ApplyTransferredLevels(record.ArmyTransfer);
         else
             LoadBuildingsFromSave();
+
         UpdateLeftEnemyBuildings();
         navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
     }
@@ -83,12 +85,16 @@ public sealed class BuildingsController(
     {
         foreach (var view in buildings.Where(static view => view is { IsSaved: true, IsEnemy: false }))
             view.SetLevel(0);
+
         foreach (var view in buildings)
             unlocker.Start(view);
+
         foreach (var view in buildings)
             ResumeTimers(view);
+
         foreach (var view in buildings.Where(static view => view is { IsLocked: false, HasBuildProcess: false }))
             Activate(view);
+
         foreach (var view in buildings)
         {
             if (view.BuildingData.RequiredBuildings.Any(static required => required.Building is null))
@@ -130,7 +136,11 @@ public sealed class BuildingsController(
         }
 
         if (!Record.BuildingVo.TryGetValue(buildingView.Guid, out var record))
-            Record.BuildingVo.Add(buildingView.Guid, record = new BuildingVo());
+        {
+            record = new BuildingVo();
+            Record.BuildingVo.Add(buildingView.Guid, record);
+        }
+
         record.Level = buildingView.Level;
     }
 
@@ -187,9 +197,16 @@ public sealed class BuildingsController(
 
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
-        introductions.Restore(_sceneData.Buildings.Where(unlocker.IsUnlocked));
 
-        // The last session ended before their completion was shown, or before the card that presents them was closed.
+        introductions.Restore(_sceneData.Buildings.Where(unlocker.IsUnlocked));
+        ContinuePresentations();
+    }
+
+    /// <summary>
+    /// Shows the buildings whose completion wasn't shown in the last session, or whose card wasn't closed before it ended.
+    /// </summary>
+    private void ContinuePresentations()
+    {
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
             if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
@@ -253,7 +270,7 @@ public sealed class BuildingsController(
         _onBuildingBuild.OnNext(view);
     }
 
-    private void LevelUp(SignalBuildingLevelUp signal)
+    private void HandleLevelUp(SignalBuildingLevelUp signal)
     {
         if (signal.IsRestore)
             return;

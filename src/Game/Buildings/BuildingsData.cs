@@ -12,11 +12,12 @@ public sealed class BuildingsData : DataContainerBase
         BuildingTable.RemoveAll(static row => row.BuildingID.Length == 0);
         foreach (var levels in BuildingTable.GroupBy(static row => row.BuildingID))
         {
-            if (levels.FirstOrDefault(static row => row.BuildLV == 1) is { } first)
-                FillDefinition(first);
-            var steps = levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray();
-            if (steps.Length > 0)
-                FillUpgrades(levels.Key, steps);
+            if (levels.FirstOrDefault(static row => row.BuildLV == 1) is { } firstLevel)
+                FillDefinition(firstLevel);
+
+            var upgradeLevels = levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray();
+            if (upgradeLevels.Length > 0)
+                FillUpgrades(levels.Key, upgradeLevels);
         }
     }
 
@@ -60,14 +61,16 @@ public sealed class BuildingsData : DataContainerBase
     /// </summary>
     public (int Current, int Target) CountShownLevels(string id, int level, int target)
     {
-        var next = Math.Min(level + 1, target);
-        var last = GetMaxOverrideLevel(id, next);
-        if (last == 0)
+        var nextLevel = Math.Min(level + 1, target);
+        var maxShownLevel = GetMaxOverrideLevel(id, nextLevel);
+        if (maxShownLevel == 0)
             return (level, target);
 
-        TryGetBuildingOverrideData(id, next, out var after);
-        var current = TryGetBuildingOverrideData(id, level, out var now) && now.DisplayName == after.DisplayName ? now.Level : 0;
-        return (current, Math.Min(last, current + target - level));
+        TryGetBuildingOverrideData(id, nextLevel, out var nextData);
+        var hasSameName = TryGetBuildingOverrideData(id, level, out var currentData)
+            && currentData.DisplayName == nextData.DisplayName;
+        var shownLevel = hasSameName ? currentData.Level : 0;
+        return (shownLevel, Math.Min(maxShownLevel, shownLevel + target - level));
     }
 
     public bool HasBuildingInfo(string id, int level) => FindRows(id, level).FirstOrDefault() is { ShowInfo: true };
@@ -85,29 +88,30 @@ public sealed class BuildingsData : DataContainerBase
         }
 
         building.SetPriceBuild(ToCurrencyAmounts(row.Prices));
-        building.SetRequiredBuildings(Requirements(row), GameData);
+        building.SetRequiredBuildings(GetRequirements(row), GameData);
         building.SetAddCurrencyOnBuild(ToCurrencyAmounts(row.Rewards));
         building.SetMaxLevel(GetMaxLevel(row.BuildingID));
         building.SetBuildTime(row.BuildTime);
     }
 
-    private void FillUpgrades(string id, IEnumerable<BuildingScheme> steps)
+    private void FillUpgrades(string id, IEnumerable<BuildingScheme> levels)
     {
-        var template = id + UpgradeBuildingData.NameEnd;
-        if (GameData.GetUpgradeBuildingData().FirstOrDefault(data => data.Id == template) is not { } upgrades)
+        var templateId = id + UpgradeBuildingData.NameEnd;
+        if (GameData.GetUpgradeBuildingData().FirstOrDefault(data => data.Id == templateId) is not { } upgrades)
         {
             Log.Error("[BuildingTableData] TryParseUpgradeBuildingData error not found UpgradeBuildingData for "
-                + $"id = {id}; find for templateId = {template}");
+                + $"id = {id}; find for templateId = {templateId}");
             return;
         }
 
-        upgrades.SetResourceLevels(steps.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
+        var upgradeByLevel = levels.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
         {
             BuildTime = row.BuildTime,
             UpgradePrices = ToCurrencyAmounts(row.Prices),
             AddCurrencyOnUpgrade = ToCurrencyAmounts(row.Rewards),
-            RequiredBuildings = Requirements(row),
-        }), GameData);
+            RequiredBuildings = GetRequirements(row),
+        });
+        upgrades.SetResourceLevels(upgradeByLevel, GameData);
     }
 
     private List<CurrencyAmount> ToCurrencyAmounts(IEnumerable<BuildingAmount> cells)
@@ -118,9 +122,9 @@ public sealed class BuildingsData : DataContainerBase
         return amounts;
     }
 
-    private List<RequiredBuildingData> Requirements(BuildingScheme row)
+    private List<RequiredBuildingData> GetRequirements(BuildingScheme row)
     {
-        var buildings = new List<RequiredBuildingData>();
+        var requirements = new List<RequiredBuildingData>();
         foreach (var cell in row.Requirements.Where(static cell => cell.Building.Length > 0 && cell.Level >= 0))
         {
             if (GameData.GetBuildingData(cell.Building) is null)
@@ -129,10 +133,10 @@ public sealed class BuildingsData : DataContainerBase
                     + $"id = {cell.Building}");
             }
 
-            buildings.Add(new RequiredBuildingData { BuildingId = cell.Building, Level = cell.Level });
+            requirements.Add(new RequiredBuildingData { BuildingId = cell.Building, Level = cell.Level });
         }
 
-        return buildings;
+        return requirements;
     }
 }
 

@@ -226,7 +226,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     }
 
     /// <summary>
-    /// The required buildings are checked as well, since zones with a window are active even if some are missing.
+    /// Whether the building can be upgraded now, and this gives experience. The required buildings are checked as well, since
+    /// zones with a window are active even if some are missing.
     /// </summary>
     private bool BringsXpByUpgrade(GameEntity entity)
     {
@@ -237,12 +238,14 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         }
 
         var view = entity.BuildingView.BuildingView;
-        return view.UpgradeData?.HasDataForLevel(view.Level, out var next) == true
-            && GameData.HasXp(next!.AddCurrencyOnUpgrade) && this.FindMissing(next.RequiredBuildings) is null;
+        return view.UpgradeData?.HasDataForLevel(view.Level, out var upgrade) == true
+            && GameData.HasXp(upgrade!.AddCurrencyOnUpgrade)
+            && this.FindMissing(upgrade.RequiredBuildings) is null;
     }
 
     private static bool BringsXpByBuild(GameEntity entity) => entity.HasBuildTrigger
-        && entity.BuildTrigger.Data is { AutoBuild: false } trigger && IsOpen(trigger.BuildTriggerZone)
+        && entity.BuildTrigger.Data is { AutoBuild: false } trigger
+        && IsOpen(trigger.BuildTriggerZone)
         && GameData.HasXp(entity.BuildingView.BuildingView.BuildingData.AddCurrencyOnBuild);
 
     private static bool IsOpen(TriggerZone? zone) => zone is { Object.IsActiveInHierarchy: true };

@@ -50,7 +50,7 @@ public sealed class LevelView : SceneComponent
         _sceneController = container.Get<ISceneController>();
     }
 
-    /// <summary>Levels above the last entry show the last entry.</summary>
+    /// <summary>Shows the model of a level. Levels above the last entry show the last entry.</summary>
     public void SetLevel(int value)
     {
         CurrentLevel = Math.Min(value, LevelsCount - 1);
@@ -73,7 +73,11 @@ public sealed class LevelView : SceneComponent
         }
 
         if (InstantiateTemplatesRoots is { } root)
-            UpdateTemplates(root.Object, level >= 0 && level < LevelsCount ? Levels[level].InstantiateTemplates : []);
+        {
+            var templates = level >= 0 && level < LevelsCount ? Levels[level].InstantiateTemplates : [];
+            UpdateTemplates(root.Object, templates);
+        }
+
         ClearAnimatorCache();
         _onLevelUpdate.OnNext(level);
     }
@@ -129,7 +133,7 @@ public sealed class LevelView : SceneComponent
         }
     }
 
-    /// <summary>The level that shows a part or template with this name, or the last level if there is none.</summary>
+    /// <summary>Returns the level that shows a part or template with this name, or the last level if there is none.</summary>
     public int GetLevelByNameView(string name)
     {
         var level = FindLevel(entry => entry.ShowGeometry.Any(part => part.Name == name));
@@ -182,25 +186,30 @@ public sealed class LevelView : SceneComponent
         }
     }
 
-    private void UpdateTemplates(SceneObject root, IReadOnlyList<Template> wanted)
+    /// <summary>Replaces the instances under the root by those of the given templates.</summary>
+    private void UpdateTemplates(SceneObject root, IReadOnlyList<Template> templates)
     {
         var maxCount = ShouldApplyForFirstElement ? 1 : int.MaxValue;
-        var missing = wanted.Where(template => root.Children.All(child => child.Name != template.Name))
+        var newTemplates = templates.Where(template => root.Children.All(child => child.Name != template.Name))
             .Take(maxCount).ToArray();
-        var superfluous = root.Children.Where(child => wanted.All(template => template.Name != child.Name))
+        var oldInstances = root.Children.Where(child => templates.All(template => template.Name != child.Name))
             .Take(maxCount).ToArray();
-        foreach (var child in superfluous)
+
+        foreach (var instance in oldInstances)
         {
-            PoolController.ClearPoolObjects(child.Transform);
-            child.SafeDestroy();
+            PoolController.ClearPoolObjects(instance.Transform);
+            instance.SafeDestroy();
         }
 
-        foreach (var template in missing)
+        foreach (var template in newTemplates)
             InjectInstance(template.Build(root));
+
         InstantiateSceneObjects = [.. root.Children];
     }
 
-    // Only these are injected here. Buildings among the instances are set up by the level.
+    /// <summary>
+    /// Injects harvestable objects and animation helpers. Buildings among the instances are set up by the level.
+    /// </summary>
     private void InjectInstance(SceneObject instance)
     {
         foreach (var resource in instance.GetAllInChildren<CollectedResource>(withInactive: true))

@@ -14,12 +14,12 @@ public sealed class LevelViewVo
     public IReadOnlyList<Template> InstantiateTemplates { get; init; } = [];
 
     /// <summary>Creates one entry for each object. Each shows its own object and hides all others.</summary>
-    public static IReadOnlyList<LevelViewVo> OneByOne(params SceneObject[] looks) =>
+    public static IReadOnlyList<LevelViewVo> OneByOne(params SceneObject[] models) =>
     [
-        .. looks.Select(look => new LevelViewVo
+        .. models.Select(model => new LevelViewVo
         {
-            ShowGeometry = [look],
-            HideGeometry = [.. looks.Where(other => other != look)],
+            ShowGeometry = [model],
+            HideGeometry = [.. models.Where(other => other != model)],
         }),
     ];
 }

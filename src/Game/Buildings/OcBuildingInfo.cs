@@ -8,14 +8,15 @@ namespace Game.Buildings;
 /// <summary>Opens a card that presents the building when it reaches certain levels.</summary>
 public class OcBuildingInfo : ObjectComponent
 {
+    /// <summary>Camera priority while the card is open.</summary>
     private const int ActivePriority = 50;
-    private IDisposable? _inputBlock;
 
     private GameData _gameData = null!;
     private IUiBuildingAccentViewPresenter _accent = null!;
     private ICameraHighlightController _cameraHighlightController = null!;
     private ICharactersController _charactersController = null!;
     private IBotCreator? _botCreator;
+    private IDisposable? _inputBlock;
 
     /// <summary>Active while the card is open.</summary>
     public VirtualCamera? VirtualCameraInfo { get; init; }
@@ -41,13 +42,18 @@ public class OcBuildingInfo : ObjectComponent
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
         .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level);
 
-    public void ShowInfo(Action? close) => _accent.Open(Entity, () => SetIsShown(true), () =>
+    public void ShowInfo(Action? close)
     {
-        SetIsShown(false);
-        foreach (var bot in _botCreator?.GetBots() ?? [])
-            _charactersController.ShowBotsWaving(false, bot);
-        close?.Invoke();
-    });
+        _accent.Open(Entity, () => SetIsShown(true), HandleClose);
+
+        void HandleClose()
+        {
+            SetIsShown(false);
+            foreach (var bot in _botCreator?.GetBots() ?? [])
+                _charactersController.ShowBotsWaving(false, bot);
+            close?.Invoke();
+        }
+    }
 
     protected override void OnStart()
     {
@@ -82,7 +88,7 @@ public class OcBuildingInfo : ObjectComponent
         if (VirtualCameraInfo is not { } camera)
             return;
 
-        var view = camera.Transform.Position - bot.Transform.Position;
-        bot.Transform.Forward = view with { Y = 0 };
+        var cameraOffset = camera.Transform.Position - bot.Transform.Position;
+        bot.Transform.Forward = cameraOffset with { Y = 0 };
     }
 }

@@ -35,10 +35,11 @@ public class OcOpenIsland : ObjectComponent
     public void Activate(bool active)
     {
         IsActivate = active;
-        foreach (var shown in ShowSceneObjects)
-            shown.Active = active;
-        foreach (var hidden in HideSceneObjects)
-            hidden.Active = !active;
+        foreach (var shownObject in ShowSceneObjects)
+            shownObject.Active = active;
+        foreach (var hiddenObject in HideSceneObjects)
+            hiddenObject.Active = !active;
+
         if (active)
             HideIslandCloud();
         else if (CloudIslandRoot is { } cloud)

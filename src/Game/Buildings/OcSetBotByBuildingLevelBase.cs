@@ -9,7 +9,7 @@ namespace Game.Buildings;
 public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 {
     private SignalBus _signalBus = null!;
-    private IBotCreator[] _homes = [];
+    private IBotCreator[] _botCreators = [];
     private BuildingView? _targetBuildingView;
 
     /// <summary>The building whose level is used. The default is the building on the same object.</summary>
@@ -32,8 +32,8 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     public sealed override void Init()
     {
-        _homes = [.. Object.Components.OfType<IBotCreator>()];
-        if (_homes.Length == 0 || TargetBuildingView is not { } building)
+        _botCreators = [.. Object.Components.OfType<IBotCreator>()];
+        if (_botCreators.Length == 0 || TargetBuildingView is not { } building)
         {
             Log.Error($"{GetType().Name} {Object.Name} error: there are no bots or no building", this);
             return;
@@ -47,8 +47,10 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
         Rows = rows;
         AddComponent();
-        foreach (var home in _homes)
-            home.OnAddBot.Subscribe(bot => Apply(bot, building.Level)).AddTo(Disposable);
+
+        foreach (var botCreator in _botCreators)
+            botCreator.OnAddBot.Subscribe(bot => Apply(bot, building.Level)).AddTo(Disposable);
+
         _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
             if (signal.Building == building && building.Level > 0)
@@ -64,7 +66,7 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     protected virtual void ApplyToAll(int level)
     {
-        foreach (var bot in _homes.SelectMany(static home => home.GetBots()))
+        foreach (var bot in _botCreators.SelectMany(static botCreator => botCreator.GetBots()))
             Apply(bot, level);
     }
 

@@ -21,35 +21,47 @@ public sealed class SavedProgressRestorer(
     {
         var view = entity.BuildingView.BuildingView;
         FollowPlayerLevel(entity, view);
-        if (entity.HasBuildTrigger && record.BuildZoneAccumulated.TryGetValue(view.Guid, out var paid))
-        {
-            foreach (var price in view.BuildingData.PricesBuild)
-            {
-                if (paid.TryGetValue(price.Id, out var amount))
-                    buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
-            }
-        }
-
+        RestoreBuildPayment(entity, view, record);
         RefundPartialPayment(entity, record);
-        if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
-            && upgradeZones.CanUpgrade(entity))
-        {
-            foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
-            {
-                if (paid.TryGetValue(price.Id, out var amount))
-                    upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
-            }
-
-            upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
-        }
+        RestoreUpgradePayment(entity, view, record);
 
         if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
             collectionZones.SetCollectionStockZoneData(entity, pile);
+
         if (entity.HasProductionCurrency
-            && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
+            && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var material))
         {
-            productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+            productions.SetAccumulatedResourceConverterProgressAmount(entity, material);
         }
+    }
+
+    private void RestoreBuildPayment(GameEntity entity, BuildingView view, LevelVo record)
+    {
+        if (!entity.HasBuildTrigger || !record.BuildZoneAccumulated.TryGetValue(view.Guid, out var payment))
+            return;
+
+        foreach (var price in view.BuildingData.PricesBuild)
+        {
+            if (payment.TryGetValue(price.Id, out var amount))
+                buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+        }
+    }
+
+    private void RestoreUpgradePayment(GameEntity entity, BuildingView view, LevelVo record)
+    {
+        if (!entity.HasUpgradeTrigger || !record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out var payment)
+            || !upgradeZones.CanUpgrade(entity))
+        {
+            return;
+        }
+
+        foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
+        {
+            if (payment.TryGetValue(price.Id, out var amount))
+                upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+        }
+
+        upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
     }
 
     /// <summary>
@@ -58,18 +70,19 @@ public sealed class SavedProgressRestorer(
     private void RefundPartialPayment(GameEntity entity, LevelVo record)
     {
         if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
-            || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var paid))
+            || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var payment))
         {
             return;
         }
 
-        foreach (var (id, amount) in paid)
+        foreach (var (id, amount) in payment)
         {
             if (currencyController.GetCurrencyDataById(id) is { } currency)
                 currencyController.AddTransaction(new CurrencyAmount(currency, amount));
         }
     }
 
+    /// <summary>Unlocks and upgrades a building whose level depends on the player's.</summary>
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
         var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);

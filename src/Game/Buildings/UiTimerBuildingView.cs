@@ -5,7 +5,7 @@ namespace Game.Buildings;
 /// <summary>Shows the remaining construction time, with buttons to speed it up and to claim the building.</summary>
 public sealed class UiTimerBuildingView : UiTimerView
 {
-    private PartSwitch? _speedup;
+    private PartSwitch? _speedupSwitch;
 
     public Button ButtonSpeedup { get; set; } = null!;
 
@@ -15,5 +15,9 @@ public sealed class UiTimerBuildingView : UiTimerView
     public void ShowAnimationButtonClaim(Action complete) => ButtonClaim.PlayPress("buttonPress", complete);
 
     /// <summary>Shows or hides the button. This may be called again while it is still being animated.</summary>
-    public void ShowSpeedup(bool value) => (_speedup ??= new PartSwitch(ButtonSpeedup.Object)).Set(value);
+    public void ShowSpeedup(bool value)
+    {
+        _speedupSwitch ??= new PartSwitch(ButtonSpeedup.Object);
+        _speedupSwitch.Set(value);
+    }
 }

@@ -9,15 +9,15 @@ namespace Game.Buildings;
 public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
     ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
 {
-    private readonly Group<GameEntity> _homes = context.GetGroup(
+    private readonly Group<GameEntity> _buildings = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
     private bool _isLevelStarted;
 
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
         _isLevelStarted = true;
-        foreach (var home in _homes)
-            SpawnWorker(home);
+        foreach (var entity in _buildings)
+            SpawnWorker(entity);
     });
 
     protected override void Connect(GameEntity entity)
@@ -37,12 +37,13 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
 
     private void SpawnWorker(GameEntity entity)
     {
-        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0
-            || HomeOf(entity) is not ({ ExpectedBots: 0 } home, { Sample: var worker }, var door))
-        {
+        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0)
             return;
-        }
 
-        home.Expect(charactersController, worker.CharacterDataId, door ?? home.Transform, bot => Settle(entity, bot));
+        if (HomeOf(entity) is not var (home, template, door) || template is null || home.ExpectedBots != 0)
+            return;
+
+        var spawnPoint = door ?? home.Transform;
+        home.Expect(charactersController, template.Sample.CharacterDataId, spawnPoint, worker => Settle(entity, worker));
     }
 }

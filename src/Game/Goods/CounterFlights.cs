@@ -7,8 +7,11 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
     ICurrencyController currencyController)
 {
     /// <summary>Sends a small number of items.</summary>
-    public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root) => Send(amount, root,
-        LootShares.ToCounter(amount.Amount, amount.Currency!.ItemFlyRate, amount.Currency.MaxFlyItems));
+    public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root)
+    {
+        var currency = amount.Currency!;
+        return Send(amount, root, LootShares.ToCounter(amount.Amount, currency.ItemFlyRate, currency.MaxFlyItems));
+    }
 
     /// <summary>Sends as many items as possible within the maximum duration.</summary>
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
@@ -17,34 +20,36 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
         return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
     }
 
-    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> amounts)
+    private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> itemAmounts)
     {
         // Replaced by one transaction for each item.
         underway.RemoveTransaction(amount);
+
         var currency = amount.Currency!;
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
         var flight = flights.NewFlight();
         var index = 0;
-        foreach (var part in amounts)
+        foreach (var value in itemAmounts)
         {
-            var carried = new CurrencyAmount(currency, part);
-            currencyController.AddTransaction(carried);
-            flight.CallAt(spacing * index++, () => Launch(carried, root));
+            var itemAmount = new CurrencyAmount(currency, value);
+            currencyController.AddTransaction(itemAmount);
+            flight.CallAt(spacing * index, () => Launch(itemAmount, root));
+            index++;
         }
 
         return flight;
     }
 
-    private void Launch(CurrencyAmount carried, Transform root)
+    private void Launch(CurrencyAmount amount, Transform root)
     {
         // Without a start position, the amount is added when its transaction times out.
         if (!root.Exists())
             return;
 
-        var item = flights.Spawn(carried, root.Position);
+        var item = flights.Spawn(amount, root.Position);
         item.FlyToResourcesPanel(root, _ =>
         {
-            currencyController.CompleteTransaction(carried);
+            currencyController.CompleteTransaction(amount);
             item.DestroyProcess();
         });
     }

@@ -5,7 +5,10 @@ namespace Game.Goods;
 /// <summary>Methods that don't change anything.</summary>
 public sealed partial class CurrencyController
 {
-    private CurrencyData? _xp, _ballistaXp, _ticket, _battleEnergy;
+    private CurrencyData? _xp;
+    private CurrencyData? _ballistaXp;
+    private CurrencyData? _ticket;
+    private CurrencyData? _battleEnergy;
 
     public CurrencyData? GetCurrencyDataById(string id) => CurrencyData.GetValueOrDefault(id);
 
@@ -18,14 +21,14 @@ public sealed partial class CurrencyController
         return null;
     }
 
-    public CurrencyData? GetXpCurrencyData() => _xp ??= First(static currency => currency.IsXp);
+    public CurrencyData? GetXpCurrencyData() => _xp ??= FindCurrency(static currency => currency.IsXp);
 
-    public CurrencyData? GetBallistaXpCurrencyData() => _ballistaXp ??= First(static currency => currency.IsBallistaXp);
+    public CurrencyData? GetBallistaXpCurrencyData() => _ballistaXp ??= FindCurrency(static currency => currency.IsBallistaXp);
 
-    public CurrencyData? GetTicketCurrencyData() => _ticket ??= First(static currency => currency.IsTicket);
+    public CurrencyData? GetTicketCurrencyData() => _ticket ??= FindCurrency(static currency => currency.IsTicket);
 
     public CurrencyData? GetBattleEnergyCurrencyData() =>
-        _battleEnergy ??= First(static currency => currency.IsBattleEnergy);
+        _battleEnergy ??= FindCurrency(static currency => currency.IsBattleEnergy);
 
     public long GetTicketCurrencyAmount() => GetTicketCurrencyData() is { } ticket ? GetAmount(ticket) : 0;
 
@@ -55,5 +58,6 @@ public sealed partial class CurrencyController
 
     public long GetAmountWithFlying(string id) => GetAmount(id) + _underway.CountOnTheWay(id);
 
-    private CurrencyData? First(Func<CurrencyData, bool> fits) => CurrencyData.Values.FirstOrDefault(fits);
+    private CurrencyData? FindCurrency(Func<CurrencyData, bool> predicate) =>
+        CurrencyData.Values.FirstOrDefault(predicate);
 }

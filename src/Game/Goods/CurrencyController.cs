@@ -37,7 +37,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Subject<CurrencyAmount> _onCurrencyAdd = new();
     private readonly Subject<Unit> _onCurrencyChangeSequenceComplete = new();
     private readonly CompositeDisposable _disposables = [];
-    private double? _lastChange;
+    private double? _lastChangeTime;
 
     /// <param name="upgradeSellPrice">Selling prices including technologies.</param>
     public CurrencyController(
@@ -61,7 +61,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
 
-        // What arrives earlier wouldn't count for the daily missions.
+        // Overdue goods are added when the level has started. Earlier, they wouldn't count for the daily missions.
         signalBus.Subscribe<SignalLevelStart>(underway.StartLevel);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
@@ -91,11 +91,11 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _underway.Load();
 
         // From now on, the saved game contains the balance itself.
-        var saved = record.Currencies;
+        var savedBalance = record.Currencies;
         record.Currencies = _balance;
         foreach (var id in CurrencyData.Keys)
         {
-            if (saved.TryGetValue(id, out var amount))
+            if (savedBalance.TryGetValue(id, out var amount))
                 _balance[id] = Math.Max(amount, 0);
             _onCurrencyInit.OnNext(id);
         }
@@ -105,16 +105,16 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void Tick()
     {
-        if (_loop.Clock.UnscaledTime >= _lastChange + SequenceTimeout)
+        if (_loop.Clock.UnscaledTime >= _lastChangeTime + SequenceTimeout)
         {
-            _lastChange = null;
+            _lastChangeTime = null;
             _onCurrencyChangeSequenceComplete.OnNext(Unit.Default);
         }
 
-        foreach (var late in _underway.SettleOverdue())
+        foreach (var transaction in _underway.SettleOverdue())
         {
-            if (GetCurrencyDataById(late.Id) is { } currency)
-                AddCurrency(new CurrencyAmount(currency, late.Amount), playSound: false);
+            if (GetCurrencyDataById(transaction.Id) is { } currency)
+                AddCurrency(new CurrencyAmount(currency, transaction.Amount), playSound: false);
         }
     }
 
@@ -127,10 +127,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         if (!skipConverted)
             amount = GetConverted(amount);
         amount = amount.ClampedToZero();
-        var before = GetAmount(amount.Id);
+
+        var previousAmount = GetAmount(amount.Id);
         if (!skipSendAnalytics)
-            _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, before);
-        _balance[amount.Id] = amount.Amount > long.MaxValue - before ? long.MaxValue : before + amount.Amount;
+            _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, previousAmount);
+
+        var isTooLarge = amount.Amount > long.MaxValue - previousAmount;
+        _balance[amount.Id] = isTooLarge ? long.MaxValue : previousAmount + amount.Amount;
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
     }
 
@@ -154,9 +157,9 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             return;
 
         amount = amount.ClampedToZero();
-        var before = GetAmount(amount.Id);
-        _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, before);
-        _balance[amount.Id] = Math.Max(before - amount.Amount, 0);
+        var previousAmount = GetAmount(amount.Id);
+        _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, previousAmount);
+        _balance[amount.Id] = Math.Max(previousAmount - amount.Amount, 0);
         Announce(amount, _onCurrencySpend, playSound ? amount.Currency!.SoundSpendCurrency : null);
     }
 
@@ -178,21 +181,24 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public CurrencyAmount GetConverted(CurrencyAmount amount)
     {
-        if (amount.Currency is not { ConvertOnPickup: true, ConvertToCurrency: { } into } currency)
+        if (amount.Currency is not { ConvertOnPickup: true, ConvertToCurrency: { } targetCurrency } currency)
             return amount;
 
         // Decimal, because the binary 0.7 is slightly too small: 10 * 0.7 could be rounded down to 6.
-        var converted = Math.Floor((decimal)currency.ConversionRate * amount.Amount);
-        return new CurrencyAmount(into, (long)Math.Clamp(converted, 0, long.MaxValue));
+        var convertedAmount = Math.Floor((decimal)currency.ConversionRate * amount.Amount);
+        return new CurrencyAmount(targetCurrency, (long)Math.Clamp(convertedAmount, 0, long.MaxValue));
     }
 
     public bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price)
     {
+        price = null;
         var building = entity.BuildingView.BuildingView;
-        price = building.Level > 0 && building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true
-            && step!.UpgradePrices.All(static amount => amount.IsValid)
-            ? step.UpgradePrices
-            : null;
+        if (building.Level > 0 && building.UpgradeData?.HasDataForLevel(building.Level, out var upgrade) == true
+            && upgrade!.UpgradePrices.All(static amount => amount.IsValid))
+        {
+            price = upgrade.UpgradePrices;
+        }
+
         return price is not null;
     }
 
@@ -212,16 +218,22 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);
 
-    public bool IsUnused(string currencyId) =>
-        _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { UnusedBuildingID.Length: > 0, UnusedBuildingLvL: > 0 } row
-        && _buildingsProvider.GetBuildingViewById(row.UnusedBuildingID) is { Level: > 0 } building
-        && building.Level >= row.UnusedBuildingLvL;
-
-    private void Announce(CurrencyAmount amount, Subject<CurrencyAmount>? what, SoundFxData? sound)
+    public bool IsUnused(string currencyId)
     {
-        _lastChange = _loop.Clock.UnscaledTime;
+        var row = _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId);
+        if (row is not { UnusedBuildingID.Length: > 0, UnusedBuildingLvL: > 0 })
+            return false;
+
+        var building = _buildingsProvider.GetBuildingViewById(row.UnusedBuildingID);
+        return building?.Level >= row.UnusedBuildingLvL;
+    }
+
+    /// <param name="onChange">Raised in addition to <see cref="OnCurrencyChange"/>.</param>
+    private void Announce(CurrencyAmount amount, Subject<CurrencyAmount>? onChange, SoundFxData? sound)
+    {
+        _lastChangeTime = _loop.Clock.UnscaledTime;
         _onCurrencyChange.OnNext(amount.Id);
-        what?.OnNext(amount);
+        onChange?.OnNext(amount);
         if (sound is not null)
             _signalBus.Fire(new SignalPlaySoundFx(sound));
         _signalBus.Fire<SignalSaveGame>();

@@ -8,48 +8,48 @@ namespace Game.Goods;
 /// </summary>
 public static class CurrencyControllerExtensions
 {
-    public static bool HasCurrencyId(this ICurrencyController currencies, string id) =>
-        currencies.GetCurrencyDataById(id) is not null;
+    public static bool HasCurrencyId(this ICurrencyController currencyController, string id) =>
+        currencyController.GetCurrencyDataById(id) is not null;
 
     /// <returns>Null if there is no reward.</returns>
-    internal static PendingReward? Give(this ICurrencyController currencies, CurrencyAmount? reward)
+    internal static PendingReward? Give(this ICurrencyController currencyController, CurrencyAmount? reward)
     {
         if (reward is not { Amount: > 0 })
             return null;
 
         // Copied, since the same reward may be given several times, and each transaction needs its own guid.
-        var gift = new PendingReward(new CurrencyAmount(reward.Currency, reward.Amount));
-        currencies.AddTransaction(gift.Goods);
-        return gift;
+        var pendingReward = new PendingReward(new CurrencyAmount(reward.Currency, reward.Amount));
+        currencyController.AddTransaction(pendingReward.Goods);
+        return pendingReward;
     }
 
     /// <returns>False if the player can't afford it. Then nothing is subtracted.</returns>
-    public static bool TryPay(this ICurrencyController currencies, CurrencyAmount price)
+    public static bool TryPay(this ICurrencyController currencyController, CurrencyAmount price)
     {
-        if (!currencies.HasCurrency(price))
+        if (!currencyController.HasCurrency(price))
             return false;
 
-        currencies.SpendCurrency(price);
+        currencyController.SpendCurrency(price);
         return true;
     }
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
-    public static bool TryPay(this ICurrencyController currencies, IReadOnlyList<CurrencyAmount> prices)
+    public static bool TryPay(this ICurrencyController currencyController, IReadOnlyList<CurrencyAmount> prices)
     {
-        if (!currencies.HasCurrency(prices))
+        if (!currencyController.HasCurrency(prices))
             return false;
 
-        currencies.SpendCurrencies(prices);
+        currencyController.SpendCurrencies(prices);
         return true;
     }
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
-    public static bool TryPayTicket(this ICurrencyController currencies)
+    public static bool TryPayTicket(this ICurrencyController currencyController)
     {
-        if (!currencies.HasTickets())
+        if (!currencyController.HasTickets())
             return false;
 
-        currencies.SpendTicketReward();
+        currencyController.SpendTicketReward();
         return true;
     }
 }

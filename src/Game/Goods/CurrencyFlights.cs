@@ -26,7 +26,7 @@ public sealed class CurrencyFlights(
     private const float FastInterval = 0.07f;
     private const float FastDuration = 1;
 
-    private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spent = [];
+    private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spentItems = [];
     private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
 
     /// <summary>
@@ -35,13 +35,16 @@ public sealed class CurrencyFlights(
     /// </summary>
     /// <param name="useSpeed">Whether all items have to start within a second.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
-        Transform target, Action<LootAnimation>? landed, Action? complete, bool useSpeed)
+        Transform target, Action<LootAnimation>? onLanded, Action? complete, bool useSpeed)
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
-        long[] amounts = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
-        var arrive = Countdown(amounts.Length, wallet, complete);
-        return Launch(NewFlight().Named(wallet.CurrencyId), amounts, _ => spacing, amount =>
+        var maxDuration = useSpeed ? FastDuration : data.MaxSpendDuration;
+        long[] amounts = [.. LootShares.Gradual(currency.Amount, spacing, maxDuration)];
+        var onItemEnded = CreateCountdown(amounts.Length, wallet, complete);
+        return Launch(NewFlight().Named(wallet.CurrencyId), amounts, _ => spacing, StartItem);
+
+        void StartItem(long amount)
         {
             if (!target.Exists())
                 return;
@@ -50,21 +53,21 @@ public sealed class CurrencyFlights(
             var item = Spawn(new CurrencyAmount(currency.Currency, amount), target.Position + ChestOffset);
             item.SetFlyPosition(position);
             item.Drop(isSpend: true);
-            _spent.Add((wallet, item));
+            _spentItems.Add((wallet, item));
             OnLanding(item, _ =>
             {
-                _spent.Remove((wallet, item));
-                landed?.Invoke(item);
-            }, arrive);
-        });
+                _spentItems.Remove((wallet, item));
+                onLanded?.Invoke(item);
+            }, onItemEnded);
+        }
     }
 
     /// <summary>Removes the flying items of <see cref="SpendGradualResources"/> when the hero has left.</summary>
     public void ClearSpendGradualResources(ICurrencyWallet wallet)
     {
-        var spent = _spent.FindAll(flying => flying.Wallet == wallet);
-        _spent.RemoveAll(flying => flying.Wallet == wallet);
-        foreach (var (_, item) in spent)
+        var removedItems = _spentItems.FindAll(spent => spent.Wallet == wallet);
+        _spentItems.RemoveAll(spent => spent.Wallet == wallet);
+        foreach (var (_, item) in removedItems)
             item.DestroyProcess();
     }
 
@@ -74,38 +77,42 @@ public sealed class CurrencyFlights(
         Action? complete = null, Action<CurrencyAmount>? iteration = null)
     {
         var data = currency.Currency!.LootData;
-        var drop = data.LootDropData;
-        var count = (int)Math.Clamp(currency.Amount, 0, iteration is null ? drop.MaxLootCount : int.MaxValue);
-        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => drop.SpawnDelayInSequence, _ =>
+        var dropData = data.LootDropData;
+        var maxCount = iteration is null ? dropData.MaxLootCount : int.MaxValue;
+        var count = (int)Math.Clamp(currency.Amount, 0, maxCount);
+        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence, _ => StartItem())
+            .Wait(data.GetDropFullDuration());
+        return complete is null ? flight : flight.OnComplete(complete);
+
+        void StartItem()
         {
             var amount = new CurrencyAmount(currency.Currency, currency.Amount / count);
             var item = Spawn(amount, position);
             item.SetTarget(target);
             item.Drop(isSpend: false);
             iteration?.Invoke(amount);
-        }).Wait(data.GetDropFullDuration());
-        return complete is null ? flight : flight.OnComplete(complete);
+        }
     }
 
     /// <summary>Lets existing items fly to the target, starting with the last one.</summary>
     public Sequence DropCurrencyByLootList(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
-        Action<LootAnimation>? landed = null) =>
-        LaunchExisting(NewFlight(), items, SpawnDelay, playSound, item =>
+        Action<LootAnimation>? onLanded = null) =>
+        LaunchExisting(NewFlight(), items, GetSpawnDelay, playSound, item =>
         {
             item.SetTarget(target);
             item.Drop(isSpend: true);
-        }, landed);
+        }, onLanded);
 
     /// <summary>Lets an existing item fly to the target.</summary>
     public Sequence DropCurrencyLoot(LootAnimation item, Transform target, bool playSound,
-        Action<LootAnimation>? landed = null) => DropCurrencyByLootList([item], target, playSound, landed);
+        Action<LootAnimation>? onLanded = null) => DropCurrencyByLootList([item], target, playSound, onLanded);
 
     /// <inheritdoc cref="DropCurrencyByLootList"/>
     public Sequence DropCurrencyByLootListInCurrencyView(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items,
-        Transform? target, bool playSound, Action<LootAnimation>? landed = null, Action? complete = null)
+        Transform? target, bool playSound, Action<LootAnimation>? onLanded = null, Action? complete = null)
     {
-        var arrive = Countdown(items.Count, wallet, complete);
-        return LaunchExisting(NewFlight(target?.Object), items, SpawnDelay, playSound, item =>
+        var onItemEnded = CreateCountdown(items.Count, wallet, complete);
+        return LaunchExisting(NewFlight(target?.Object), items, GetSpawnDelay, playSound, item =>
         {
             wallet.ActivatedLootAnimationCount++;
             if (target is not null)
@@ -113,58 +120,65 @@ public sealed class CurrencyFlights(
             item.SetBlockDestroy(false);
             item.SetShouldStack(false);
             item.Drop(isSpend: true);
-        }, landed, arrive);
+        }, onLanded, onItemEnded);
     }
 
     /// <summary>Lets existing items fly from a stock to the hero, or from a unit's back to a stock.</summary>
     /// <param name="start">Called for each item when its turn comes, to let it fly.</param>
     public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, bool playSound,
-        Action<LootAnimation> start, Action<LootAnimation>? landed = null, Action? complete = null)
+        Action<LootAnimation> start, Action<LootAnimation>? onLanded = null, Action? complete = null)
     {
         var flight = NewFlight(zone.Object);
-        var arrive = Countdown(items.Count, zone, flight, complete);
+        var onItemEnded = CreateCountdown(items.Count, zone, flight, complete);
         zone.CurrencyTween = flight;
-        return LaunchExisting(flight, items,
-            item => Math.Min(SpawnDelay(item), item.LootData.MaxDropDuration / items.Count), playSound, start, item =>
-            {
-                if (zone.Exists())
-                    landed?.Invoke(item);
-            }, arrive);
+        return LaunchExisting(flight, items, GetSpacing, playSound, start, HandleLanding, onItemEnded);
+
+        float GetSpacing(LootAnimation item) =>
+            Math.Min(GetSpawnDelay(item), item.LootData.MaxDropDuration / items.Count);
+
+        void HandleLanding(LootAnimation item)
+        {
+            if (zone.Exists())
+                onLanded?.Invoke(item);
+        }
     }
 
     /// <summary>Lets new items fly from a unit to the stock of a building.</summary>
     /// <param name="currency">The amount is the number of items.</param>
     /// <param name="amountInLoot">Amount that each item represents.</param>
     /// <param name="additionalLast">Additional amount of the last item.</param>
-    /// <param name="started">Called with each item after it was added to the stock.</param>
+    /// <param name="onStarted">Called with each item after it was added to the stock.</param>
     public Sequence AddToDropZone(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currency, Action? complete, long amountInLoot, long additionalLast,
-        Action<LootAnimation> started)
+        Action<LootAnimation> onStarted)
     {
-        var planned = (int)Math.Max(0, currency.Amount);
+        var itemCount = (int)Math.Max(0, currency.Amount);
         var flight = NewFlight();
-        var arrive = Countdown(planned, zone, flight, complete);
+        var onItemEnded = CreateCountdown(itemCount, zone, flight, complete);
 
         // Without items, the payment is complete at once.
-        if (planned == 0)
-            flight.CallAt(0, arrive);
-        var visible = entity.HasBuildingCollectionZone
+        if (itemCount == 0)
+            flight.CallAt(0, onItemEnded);
+
+        var maxVisibleItems = entity.HasBuildingCollectionZone
             ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
             : int.MaxValue;
-        return Launch(flight, Enumerable.Range(1, planned), static _ => FastInterval, number =>
+        return Launch(flight, Enumerable.Range(1, itemCount), static _ => FastInterval, StartItem);
+
+        void StartItem(int number)
         {
             var item = factory.Create(currency.Currency!);
-            var amount = amountInLoot + (number == planned ? additionalLast : 0);
+            var amount = number == itemCount ? amountInLoot + additionalLast : amountInLoot;
             item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
             item.Transform.Position = source.Position + ChestOffset;
 
-            // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
-            var place = stockZone?.StockFormation?.Receive(item, visible);
-            started(item);
-            OnLanding(item, StockFormation.Settle, arrive);
-            item.SetTarget(place?.Indicator ?? target);
+            // The item counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
+            var slot = stockZone?.StockFormation?.Receive(item, maxVisibleItems);
+            onStarted(item);
+            OnLanding(item, StockFormation.Settle, onItemEnded);
+            item.SetTarget(slot?.Indicator ?? target);
             item.Drop(isSpend: true);
-        });
+        }
     }
 
     public LootAnimation Spawn(CurrencyAmount amount, Vector3 position)
@@ -179,10 +193,11 @@ public sealed class CurrencyFlights(
     public void DropLootInGround(CurrencyAmount amount, Vector3 position, bool shouldStack, int maxInDrop,
         CharacterView? owner = null, float curveMult = 1, bool isUnique = false)
     {
-        foreach (var part in LootShares.OnGround(amount.Amount, maxInDrop))
+        foreach (var itemAmount in LootShares.OnGround(amount.Amount, maxInDrop))
         {
-            DropOnTheGround(new CurrencyAmount(amount.Currency, part), position, shouldStack, curveMult, isUnique)
-                .SetOwnerCharacterView(owner);
+            var item = DropOnTheGround(new CurrencyAmount(amount.Currency, itemAmount), position, shouldStack, curveMult,
+                isUnique);
+            item.SetOwnerCharacterView(owner);
         }
     }
 
@@ -203,10 +218,12 @@ public sealed class CurrencyFlights(
         item.SetCommonCurveMult(curveMult);
         item.SetNeedShowResourceIndicator(!shouldStack);
         item.DropOnTheGround(amount);
+
         var isOwned = isUnique || !sceneController.IsTravelLevel;
         if (isOwned)
             Record();
-        var victory = isOwned ? null : signalBus.OnVictory(Record);
+
+        var victorySubscription = isOwned ? null : signalBus.OnVictory(Record);
         OnLanding(item, _ =>
         {
             if (!isOwned)
@@ -215,7 +232,7 @@ public sealed class CurrencyFlights(
             // The transaction of a carried item is completed when the item is delivered.
             if (!shouldStack)
                 currencyController.CompleteTransaction(amount);
-        }, () => victory?.Dispose());
+        }, () => victorySubscription?.Dispose());
         return item;
 
         void Record() => currencyController.AddTransaction(amount, isWaiting: true);
@@ -228,29 +245,30 @@ public sealed class CurrencyFlights(
         item.DropInCharacterStack(amount, carrier);
     }
 
-    /// <param name="ended">
+    /// <param name="onEnded">
     /// Called at the end of the flight, even if the item was removed before it has landed, for example because the hero was
     /// hidden.
     /// </param>
-    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed, Action? ended = null) =>
-        item.OnFlyComplete.Take(1).Subscribe(landed, _ =>
+    public static void OnLanding(LootAnimation item, Action<LootAnimation> onLanded, Action? onEnded = null) =>
+        item.OnFlyComplete.Take(1).Subscribe(onLanded, _ =>
         {
             if (item.Object.Scene is not { IsClosing: true })
-                ended?.Invoke();
+                onEnded?.Invoke();
         });
 
     /// <param name="owner">The flight ends when this object is destroyed. If null, it ends with the level.</param>
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
     /// <summary>
-    /// Returns a callback to be called for each item that has arrived. After the last one it opens the zone again.
+    /// Returns a callback to be called at the end of each item's flight. After the last one it opens the zone again.
     /// </summary>
-    private static Action Countdown(int planned, TriggerZone zone, Tween flight, Action? complete)
+    private static Action CreateCountdown(int itemCount, TriggerZone zone, Tween flight, Action? complete)
     {
-        var arrived = 0;
+        var endedCount = 0;
         return () =>
         {
-            if (++arrived < planned)
+            endedCount++;
+            if (endedCount < itemCount)
                 return;
 
             zone.Open(flight);
@@ -258,20 +276,22 @@ public sealed class CurrencyFlights(
         };
     }
 
-    /// <summary>Returns a callback to be called for each item that has arrived, which the wallet counts.</summary>
-    private static Action Countdown(int planned, ICurrencyWallet wallet, Action? complete)
+    /// <summary>Returns a callback to be called at the end of each item's flight, which the wallet counts.</summary>
+    private static Action CreateCountdown(int itemCount, ICurrencyWallet wallet, Action? complete)
     {
         wallet.ResetIsComplete();
         return () =>
         {
+            wallet.CompletedLootAnimationCount++;
+
             // Compared with the total, not with the number of started items: in a long frame these may all land before the
             // next one starts, and the caller would begin a second payment.
-            if (++wallet.CompletedLootAnimationCount == planned)
+            if (wallet.CompletedLootAnimationCount == itemCount)
                 complete?.Invoke();
         };
     }
 
-    private static float SpawnDelay(LootAnimation item) => item.LootData.LootDropData.SpawnDelayInSequence;
+    private static float GetSpawnDelay(LootAnimation item) => item.LootData.LootDropData.SpawnDelayInSequence;
 
     /// <summary>Starts the items one after the other.</summary>
     private static Sequence Launch<T>(Sequence flight, IEnumerable<T> items, Func<T, float> spacing, Action<T> start)
@@ -282,15 +302,15 @@ public sealed class CurrencyFlights(
     }
 
     /// <summary>Starts items that exist already, beginning with the last one.</summary>
-    /// <param name="ended">Called for each item that has landed, or was removed before.</param>
+    /// <param name="onEnded">Called for each item that has landed, or was removed before.</param>
     private Sequence LaunchExisting(Sequence flight, IEnumerable<LootAnimation> items, Func<LootAnimation, float> spacing,
-        bool playSound, Action<LootAnimation> start, Action<LootAnimation>? landed, Action? ended = null) =>
+        bool playSound, Action<LootAnimation> start, Action<LootAnimation>? onLanded, Action? onEnded = null) =>
         Launch(flight, items.Reverse(), spacing, item =>
         {
             // Items that have been returned to their pool still exist, but are inactive.
             if (!item.Exists() || !item.Object.Active)
             {
-                ended?.Invoke();
+                onEnded?.Invoke();
                 return;
             }
 
@@ -298,8 +318,8 @@ public sealed class CurrencyFlights(
             {
                 if (playSound && item.IsAudible)
                     signalBus.Fire(new SignalPlaySoundFx(item.CurrencyAmount?.Currency?.SoundSpendCurrency));
-                landed?.Invoke(item);
-            }, ended);
+                onLanded?.Invoke(item);
+            }, onEnded);
             start(item);
         });
 }

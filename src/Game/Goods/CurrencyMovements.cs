@@ -8,38 +8,38 @@ namespace Game.Goods;
 /// </summary>
 internal sealed class CurrencyMovements(SignalBus signalBus)
 {
-    private readonly Dictionary<string, CurrencySendAnalyticsEventData> _unsent = [];
+    private readonly Dictionary<string, CurrencySendAnalyticsEventData> _unsentEvents = [];
 
     /// <param name="total">Amount before the change.</param>
     public void Report(EResourceMovementType movement, string id, long amount, long total)
     {
-        var run = _unsent.GetValueOrDefault(id);
-        if (run.HasData() && !run.HasChangeData(movement, id, ""))
+        var data = _unsentEvents.GetValueOrDefault(id);
+        if (data.HasData() && !data.HasChangeData(movement, id, ""))
         {
-            run.AddAmount(amount);
+            data.AddAmount(amount);
         }
         else
         {
-            Send(run);
-            run = new CurrencySendAnalyticsEventData(movement, id, amount, total, "");
+            Send(data);
+            data = new CurrencySendAnalyticsEventData(movement, id, amount, total, "");
         }
 
-        _unsent[id] = run;
+        _unsentEvents[id] = data;
     }
 
     public void SendAll()
     {
-        foreach (var run in _unsent.Values)
-            Send(run);
-        _unsent.Clear();
+        foreach (var data in _unsentEvents.Values)
+            Send(data);
+        _unsentEvents.Clear();
     }
 
-    public void Send(CurrencySendAnalyticsEventData run)
+    public void Send(CurrencySendAnalyticsEventData data)
     {
-        if (!run.HasData())
+        if (!data.HasData())
             return;
 
-        signalBus.Report("resource_movement", ("movement", run.Movement.ToString()), ("resource", run.Resource!),
-            ("amount", run.Amount), ("amount_total", run.Total), ("source", run.Source ?? ""));
+        signalBus.Report("resource_movement", ("movement", data.Movement.ToString()), ("resource", data.Resource!),
+            ("amount", data.Amount), ("amount_total", data.Total), ("source", data.Source ?? ""));
     }
 }

@@ -9,53 +9,63 @@ namespace Game.Goods;
 public sealed class DeliveryOptions(ICurrencyController currencyController, ICharactersController charactersController,
     GoodsForTask taskGoods, ILocalizationSetter localizationSetter)
 {
-    public void Connect(TriggerZone zone, IGoodsReceiver place)
+    /// <summary>Sets what the zone and its sign tell about the goods that the player can deliver there.</summary>
+    public void Connect(TriggerZone zone, IGoodsReceiver receiver)
     {
-        zone.HasUseFor = () => HasFor(place);
-        if (place.IsPrice)
+        zone.HasUseFor = () => HasGoodsFor(receiver);
+        if (receiver.IsPrice)
             zone.IsNeededForMission = () => taskGoods.IsNeededAt(zone);
+
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
             localizationSetter.InitLocalizable(sign.Lot);
 
             // Called repeatedly, since customers may take goods and free up space while the hero stands there.
-            sign.Find = () =>
-            {
-                var isForTask = HasOnlyTaskGoods(place, zone);
-                List<CurrencyAmount> owned = [.. place.AcceptedGoods
-                    .Select(good => new CurrencyAmount(good, isForTask ? Owned(good) : CountSpare(good, zone)))
-                    .Where(static good => good.Amount > 0)];
-                List<CurrencyAmount> taken = [.. owned
-                    .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, place.GetAcceptedAmount(good.Id))))
-                    .Where(static good => good.Amount > 0)];
-
-                // If the place is full, lists what the player has left.
-                return taken.Count > 0
-                    ? new DeliverableGoods(taken, place.PriceOf, isFull: false, isForTask)
-                    : new DeliverableGoods(owned, place.PriceOf, isFull: true, isForTask: false);
-            };
+            sign.Find = () => FindDeliverableGoods(receiver, zone);
         }
     }
 
     /// <summary>
     /// Whether the place takes goods now that the player's tasks require elsewhere, since he has no others for it.
     /// </summary>
-    public bool TakesTaskGoods(IGoodsReceiver place, TriggerZone? zone) => HasFor(place) && HasOnlyTaskGoods(place, zone);
+    public bool TakesTaskGoods(IGoodsReceiver receiver, TriggerZone? zone) =>
+        HasGoodsFor(receiver) && HasOnlyTaskGoods(receiver, zone);
 
-    /// <summary>Amount that the player's tasks don't require, or require in this zone.</summary>
+    /// <summary>Returns the amount that the player's tasks don't require, or require in this zone.</summary>
     public long CountSpare(CurrencyData good, TriggerZone? zone = null) =>
         charactersController.GetStackAmount(good) + CountSpareBalance(good, zone);
 
-    /// <summary>The same without the goods on the hero's back.</summary>
-    public long CountSpareBalance(CurrencyData good, TriggerZone? zone) => Math.Max(0,
-        currencyController.GetAmount(good.Id) - (taskGoods.IsNeededAt(zone) ? 0 : taskGoods.GetRequired(good.Id)));
+    /// <summary>Returns the same as <see cref="CountSpare"/>, but without the goods on the hero's back.</summary>
+    public long CountSpareBalance(CurrencyData good, TriggerZone? zone)
+    {
+        var ownedAmount = currencyController.GetAmount(good.Id);
+        var requiredAmount = taskGoods.IsNeededAt(zone) ? 0 : taskGoods.GetRequired(good.Id);
+        return Math.Max(0, ownedAmount - requiredAmount);
+    }
 
-    private bool HasOnlyTaskGoods(IGoodsReceiver place, TriggerZone? zone) =>
-        place.AcceptedGoods.All(good => CountSpare(good, zone) == 0);
+    private DeliverableGoods FindDeliverableGoods(IGoodsReceiver receiver, TriggerZone zone)
+    {
+        var isForTask = HasOnlyTaskGoods(receiver, zone);
+        List<CurrencyAmount> availableGoods = [.. receiver.AcceptedGoods
+            .Select(good => new CurrencyAmount(good, isForTask ? GetOwnedAmount(good) : CountSpare(good, zone)))
+            .Where(static good => good.Amount > 0)];
+        List<CurrencyAmount> acceptedGoods = [.. availableGoods
+            .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, receiver.GetAcceptedAmount(good.Id))))
+            .Where(static good => good.Amount > 0)];
 
-    private bool HasFor(IGoodsReceiver place) => place.AcceptedAmounts.Any(wanted => currencyController.HasCurrency(wanted.Id)
-        || (!place.IsPrice && charactersController.GetStackAmount(wanted.Currency!) > 0));
+        // If there is no space left, lists what the player still has.
+        return acceptedGoods.Count > 0
+            ? new DeliverableGoods(acceptedGoods, receiver.PriceOf, isFull: false, isForTask)
+            : new DeliverableGoods(availableGoods, receiver.PriceOf, isFull: true, isForTask: false);
+    }
 
-    private long Owned(CurrencyData good) =>
+    private bool HasOnlyTaskGoods(IGoodsReceiver receiver, TriggerZone? zone) =>
+        receiver.AcceptedGoods.All(good => CountSpare(good, zone) == 0);
+
+    private bool HasGoodsFor(IGoodsReceiver receiver) => receiver.AcceptedAmounts.Any(amount =>
+        currencyController.HasCurrency(amount.Id)
+        || (!receiver.IsPrice && charactersController.GetStackAmount(amount.Currency!) > 0));
+
+    private long GetOwnedAmount(CurrencyData good) =>
         currencyController.GetAmount(good.Id) + charactersController.GetStackAmount(good);
 }

@@ -6,7 +6,8 @@ using Migration;
 namespace Game.Goods;
 
 /// <summary>
-/// For changes to the experience that levels require: players keep their level and their progress to the next one.
+/// Adjusts the player's experience when levels require a different amount, so that he keeps his level and the progress to the
+/// next one.
 /// </summary>
 public sealed class ExperienceMigration : ABalanceMigrationStrategy
 {
@@ -45,7 +46,11 @@ public sealed class ExperienceMigration : ABalanceMigrationStrategy
     {
         var experience = (int)MathF.Ceiling(oldExperience * XpMul);
         var level = levels.GetLevelByExperience(experience);
-        var size = levels.GetExperienceForLevel(level + 1);
-        return size == 0 ? 0 : (float)(experience - levels.GetTotalExperienceForLevel(level)) / size;
+        var levelExperience = levels.GetExperienceForLevel(level + 1);
+        if (levelExperience == 0)
+            return 0;
+
+        var gainedExperience = experience - levels.GetTotalExperienceForLevel(level);
+        return (float)gainedExperience / levelExperience;
     }
 }

@@ -27,7 +27,8 @@ public sealed class GoodsForTask(Clock clock)
     /// <summary>Whether the current task requires that the player delivers goods in this zone.</summary>
     public bool IsNeededAt(TriggerZone? zone) => zone is not null && _zones.Contains(zone);
 
-    /// <remarks>PERF: the sign of a shop calls it several times in each frame for each kind of goods.</remarks>
+    /// <summary>Returns the amount that the current task and the next ones still require.</summary>
+    /// <remarks>PERF: the sign of a shop calls this several times in each frame for each kind of goods.</remarks>
     public long GetRequired(string good)
     {
         if (_nextPricesFrame != clock.Frame)

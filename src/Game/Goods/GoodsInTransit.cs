@@ -14,21 +14,22 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
 {
     private const double MaxFlightSeconds = 5;
 
-    /// <summary>PERF: avoids checking all records in every frame.</summary>
-    private DateTime _nextOverdue = DateTime.MaxValue;
+    /// <summary>Time when the next record is overdue. PERF: avoids checking all records in every frame.</summary>
+    private DateTime _nextOverdueTime = DateTime.MaxValue;
 
-    private Dictionary<string, CurrencyTransaction> Noted =>
+    /// <summary>All records by their guid. Part of the saved game.</summary>
+    private Dictionary<string, CurrencyTransaction> Transactions =>
         gameDataController.CurrentGameData.CurrenciesAddTransaction;
 
     /// <summary>Marks the records of earlier levels as overdue, since their items no longer exist.</summary>
     public void Load()
     {
-        foreach (var noted in Noted.Values)
-            noted.CreatedDateTime = DateTime.MinValue;
+        foreach (var transaction in Transactions.Values)
+            transaction.CreatedDateTime = DateTime.MinValue;
     }
 
     /// <summary>Lets <see cref="SettleOverdue"/> return the records of earlier levels.</summary>
-    public void StartLevel() => _nextOverdue = DateTime.MinValue;
+    public void StartLevel() => _nextOverdueTime = DateTime.MinValue;
 
     /// <summary>Records goods without a time limit.</summary>
     public void AddTransaction(CurrencyAmount amount) =>
@@ -39,22 +40,28 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     /// </summary>
     public void NoteFlight(CurrencyAmount amount)
     {
-        var noted = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
-        AddTransaction(noted);
-        if (noted.CreatedDateTime.AddSeconds(MaxFlightSeconds) is var latest && latest < _nextOverdue)
-            _nextOverdue = latest;
+        var transaction = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+        AddTransaction(transaction);
+
+        var overdueTime = transaction.CreatedDateTime.AddSeconds(MaxFlightSeconds);
+        if (overdueTime < _nextOverdueTime)
+            _nextOverdueTime = overdueTime;
     }
 
     /// <summary>Counts what <see cref="NoteFlight"/> has recorded, and what the hero carries on his back.</summary>
-    public long CountOnTheWay(string currency) => Noted.Values
-        .Where(noted => noted.Id == currency && noted.CreatedDateTime < DateTime.MaxValue).Sum(static noted => noted.Amount)
-        + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currency);
+    public long CountOnTheWay(string currency)
+    {
+        var flyingAmount = Transactions.Values
+            .Where(transaction => transaction.Id == currency && transaction.CreatedDateTime < DateTime.MaxValue)
+            .Sum(static transaction => transaction.Amount);
+        return flyingAmount + gameDataController.CurrentGameData.LevelVo.HeroLoad.GetValueOrDefault(currency);
+    }
 
     /// <summary>Removes the record when another place has received the goods.</summary>
     /// <returns>False if they have already been settled.</returns>
     public bool RemoveTransaction(CurrencyAmount amount)
     {
-        if (!Noted.Remove(amount.Guid))
+        if (!Transactions.Remove(amount.Guid))
             return false;
 
         gameDataController.Save();
@@ -64,11 +71,12 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     /// <summary>Reduces the record when another place has received a part of the goods.</summary>
     public void RemoveTransaction(CurrencyAmount amount, long part)
     {
-        if (!Noted.TryGetValue(amount.Guid, out var noted))
+        if (!Transactions.TryGetValue(amount.Guid, out var transaction))
             return;
 
-        if ((noted.Amount -= part) <= 0)
-            Noted.Remove(amount.Guid);
+        transaction.Amount -= part;
+        if (transaction.Amount <= 0)
+            Transactions.Remove(amount.Guid);
         gameDataController.Save();
     }
 
@@ -78,26 +86,28 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
     public IReadOnlyList<CurrencyTransaction> SettleOverdue()
     {
         var now = timeProvider.UtcNow;
-        if (now <= _nextOverdue)
+        if (now <= _nextOverdueTime)
             return [];
 
-        CurrencyTransaction[] overdue = [.. Noted.Values.Where(noted => LatestLanding(noted) < now)];
-        foreach (var noted in overdue)
-            Noted.Remove(noted.Guid);
-        _nextOverdue = Noted.Values.Select(LatestLanding).DefaultIfEmpty(DateTime.MaxValue).Min();
-        return overdue;
+        CurrencyTransaction[] overdueTransactions = [.. Transactions.Values.Where(transaction => GetOverdueTime(transaction) < now)];
+        foreach (var transaction in overdueTransactions)
+            Transactions.Remove(transaction.Guid);
+
+        _nextOverdueTime = Transactions.Values.Select(GetOverdueTime).DefaultIfEmpty(DateTime.MaxValue).Min();
+        return overdueTransactions;
     }
 
     private void AddTransaction(CurrencyTransaction transaction)
     {
-        Noted[transaction.Guid] = transaction;
+        Transactions[transaction.Guid] = transaction;
 
         // Saved explicitly, since on islands nothing else causes a save when the hero finds something.
         gameDataController.Save();
     }
 
-    private static DateTime LatestLanding(CurrencyTransaction noted) =>
-        noted.CreatedDateTime > DateTime.MaxValue.AddSeconds(-MaxFlightSeconds)
+    /// <summary>Returns the time at which the item should have landed. Records without a time limit never become overdue.</summary>
+    private static DateTime GetOverdueTime(CurrencyTransaction transaction) =>
+        transaction.CreatedDateTime > DateTime.MaxValue.AddSeconds(-MaxFlightSeconds)
             ? DateTime.MaxValue
-            : noted.CreatedDateTime.AddSeconds(MaxFlightSeconds);
+            : transaction.CreatedDateTime.AddSeconds(MaxFlightSeconds);
 }

@@ -3,9 +3,9 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Waits until the hero picks up an item from the ground.</summary>
-internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action picked)
+internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action onPickedUp)
 {
-    private LoopTask? _wait;
+    private LoopTask? _timer;
 
     /// <summary>Whether the item is on the ground or falling.</summary>
     public bool IsOn { get; private set; }
@@ -18,21 +18,24 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
     public void Start(LootDropOnGroundData data, float random)
     {
         var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
-        _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
-            _wait = item.Loop.Timers.EveryFrame(() => CheckPlayerMainPosition(data)).EndWith(item)).EndWith(item);
+        _timer = item.Loop.Timers.AfterUnscaled(delay, WatchHero).EndWith(item);
+
+        void WatchHero() => _timer = item.Loop.Timers.EveryFrame(() => CheckPlayerMainPosition(data)).EndWith(item);
     }
 
     public void Stop()
     {
-        _wait?.Kill();
-        _wait = null;
-        IsOn = NeedsDropZone = false;
+        _timer?.Kill();
+        _timer = null;
+        IsOn = false;
+        NeedsDropZone = false;
     }
 
     private void CheckPlayerMainPosition(LootDropOnGroundData data)
     {
         if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
             return;
+
         if (!world.IsBattleWon && !IsReached(data))
             return;
 
@@ -43,7 +46,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         }
 
         Stop();
-        picked();
+        onPickedUp();
     }
 
     /// <summary>

@@ -25,8 +25,8 @@ public sealed class HeroDelivery(
     private const double TaskGoodsSeconds = 5;
 
     private readonly List<Visit> _visits = [];
-    private double _nextCheck;
-    private CharacterView? _hero;
+    private double _nextCheckTime;
+    private CharacterView? _lastHero;
 
     /// <summary>
     /// Whether the hero pays the price of the zone in which he stands. Not while a window is open or the camera shows
@@ -35,12 +35,12 @@ public sealed class HeroDelivery(
     public bool CanPay => !loop.Module<FocusNavigator>().CapturesKeys && !input.IsMoveBlocked;
 
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
-    public void Connect(TriggerZone zone, IGoodsReceiver place)
+    public void Connect(TriggerZone zone, IGoodsReceiver receiver)
     {
-        deliveryOptions.Connect(zone, place);
+        deliveryOptions.Connect(zone, receiver);
         ConnectPayButton(zone);
-        zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
-        zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
+        zone.OnActivate.Subscribe(_ => Begin(receiver, zone)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => End(receiver)).EndWith(zone);
     }
 
     /// <summary>Lets the player click the zone's sign or press Enter to pay at once, instead of waiting there.</summary>
@@ -61,19 +61,19 @@ public sealed class HeroDelivery(
 
     /// <summary>Starts the delivery when the hero has arrived.</summary>
     /// <param name="zone">The delivery ends when this zone is deactivated.</param>
-    public void Begin(IGoodsReceiver place, TriggerZone? zone = null)
+    public void Begin(IGoodsReceiver receiver, TriggerZone? zone = null)
     {
-        if (_visits.Exists(visit => visit.Place == place))
+        if (_visits.Exists(visit => visit.Receiver == receiver))
             return;
 
-        _visits.Add(new Visit(place, zone, []));
-        _nextCheck = 0;
+        _visits.Add(new Visit(receiver, zone, []));
+        _nextCheckTime = 0;
     }
 
     /// <summary>Ends the delivery when the hero has left or the place is closed.</summary>
-    public void End(IGoodsReceiver place)
+    public void End(IGoodsReceiver receiver)
     {
-        if (_visits.Find(visit => visit.Place == place) is not { } visit)
+        if (_visits.Find(visit => visit.Receiver == receiver) is not { } visit)
             return;
 
         _visits.Remove(visit);
@@ -83,41 +83,56 @@ public sealed class HeroDelivery(
     public void Tick()
     {
         // Checked at intervals, so that different goods start one after the other.
-        if (_visits.Count == 0 || loop.Clock.UnscaledTime < _nextCheck
+        if (_visits.Count == 0 || loop.Clock.UnscaledTime < _nextCheckTime
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
         {
             return;
         }
 
         // Changing the skin replaces the hero object, so running payments start again.
-        if (hero != _hero)
+        if (hero != _lastHero)
             _visits.ForEach(Stop);
-        _hero = hero;
-        _nextCheck = loop.Clock.UnscaledTime + gameData.spawnMultipleLootDelay;
-        foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
-            End(left.Place);
+
+        _lastHero = hero;
+        _nextCheckTime = loop.Clock.UnscaledTime + gameData.spawnMultipleLootDelay;
+        foreach (var endedVisit in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
+            End(endedVisit.Receiver);
+
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            if (visit.Place.IsPrice && !CanPay)
-            {
-                Stop(visit);
-                continue;
-            }
-
-            visit.Place.Unload(hero);
-            if (visit.Place.IsPrice && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
-                continue;
-
-            // The player reads a price before he pays it, so it may cost what the tasks require.
-            var takesAll = visit.Place.IsPrice || HasStayed(visit);
-            foreach (var wanted in visit.Place.AcceptedAmounts)
-            {
-                isPaying |= visit.Place.IsPrice;
-                if (StartSpendGradualResources(visit, wanted, hero, takesAll))
-                    break;
-            }
+            if (Deliver(visit, hero, isPaying))
+                isPaying = true;
         }
+    }
+
+    /// <summary>Starts the delivery of the next goods.</summary>
+    /// <param name="isPaying">Whether the hero is already paying another price.</param>
+    /// <returns>Whether the hero is paying this price.</returns>
+    private bool Deliver(Visit visit, CharacterView hero, bool isPaying)
+    {
+        var receiver = visit.Receiver;
+        if (receiver.IsPrice && !CanPay)
+        {
+            Stop(visit);
+            return false;
+        }
+
+        receiver.Unload(hero);
+        if (receiver.IsPrice && (isPaying || (visit.Zone is { } zone && !hero.TryPayAt(zone))))
+            return false;
+
+        // The player reads a price before he pays it, so it may cost what the tasks require.
+        var takesAll = receiver.IsPrice || HasStayed(visit);
+        var acceptsGoods = false;
+        foreach (var acceptedAmount in receiver.AcceptedAmounts)
+        {
+            acceptsGoods = true;
+            if (StartSpendGradualResources(visit, acceptedAmount, hero, takesAll))
+                break;
+        }
+
+        return receiver.IsPrice && acceptsGoods;
     }
 
     private void Stop(Visit visit)
@@ -126,16 +141,16 @@ public sealed class HeroDelivery(
         {
             flight.SpendCurrencyTween?.Kill();
             flight.SpendCurrencyTween = null;
-            if (visit.Place.IsPrice)
+            if (visit.Receiver.IsPrice)
                 flights.ClearSpendGradualResources(flight);
         }
     }
 
     private bool HasStayed(Visit visit)
     {
-        // Only counts while he sees the sign and can walk on.
+        // The time only counts while the player sees the sign and can walk on.
         if (!CanPay || loop.Module<InputDevices>().Now.HasLostFocus
-            || !deliveryOptions.TakesTaskGoods(visit.Place, visit.Zone))
+            || !deliveryOptions.TakesTaskGoods(visit.Receiver, visit.Zone))
         {
             visit.TaskGoodsTime = null;
         }
@@ -147,41 +162,54 @@ public sealed class HeroDelivery(
         return loop.Clock.Time >= visit.TaskGoodsTime;
     }
 
-    private bool StartSpendGradualResources(Visit visit, CurrencyAmount wanted, CharacterView hero, bool takesAll)
+    /// <returns>False if these goods are flying already, or the player has none for this place.</returns>
+    private bool StartSpendGradualResources(Visit visit, CurrencyAmount acceptedAmount, CharacterView hero, bool takesAll)
     {
-        if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
-            visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, takesAll
-            ? currencyController.GetAmount(wanted.Id)
-            : deliveryOptions.CountSpareBalance(wanted.Currency!, visit.Zone));
+        if (!visit.Flights.TryGetValue(acceptedAmount.Id, out var flight))
+        {
+            flight = new CurrencyWallet();
+            visit.Flights.Add(acceptedAmount.Id, flight);
+        }
+
+        var availableAmount = takesAll
+            ? currencyController.GetAmount(acceptedAmount.Id)
+            : deliveryOptions.CountSpareBalance(acceptedAmount.Currency!, visit.Zone);
+        var amount = Math.Min(acceptedAmount.Amount, availableAmount);
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
 
-        flight.SetCurrencyId(wanted.Id);
-        flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
-            new CurrencyAmount(wanted.Currency, amount), visit.Place.Position, hero.Transform,
-            item => Land(visit.Place, item.CurrencyAmount!), () => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
+        var receiver = visit.Receiver;
+        flight.SetCurrencyId(acceptedAmount.Id);
+        flight.SpendCurrencyTween = flights.SpendGradualResources(
+            flight,
+            new CurrencyAmount(acceptedAmount.Currency, amount),
+            receiver.Position,
+            hero.Transform,
+            item => HandOver(receiver, item.CurrencyAmount!),
+            () => flight.SpendCurrencyTween = null,
+            receiver.IsQuick);
         return true;
     }
 
-    private void Land(IGoodsReceiver place, CurrencyAmount carried)
+    private void HandOver(IGoodsReceiver receiver, CurrencyAmount landedAmount)
     {
-        var amount =
-            Math.Min(carried.Amount, Math.Min(place.GetAcceptedAmount(carried.Id), currencyController.GetAmount(carried.Id)));
-        if (amount <= 0 || (place.IsPrice && !CanPay))
+        var acceptedAmount = receiver.GetAcceptedAmount(landedAmount.Id);
+        var ownedAmount = currencyController.GetAmount(landedAmount.Id);
+        var amount = Math.Min(landedAmount.Amount, Math.Min(acceptedAmount, ownedAmount));
+        if (amount <= 0 || (receiver.IsPrice && !CanPay))
             return;
 
-        var paid = new CurrencyAmount(carried.Currency, amount);
+        var payment = new CurrencyAmount(landedAmount.Currency, amount);
 
         // In this order, so that missions that follow the balance find the goods in the place already.
-        place.Receive(paid);
-        currencyController.SpendCurrency(paid);
+        receiver.Receive(payment);
+        currencyController.SpendCurrency(payment);
     }
 
-    /// <param name="Flights">The items that are flying to the place, by currency id.</param>
-    private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
+    /// <param name="Flights">The items that are flying to the receiver, by currency id.</param>
+    private sealed record Visit(IGoodsReceiver Receiver, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights)
     {
-        /// <summary>Time from which he delivers goods that the tasks require. Null while he has others.</summary>
+        /// <summary>Time from which the hero delivers goods that the tasks require. Null while he has others.</summary>
         public double? TaskGoodsTime { get; set; }
     }
 }

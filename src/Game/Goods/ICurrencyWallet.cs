@@ -18,7 +18,11 @@ public interface ICurrencyWallet
     int ActivatedLootAnimationCount { get; set; }
 
     /// <summary>Starts counting the items again.</summary>
-    void ResetIsComplete() => CompletedLootAnimationCount = ActivatedLootAnimationCount = 0;
+    void ResetIsComplete()
+    {
+        ActivatedLootAnimationCount = 0;
+        CompletedLootAnimationCount = 0;
+    }
 
     long AccumulatedProgressAmount { get; }
 

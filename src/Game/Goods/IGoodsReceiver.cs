@@ -31,7 +31,7 @@ public interface IGoodsReceiver
     long GetAcceptedAmount(string good) => AcceptedAmounts.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
 
     /// <summary>Called when goods have landed. They have already been subtracted from the balance.</summary>
-    void Receive(CurrencyAmount landed);
+    void Receive(CurrencyAmount amount);
 
     /// <summary>Called repeatedly while the hero is here, to unload goods that he carries on his back.</summary>
     void Unload(CharacterView hero)

@@ -12,14 +12,17 @@ namespace Game.Goods;
 /// </summary>
 public sealed class LootAnimation : SceneComponent, IClickable
 {
-    /// <summary>Items that fly to a unit disappear behind its chest, as seen from the camera.</summary>
-    private const float ChestHeight = 1, BehindChest = 0.4f;
+    /// <summary>Height above a unit's feet at which items that fly to it disappear.</summary>
+    private const float ChestHeight = 1;
+
+    /// <summary>Distance behind a unit's chest, as seen from the camera, at which items that fly to it disappear.</summary>
+    private const float ChestDistance = 0.4f;
 
     private readonly Dictionary<SceneObject, Layer> _layers = [];
     private Subject<LootAnimation> _onFlyComplete = new();
     private ILootWorld _world = null!;
     private LootMotion _motion = null!;
-    private GroundWatch _ground = null!;
+    private GroundWatch _groundWatch = null!;
     private ModelClips? _clips;
     private Transform? _model;
     private Vector3 _modelScale;
@@ -42,36 +45,36 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
-    /// <summary>The position in a stock to which it is flying.</summary>
+    /// <summary>The position in a stock to which the item is flying.</summary>
     public StockData? StockData { get; private set; }
 
-    /// <summary>Whether it is flying to a stock. It is already part of the stock, but can't be taken from it yet.</summary>
+    /// <summary>Whether the item is flying to a stock. It already belongs to the stock, but can't be taken from it yet.</summary>
     public bool IsComing => StockData is not null;
 
-    /// <summary>Whether it lies on the ground or is falling there, for the hero to pick up.</summary>
-    public bool IsForHero => _ground.IsOn;
+    /// <summary>Whether the item lies on the ground or is falling there, for the hero to pick up.</summary>
+    public bool IsForHero => _groundWatch.IsOn;
 
     SceneComponent? IClickable.VisiblePart => IsForHero ? this : null;
 
     (float Height, float Radius) IClickable.ClickArea => (0.5f, 0.5f);
 
-    /// <summary>Whether it will be carried by a unit after landing.</summary>
+    /// <summary>Whether the item will be carried by a unit after landing.</summary>
     public bool ShouldStack { get; private set; }
 
-    /// <summary>Currency id of the object pool to which it belongs. Empty if it isn't pooled.</summary>
+    /// <summary>Currency id of the object pool to which the item belongs. Empty if it isn't pooled.</summary>
     public string PoolCurrencyDataId { get; private set; } = "";
 
-    /// <summary>Whether it is in a stock that isn't visible.</summary>
+    /// <summary>Whether the item is in a stock that isn't visible.</summary>
     public bool IsHide { get; set; }
 
-    /// <summary>Whether its sounds can be heard.</summary>
+    /// <summary>Whether sounds at the item's position can be heard.</summary>
     public bool IsAudible => _world.IsAudible(Transform.Position);
 
     public void Construct(ILootWorld world)
     {
         _world = world;
         _motion = new LootMotion(this, View, world);
-        _ground = new GroundWatch(this, world, PickUp);
+        _groundWatch = new GroundWatch(this, world, PickUp);
     }
 
     public void SetPoolCurrencyDataId(string currencyId) => PoolCurrencyDataId = currencyId;
@@ -98,21 +101,21 @@ public sealed class LootAnimation : SceneComponent, IClickable
         _flyPosition = position;
     }
 
-    public void SetStockData(StockData? place) => StockData = place;
+    public void SetStockData(StockData? slot) => StockData = slot;
 
     public void SetShouldStack(bool value) => ShouldStack = value;
 
-    /// <summary>Sets the character who will carry it.</summary>
+    /// <summary>Sets the character who will carry the item.</summary>
     public void SetOwnerCharacterView(CharacterView? owner) => _owner = owner;
 
-    /// <summary>Whether it is kept after landing instead of being removed.</summary>
+    /// <summary>Sets whether the item is kept after landing instead of being removed.</summary>
     public void SetBlockDestroy(bool value) => _blockDestroy = value;
 
     public void SetNeedShowResourceIndicator(bool value) => _showsGain = value;
 
-    public void SetNeedCheckPlayerMainDropTriggerZoneActive(bool value) => _ground.NeedsDropZone = value;
+    public void SetNeedCheckPlayerMainDropTriggerZoneActive(bool value) => _groundWatch.NeedsDropZone = value;
 
-    /// <summary>Factor for the length and height of its leaps.</summary>
+    /// <summary>Sets the factor for the length and height of the item's leaps.</summary>
     public void SetCommonCurveMult(float value) => _curveMult = value;
 
     /// <summary>Removes all subscribers of the last flight.</summary>
@@ -126,15 +129,14 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public void Drop(bool isSpend)
     {
         var data = isSpend ? LootData.LootDropOnSpendData : LootData.LootDropData;
-        if (_flyPosition is { } place)
+        if (_flyPosition is { } position)
         {
-            _motion.Toss(data, place, Land);
+            _motion.Toss(data, position, Land);
             _motion.Tumble(data, data.DurationDrop + data.DurationFlyToTarget);
             return;
         }
 
-        if (Goal is { } goal && (goal - Transform.Position) with { Y = 0 } is var direction && direction.LengthSquared() > 1e-10f)
-            Transform.Forward = direction;
+        TurnToGoal();
         var seconds = GetDurationDrop(data);
         _motion.Leap(data, seconds, _curveMult, () => Goal, () => FlyToTargetOrPosition(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
@@ -144,19 +146,26 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public void DropOnTheGround(CurrencyAmount amount)
     {
         CurrencyAmount = amount;
-        _ground.Expect();
-        var ground = LootData.LootDropOnGroundData;
-        var data = ground.LootDropData;
+        _groundWatch.Expect();
+
+        var groundData = LootData.LootDropOnGroundData;
+        var dropData = groundData.LootDropData;
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
-        var seconds = GetDurationDrop(data);
-        _motion.Leap(data, seconds, _curveMult, () => Goal, () =>
-            _motion.Settle(_world.GetGroundPosition(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
-                ground.DurationFlyToGround, () =>
-                {
-                    StartAnimation();
-                    _ground.Start(ground, Loop.Random.NextSingle());
-                }));
-        _motion.Tumble(data, seconds + ground.DurationFlyToGround);
+        var seconds = GetDurationDrop(dropData);
+        _motion.Leap(dropData, seconds, _curveMult, () => Goal, FallToGround);
+        _motion.Tumble(dropData, seconds + groundData.DurationFlyToGround);
+
+        void FallToGround()
+        {
+            var groundPosition = _world.GetGroundPosition(Transform.Position) + new Vector3(0, groundData.GroundOffsetY, 0);
+            _motion.Settle(groundPosition, groundData.DurationFlyToGround, WaitForHero);
+        }
+
+        void WaitForHero()
+        {
+            StartAnimation();
+            _groundWatch.Start(groundData, Loop.Random.NextSingle());
+        }
     }
 
     /// <summary>Lets the item fly onto the character's back. The caller has to check that there is space left.</summary>
@@ -180,13 +189,16 @@ public sealed class LootAnimation : SceneComponent, IClickable
         Object.SetParent(null, keepWorldPlace: true);
         var currency = CurrencyAmount?.Currency;
         _motion.FlyToCounter(LootData.LootFlyToResourceData, () => _world.GetCounterPoint(currency),
-            () => SetLayer(RenderLayers.AboveUi), () =>
+            () => SetLayer(RenderLayers.AboveUi), HandleArrival);
+
+        if (LootData.FvxDestroyFromStack is { } effect && root.Exists())
+            _world.ShowEffect(effect, root, Transform.Position);
+
+        void HandleArrival()
         {
             _world.OnCounterReached(currency);
             complete(this);
-        });
-        if (LootData.FvxDestroyFromStack is { } effect && root.Exists())
-            _world.ShowEffect(effect, root, Transform.Position);
+        }
     }
 
     /// <summary>Plays an animation if the model has it: "show", "hide" or "onGround".</summary>
@@ -218,21 +230,28 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public void ResetState()
     {
         _motion.Stop();
-        _ground.Stop();
+        _groundWatch.Stop();
         StopAnimation();
 
         // Items on a shelf may have been hidden by scaling the model.
         if (_model.Exists())
             _model.LocalScale = _modelScale;
+
         Init();
         _target = null;
         _flyPosition = null;
         _owner = null;
         StockData = null;
-        _blockDestroy = _showsGain = ShouldStack = IsHide = false;
+        IsHide = false;
+        ShouldStack = false;
+        _showsGain = false;
+        _blockDestroy = false;
         _curveMult = 1;
-        Transform.LocalScale = View.LocalScale = Vector3.One;
-        Transform.LocalRotation = View.LocalRotation = Quaternion.Identity;
+
+        View.LocalScale = Vector3.One;
+        Transform.LocalScale = Vector3.One;
+        View.LocalRotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
     }
 
     public void SetLayer(Layer layer)
@@ -263,11 +282,21 @@ public sealed class LootAnimation : SceneComponent, IClickable
             SetLayer(child, layer);
     }
 
+    private void TurnToGoal()
+    {
+        if (Goal is not { } goal)
+            return;
+
+        var direction = (goal - Transform.Position) with { Y = 0 };
+        if (direction.LengthSquared() > 1e-10f)
+            Transform.Forward = direction;
+    }
+
     private float GetDurationDrop(LootDropData data) =>
         data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
 
     private Vector3 GetChestOffset() =>
-        new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);
+        new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, ChestDistance), _world.CameraRotation);
 
     private void FlyToTargetOrPosition(float seconds)
     {
@@ -298,11 +327,11 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     private void Land()
     {
-        var flight = _onFlyComplete;
-        flight.OnNext(this);
+        var onFlyComplete = _onFlyComplete;
+        onFlyComplete.OnNext(this);
 
         // A subscriber may have removed the item, and it may already be in use again.
-        if (flight != _onFlyComplete || !this.Exists())
+        if (onFlyComplete != _onFlyComplete || !this.Exists())
             return;
 
         if (ShouldStack)

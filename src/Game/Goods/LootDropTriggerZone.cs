@@ -11,18 +11,18 @@ namespace Game.Goods;
 public sealed class LootDropTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
-    private SignalBus _signals = null!;
-    private IDisposable? _lateItems;
+    private SignalBus _signalBus = null!;
+    private IDisposable? _lateItemsSubscription;
 
     /// <summary>The zones that form the area.</summary>
     public IReadOnlyList<TriggerZone> TriggerZones { get; init; } = [];
 
     public IReadOnlyList<Transform> LootDropPoints { get; init; } = [];
 
-    public void Construct(ICharactersController charactersController, SignalBus signals)
+    public void Construct(ICharactersController charactersController, SignalBus signalBus)
     {
         _charactersController = charactersController;
-        _signals = signals;
+        _signalBus = signalBus;
         foreach (var zone in TriggerZones)
         {
             zone.OnActivate.Subscribe(_ => Enter()).EndWith(zone);
@@ -32,7 +32,7 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
 
     private void Enter()
     {
-        _lateItems?.Dispose();
+        _lateItemsSubscription?.Dispose();
         _charactersController.PlayerMain?.HasDropTriggerZoneActive = true;
     }
 
@@ -48,12 +48,12 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
         // Otherwise he could pick up the items from outside, through the fence.
         hero.HasDropTriggerZoneActive = false;
         if (!hero.IsEmptyStack())
-            _signals.Fire<SignalLoadLeft>();
+            _signalBus.Fire<SignalLoadLeft>();
         PutDown(hero);
 
         // Items that are still flying to his back have to be left, too.
-        _lateItems?.Dispose();
-        _lateItems = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);
+        _lateItemsSubscription?.Dispose();
+        _lateItemsSubscription = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);
     }
 
     private void PutDown(CharacterView hero)

@@ -5,27 +5,32 @@ public static class LootShares
 {
     private const float DefaultSeconds = 3;
 
-    /// <summary>One for each item, or more if the items would take too long. The last item gets the rest.</summary>
+    /// <summary>
+    /// Creates items with an amount of 1, or more if so many items would take too long. The last item gets the rest.
+    /// </summary>
     /// <param name="spacing">Seconds between two items.</param>
     /// <param name="maxSeconds">Maximum time for all items in seconds, or 0 for the default.</param>
     public static IEnumerable<long> Gradual(long amount, float spacing, float maxSeconds)
     {
         if (maxSeconds <= 0)
             maxSeconds = DefaultSeconds;
+
         var seconds = Math.Max(spacing, 0.01f) * amount;
-        return InParts(amount, seconds > maxSeconds ? (long)MathF.Ceiling(seconds / maxSeconds) : 1);
+        var itemAmount = seconds > maxSeconds ? (long)MathF.Ceiling(seconds / maxSeconds) : 1;
+        return InParts(amount, itemAmount);
     }
 
-    /// <summary>At most the given number of items. The first one gets the rest.</summary>
+    /// <summary>Creates at most the given number of items. The first one gets the rest.</summary>
+    /// <param name="rate">Amount of an item, unless there would be too many items.</param>
     public static IEnumerable<long> ToCounter(long amount, int rate, int maxItems)
     {
-        long each = Math.Max(1, rate);
-        if (amount > each * maxItems)
-            each = DivideUp(amount, Math.Max(1, maxItems));
-        return InParts(amount, each).Reverse();
+        long itemAmount = Math.Max(1, rate);
+        if (amount > itemAmount * maxItems)
+            itemAmount = DivideUp(amount, Math.Max(1, maxItems));
+        return InParts(amount, itemAmount).Reverse();
     }
 
-    /// <summary>At most the given number of items, with amounts that are as equal as possible.</summary>
+    /// <summary>Creates at most the given number of items, with amounts that are as equal as possible.</summary>
     public static IEnumerable<long> OnGround(long amount, int maxItems)
     {
         if (amount < maxItems)
@@ -36,22 +41,22 @@ public static class LootShares
 
     private static IEnumerable<long> Split(long amount, int maxItems)
     {
-        var left = amount;
-        for (var i = 0; i < maxItems && left > 0; i++)
+        var remainingAmount = amount;
+        for (var i = 0; i < maxItems && remainingAmount > 0; i++)
         {
             // Alternates between two ways of rounding, so that the last item doesn't get a much larger or smaller amount.
-            var part = i % 2 == 0 ? (long)Math.Round((double)amount / maxItems) : DivideUp(amount, maxItems);
-            part = i == maxItems - 1 ? left : Math.Min(part, left);
-            left -= part;
-            yield return part;
+            var itemAmount = i % 2 == 0 ? (long)Math.Round((double)amount / maxItems) : DivideUp(amount, maxItems);
+            itemAmount = i == maxItems - 1 ? remainingAmount : Math.Min(itemAmount, remainingAmount);
+            remainingAmount -= itemAmount;
+            yield return itemAmount;
         }
     }
 
-    private static IEnumerable<long> InParts(long amount, long each)
+    private static IEnumerable<long> InParts(long amount, long itemAmount)
     {
-        for (var left = amount; left > 0; left -= each)
-            yield return Math.Min(each, left);
+        for (var remainingAmount = amount; remainingAmount > 0; remainingAmount -= itemAmount)
+            yield return Math.Min(itemAmount, remainingAmount);
     }
 
-    private static long DivideUp(long amount, long by) => (amount + by - 1) / by;
+    private static long DivideUp(long amount, long divisor) => (amount + divisor - 1) / divisor;
 }

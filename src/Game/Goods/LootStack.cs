@@ -11,10 +11,10 @@ namespace Game.Goods;
 public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 {
     private readonly List<LootAnimation> _items = [];
-    private readonly List<LootAnimation> _reserved = [];
-    private readonly List<LootAnimation> _leftOnGround = [];
+    private readonly List<LootAnimation> _reservedItems = [];
+    private readonly List<LootAnimation> _itemsOnGround = [];
     private readonly Subject<Unit> _changed = new();
-    private float _placedSize;
+    private float _currentScale;
 
     /// <summary>Items in a column.</summary>
     public int ColumnHeight { get; set; } = 10;
@@ -27,7 +27,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     /// <summary>Maximum number of rows. If the unit can carry more, all items are scaled down.</summary>
     public int MaxRows { get; set; } = int.MaxValue;
 
-    /// <summary>In the order in which they were added.</summary>
+    /// <summary>The carried items, in the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> Items => _items;
 
     /// <summary>Raised when an item was added, reserved or removed.</summary>
@@ -35,45 +35,51 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 
     /// <summary>Amounts of all items that are carried, are flying to the stack or were left on the ground.</summary>
     public IEnumerable<CurrencyAmount> Load =>
-        _items.Concat(_reserved).Concat(_leftOnGround).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
+        _items.Concat(_reservedItems).Concat(_itemsOnGround).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
 
     /// <summary>Number of items that can still be added. Items that are flying here count as added.</summary>
-    public int Free => maxItems() - _items.Count - _reserved.Count;
+    public int Free => maxItems() - _items.Count - _reservedItems.Count;
 
-    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MaxRows / Math.Max(1, maxItems())));
+    /// <summary>Scale with which the maximum number of items fits into the rows.</summary>
+    private float ItemScale => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MaxRows / Math.Max(1, maxItems())));
 
     public void Reserve(LootAnimation item)
     {
-        _leftOnGround.Remove(item);
-        _reserved.Add(item);
+        _itemsOnGround.Remove(item);
+        _reservedItems.Add(item);
         _changed.OnNext(Unit.Default);
     }
 
     /// <summary>Returns the world position of the next item.</summary>
-    public Vector3 PlaceOfNext(float height)
+    /// <param name="itemHeight">Height of the next item.</param>
+    public Vector3 PlaceOfNext(float itemHeight)
     {
-        var size = Size;
-        var columnsInRow = (int)MathF.Round(RowWidth / size);
-        var (row, place) = Math.DivRem(_items.Count, columnsInRow * (int)MathF.Round(ColumnHeight / size));
-        var column = place % columnsInRow;
-        for (var below = _items.Count - columnsInRow; below >= _items.Count - place; below -= columnsInRow)
+        var scale = ItemScale;
+        var columnsInRow = (int)MathF.Round(RowWidth / scale);
+        var itemsInColumn = (int)MathF.Round(ColumnHeight / scale);
+        var (row, indexInRow) = Math.DivRem(_items.Count, columnsInRow * itemsInColumn);
+        var column = indexInRow % columnsInRow;
+
+        var height = itemHeight;
+        for (var below = _items.Count - columnsInRow; below >= _items.Count - indexInRow; below -= columnsInRow)
             height += _items[below].LootData.SizeInStack;
-        var back = root();
 
         // The root is scaled down for units that have a basket.
-        size *= back.LocalScale.X;
-        var width = ColumnWidth * size;
-        return back.Position + back.Up * (height * size) - back.Forward * (row * width)
-            + back.Right * ((column - (columnsInRow - 1) / 2f) * width);
+        var bottom = root();
+        scale *= bottom.LocalScale.X;
+        var columnWidth = ColumnWidth * scale;
+        return bottom.Position + bottom.Up * (height * scale) - bottom.Forward * (row * columnWidth)
+            + bottom.Right * ((column - (columnsInRow - 1) / 2f) * columnWidth);
     }
 
     public void Add(LootAnimation item)
     {
-        _reserved.Remove(item);
+        _reservedItems.Remove(item);
 
         // If the unit can carry more than before, the existing items have to shrink as well.
-        if (_items.Count > 0 && Size != _placedSize)
+        if (_items.Count > 0 && ItemScale != _currentScale)
             Straighten();
+
         Place(item);
         _changed.OnNext(Unit.Default);
     }
@@ -92,7 +98,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     /// <summary>Removes an item that the unit leaves on the ground. It still counts as part of its load.</summary>
     public void Leave(LootAnimation item)
     {
-        _leftOnGround.Add(item);
+        _itemsOnGround.Add(item);
         Remove(item);
     }
 
@@ -102,11 +108,11 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     /// </summary>
     public void End()
     {
-        LootAnimation[] all = [.. _items, .. _reserved, .. _leftOnGround];
+        LootAnimation[] allItems = [.. _items, .. _reservedItems, .. _itemsOnGround];
         _items.Clear();
-        _reserved.Clear();
-        _leftOnGround.Clear();
-        foreach (var item in all)
+        _reservedItems.Clear();
+        _itemsOnGround.Clear();
+        foreach (var item in allItems)
             item.DestroyProcess();
     }
 
@@ -121,11 +127,11 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 
     private void Place(LootAnimation item)
     {
-        var place = PlaceOfNext(item.LootData.SizeInStack);
+        var position = PlaceOfNext(item.LootData.SizeInStack);
         item.Object.SetParent(root().Object, keepWorldPlace: false);
-        item.Transform.Position = place;
-        _placedSize = Size;
-        item.Transform.LocalScale = new Vector3(_placedSize);
+        item.Transform.Position = position;
+        _currentScale = ItemScale;
+        item.Transform.LocalScale = new Vector3(_currentScale);
         item.Transform.Forward = item.LootData.ShouldRotateInStack ? root().Up : root().Right;
         _items.Add(item);
     }

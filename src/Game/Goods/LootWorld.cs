@@ -19,13 +19,17 @@ public sealed class LootWorld(
 {
     private const float MaxGroundDistance = 10;
 
-    /// <summary>
-    /// Centre of the area around the hero's face that items avoid, above his feet, and half the height of this area.
-    /// </summary>
-    private const float FaceCentreHeight = 1.25f, FaceHalfHeight = 0.85f;
+    /// <summary>Height above the hero's feet of the centre of the area around his face, which items avoid.</summary>
+    private const float FaceCentreHeight = 1.25f;
 
-    /// <summary>Half the width of this area, and the distance from its centre at which items start to move aside.</summary>
-    private const float FaceHalfWidth = 0.62f, AvoidanceDistance = 1;
+    /// <summary>Half the height of the area around the hero's face.</summary>
+    private const float FaceHalfHeight = 0.85f;
+
+    /// <summary>Half the width of the area around the hero's face.</summary>
+    private const float FaceHalfWidth = 0.62f;
+
+    /// <summary>Horizontal distance from the centre of the face at which items start to move aside.</summary>
+    private const float AvoidanceDistance = 1;
 
     /// <summary>Distance behind the hero at which items no longer move aside, since he covers them.</summary>
     private const float CoveredDistance = 0.4f;
@@ -41,28 +45,30 @@ public sealed class LootWorld(
 
     public Quaternion CameraRotation => cameraProvider.Camera.Rotation;
 
-    public Vector3 BesideHero(Vector3 place)
+    public Vector3 BesideHero(Vector3 position)
     {
         if (!Hero.Exists())
-            return place;
+            return position;
 
+        // Face and item as seen from the camera: right, up and forward.
         var camera = cameraProvider.Camera;
         var toCamera = Quaternion.Inverse(camera.Rotation);
-        var face = Vector3.Transform(Hero.Transform.Position + new Vector3(0, FaceCentreHeight, 0) - camera.Position, toCamera);
-        var seen = Vector3.Transform(place - camera.Position, toCamera);
-        if (seen.Z <= 0 || seen.Z > face.Z + CoveredDistance)
-            return place;
+        var facePosition = Hero.Transform.Position + new Vector3(0, FaceCentreHeight, 0);
+        var face = Vector3.Transform(facePosition - camera.Position, toCamera);
+        var item = Vector3.Transform(position - camera.Position, toCamera);
+        if (item.Z <= 0 || item.Z > face.Z + CoveredDistance)
+            return position;
 
-        // Projected to the distance of the face.
-        var nearer = seen.Z / face.Z;
-        var x = seen.X / nearer - face.X;
-        var y = (seen.Y / nearer - face.Y) / FaceHalfHeight;
+        // Offset from the face after the item was projected to the same distance from the camera.
+        var depthRatio = item.Z / face.Z;
+        var x = item.X / depthRatio - face.X;
+        var y = (item.Y / depthRatio - face.Y) / FaceHalfHeight;
         if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
-            return place;
+            return position;
 
-        var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - seen.Z) / CoveredDistance);
-        var sideOffset = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * nearer;
-        return place + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
+        var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - item.Z) / CoveredDistance);
+        var sideOffset = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * depthRatio;
+        return position + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
     }
 
     public Vector3 GetGroundPosition(Vector3 point) =>
@@ -103,9 +109,7 @@ public sealed class LootWorld(
         if (currency is { HasXp: true })
             return castleProgress.CollectPoint;
 
-        return currency is not null && resources.GetResourceItems().GetValueOrDefault(currency.Id) is { } item
-            && item.Object.IsActiveInHierarchy
-                ? item.ImageIcon.RectOf()
-                : resources.CollectPointRect;
+        var item = currency is null ? null : resources.GetResourceItems().GetValueOrDefault(currency.Id);
+        return item is { Object.IsActiveInHierarchy: true } ? item.ImageIcon.RectOf() : resources.CollectPointRect;
     }
 }

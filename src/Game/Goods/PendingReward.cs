@@ -4,7 +4,7 @@ namespace Game.Goods;
 
 /// <summary>
 /// A reward that has been saved, but not shown yet. The counter changes after a screen has played the animation. Only game
-/// rules create gifts, in the same frame in which they mark the reward as given.
+/// rules create such rewards, in the same frame in which they mark them as given.
 /// </summary>
 public sealed class PendingReward
 {

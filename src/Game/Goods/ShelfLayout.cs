@@ -3,63 +3,66 @@ using Game.Tables;
 
 namespace Game.Goods;
 
-/// <summary>Shows the stock of a shop on a shelf. Goods that share a shelf get places in proportion to their amounts.</summary>
+/// <summary>Shows the stock of a shop on a shelf. Goods that share a shelf get slots in proportion to their amounts.</summary>
 public sealed class ShelfLayout(PoolController poolController)
 {
     public void Show(StockFormation shelf, IReadOnlyList<(CurrencyData Currency, long Stock)> goods)
     {
-        var slots = shelf.Items.Count;
-        var total = goods.Sum(static good => good.Stock);
-        if (slots == 0)
+        var slotCount = shelf.Items.Count;
+        var totalStock = goods.Sum(static good => good.Stock);
+        if (slotCount == 0)
             return;
 
-        var next = 0;
+        var nextIndex = 0;
         foreach (var (currency, stock) in goods)
         {
-            var count = total <= slots ? (int)stock : (int)MathF.Round((float)stock / total * slots);
-            var end = Math.Clamp(next + count, 0, slots);
+            var count = totalStock <= slotCount ? (int)stock : (int)MathF.Round((float)stock / totalStock * slotCount);
+            var endIndex = Math.Clamp(nextIndex + count, 0, slotCount);
 
-            // The last place stays free for goods that are being delivered.
-            for (; next < Math.Min(end, slots - 1); next++)
-                Fill(shelf, shelf.GetItemByIndex(next), currency);
-            next = end;
+            // The last slot stays free for goods that are being delivered.
+            for (; nextIndex < Math.Min(endIndex, slotCount - 1); nextIndex++)
+                Fill(shelf, shelf.GetItemByIndex(nextIndex), currency);
+
+            nextIndex = endIndex;
         }
 
-        if (total > slots)
+        if (totalStock > slotCount)
             return;
 
-        for (; next < slots - 1; next++)
-            Hide(shelf.GetItemByIndex(next));
+        for (; nextIndex < slotCount - 1; nextIndex++)
+            Hide(shelf.GetItemByIndex(nextIndex));
     }
 
-    private static void Hide(StockData place)
+    private static void Hide(StockData slot)
     {
-        if (place.LootAnimation is not { IsHide: false } item)
+        if (slot.LootAnimation is not { IsHide: false } item)
             return;
 
         item.Play("hide");
         item.IsHide = true;
     }
 
-    private void Fill(StockFormation shelf, StockData place, CurrencyData currency)
+    private void Fill(StockFormation shelf, StockData slot, CurrencyData currency)
     {
-        if (place.LootAnimation is { } current && current.CurrencyAmount?.Id == currency.Id)
+        var previousItem = slot.LootAnimation;
+        if (previousItem is not null && previousItem.CurrencyAmount?.Id == currency.Id)
         {
-            if (current.IsHide)
-                current.Play("show");
-            current.IsHide = false;
+            if (previousItem.IsHide)
+                previousItem.Play("show");
+            previousItem.IsHide = false;
             return;
         }
 
-        if (place.LootAnimation is { } other)
-            poolController.ReleaseLootAnimation(other);
+        if (previousItem is not null)
+            poolController.ReleaseLootAnimation(previousItem);
+
         var item = poolController.SpawnLootAnimation(currency);
         item.SetCurrencyAmount(new CurrencyAmount(currency, 1));
-        StockFormation.SetPositionInStock(item, place);
+        StockFormation.SetPositionInStock(item, slot);
         item.Transform.LocalPosition = Vector3.Zero;
         item.Transform.LocalRotation = Quaternion.Identity;
         item.Transform.LocalScale = shelf.Scale;
-        place.LootAnimation = item;
+        slot.LootAnimation = item;
         item.IsHide = false;
         item.Play("show");
     }

@@ -15,7 +15,11 @@ public sealed class StockData(Transform indicator)
 
     public bool IsFree => LootAnimation is null && ReservedLootAnimation is null;
 
-    public void Free() => LootAnimation = ReservedLootAnimation = null;
+    public void Free()
+    {
+        LootAnimation = null;
+        ReservedLootAnimation = null;
+    }
 }
 
 /// <summary>
@@ -27,7 +31,7 @@ public sealed class StockFormation : StockFormationBase
     private readonly List<LootAnimation> _lootAnimations = [];
     private readonly List<CurrencyAmount> _currencyAmountsCache = [];
     private readonly Subject<Unit> _changed = new();
-    private long? _sum;
+    private long? _totalAmount;
 
     /// <summary>Raised when the contents have changed.</summary>
     public Observable<Unit> Changed => _changed;
@@ -37,7 +41,7 @@ public sealed class StockFormation : StockFormationBase
     /// <summary>All items, in the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> LootAnimations => _lootAnimations;
 
-    public void Init() => _items.AddRange(TakePlaces().Select(static place => new StockData(place)));
+    public void Init() => _items.AddRange(TakePlaces().Select(static indicator => new StockData(indicator)));
 
     public void Add(LootAnimation lootAnimation, StockData freeItem)
     {
@@ -51,36 +55,41 @@ public sealed class StockFormation : StockFormationBase
     /// instead.
     /// </summary>
     /// <returns>The target of the flight, or null if the stock has no positions.</returns>
-    public StockData? Receive(LootAnimation item, int visible)
+    public StockData? Receive(LootAnimation item, int maxVisibleItems)
     {
-        if (_lootAnimations.Count < visible && GetFreeItem() is { } free)
-            return Await(item, free);
+        if (_lootAnimations.Count < maxVisibleItems && GetFreeItem() is { } freeSlot)
+            return AddFlyingItem(item, freeSlot);
 
         // The smallest one, because carriers can't take items whose amount is too large.
-        var alike = _items.Where(place => HasSameCurrency(place, item))
-            .MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount);
-        if (alike is not null)
+        var sameCurrencySlot = _items.Where(slot => HasSameCurrency(slot, item))
+            .MinBy(static slot => slot.LootAnimation!.CurrencyAmount!.Amount);
+        if (sameCurrencySlot is not null)
         {
-            alike.LootAnimation!.CurrencyAmount!.AddAmount(item.CurrencyAmount!.Amount);
+            sameCurrencySlot.LootAnimation!.CurrencyAmount!.AddAmount(item.CurrencyAmount!.Amount);
             Change();
-            return alike;
+            return sameCurrencySlot;
         }
 
-        return _items.Count == 0 ? null : Await(item, GetFreeItem() ?? new StockData(GetLastItem().Indicator));
+        if (_items.Count == 0)
+            return null;
+
+        return AddFlyingItem(item, GetFreeItem() ?? new StockData(GetLastItem().Indicator));
     }
 
     /// <summary>Puts an item that has arrived into its position, if it has one.</summary>
     public static void Settle(LootAnimation item)
     {
-        if (item.StockData is { } place)
-            Settle(item, place);
+        if (item.StockData is { } slot)
+            Settle(item, slot);
     }
 
-    public static void Settle(LootAnimation item, StockData place)
+    public static void Settle(LootAnimation item, StockData slot)
     {
-        SetPositionInStock(item, place);
-        item.Transform.LocalPosition = item.View.LocalPosition = Vector3.Zero;
-        item.Transform.LocalRotation = item.View.LocalRotation = Quaternion.Identity;
+        SetPositionInStock(item, slot);
+        item.View.LocalPosition = Vector3.Zero;
+        item.Transform.LocalPosition = Vector3.Zero;
+        item.View.LocalRotation = Quaternion.Identity;
+        item.Transform.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>Removes an item and detaches it from the stock, which may be hidden while the item is still flying.</summary>
@@ -112,7 +121,7 @@ public sealed class StockFormation : StockFormationBase
 
     public StockData? GetFreeItem() => _items.Find(static item => item.IsFree);
 
-    /// <summary>Negative if there are more items than positions.</summary>
+    /// <summary>Returns the number of free positions. Negative if there are more items than positions.</summary>
     public int GetFreeItemsCount() => _items.Count - _lootAnimations.Count;
 
     public StockData GetLastItem() => _items[^1];
@@ -125,14 +134,16 @@ public sealed class StockFormation : StockFormationBase
     {
         for (var i = 0; i < _items.Count; i++)
         {
-            _items[i].LootAnimation = i < _lootAnimations.Count ? _lootAnimations[i] : null;
-            if (_items[i].LootAnimation is not { } moved)
+            var slot = _items[i];
+            var item = i < _lootAnimations.Count ? _lootAnimations[i] : null;
+            slot.LootAnimation = item;
+            if (item is null)
                 continue;
 
-            if (!moved.IsComing)
-                SetPositionInStock(moved, _items[i]);
+            if (item.IsComing)
+                Redirect(item, slot);
             else
-                Redirect(moved, _items[i]);
+                SetPositionInStock(item, slot);
         }
     }
 
@@ -148,9 +159,9 @@ public sealed class StockFormation : StockFormationBase
         _items.FindLast(item => HasSameCurrency(item, lootAnimation));
 
     public long GetSumCurrencyAmountsFromLootAnimations() =>
-        _sum ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);
+        _totalAmount ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
-    /// <summary>The list is reused by the next call.</summary>
+    /// <summary>Returns copies of the amounts of all items. The list is reused by the next call.</summary>
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsFromLootAnimations()
     {
         _currencyAmountsCache.Clear();
@@ -159,26 +170,26 @@ public sealed class StockFormation : StockFormationBase
         return _currencyAmountsCache;
     }
 
-    private StockData Await(LootAnimation item, StockData place)
+    private StockData AddFlyingItem(LootAnimation item, StockData slot)
     {
-        Add(item, place);
+        Add(item, slot);
         item.SetBlockDestroy(true);
-        Redirect(item, place);
-        return place;
+        Redirect(item, slot);
+        return slot;
     }
 
-    private static void Redirect(LootAnimation item, StockData place)
+    private static void Redirect(LootAnimation item, StockData slot)
     {
-        item.SetStockData(place);
-        item.SetTarget(place.Indicator);
+        item.SetStockData(slot);
+        item.SetTarget(slot.Indicator);
     }
 
     private void Change()
     {
-        _sum = null;
+        _totalAmount = null;
         _changed.OnNext(Unit.Default);
     }
 
-    private static bool HasSameCurrency(StockData item, LootAnimation other) =>
-        item.LootAnimation?.CurrencyAmount?.Id is { } id && id == other.CurrencyAmount?.Id;
+    private static bool HasSameCurrency(StockData slot, LootAnimation item) =>
+        slot.LootAnimation?.CurrencyAmount?.Id is { } id && id == item.CurrencyAmount?.Id;
 }

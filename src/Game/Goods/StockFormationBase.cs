@@ -13,22 +13,22 @@ public abstract class StockFormationBase : SceneComponent
     {
         for (var i = 0; i < Object.Children.Count; i++)
         {
-            var place = Object.Children[i];
-            place.Name = $"root_{i + 1}";
-            if (place.Children.Count > 0)
-                place.Children[0].DestroyNow();
+            var slot = Object.Children[i];
+            slot.Name = $"root_{i + 1}";
+            if (slot.Children.Count > 0)
+                slot.Children[0].DestroyNow();
         }
     }
 
     /// <summary>Adds an instance of the template to each empty position.</summary>
     public void ShowTemplate(Template template)
     {
-        foreach (var place in Object.Children.Where(static place => place.Children.Count == 0))
+        foreach (var slot in Object.Children.Where(static slot => slot.Children.Count == 0))
         {
-            var shown = template.Build(place).Transform;
-            shown.LocalPosition = Vector3.Zero;
-            shown.LocalRotation = Quaternion.Identity;
-            shown.LocalScale = Scale;
+            var instance = template.Build(slot).Transform;
+            instance.LocalPosition = Vector3.Zero;
+            instance.LocalRotation = Quaternion.Identity;
+            instance.LocalScale = Scale;
         }
     }
 
@@ -40,13 +40,14 @@ public abstract class StockFormationBase : SceneComponent
             Log.Error($"[{GetType().Name}] no template is set", this);
     }
 
+    /// <summary>Returns all positions, and hides what the level shows there as a preview.</summary>
     protected IEnumerable<Transform> TakePlaces()
     {
-        foreach (var place in Object.Children)
+        foreach (var slot in Object.Children)
         {
-            if (place.Children.Count > 0)
-                place.Children[0].Active = false;
-            yield return place.Transform;
+            if (slot.Children.Count > 0)
+                slot.Children[0].Active = false;
+            yield return slot.Transform;
         }
     }
 }

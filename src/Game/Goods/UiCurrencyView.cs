@@ -7,7 +7,7 @@ namespace Game.Goods;
 /// <summary>Shows an amount, or a price and how much of it has been paid.</summary>
 public sealed class UiCurrencyView : UiCurrencyViewBase
 {
-    private Tween? _punch;
+    private Tween? _punchTween;
 
     public ZindleAnimator? ZindleAnimator { get; set; }
 
@@ -52,25 +52,26 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     }
 
     /// <summary>Shows the part of a price that still has to be paid.</summary>
-    public void ShowLeft(CurrencyWallet paid)
+    public void ShowLeft(CurrencyWallet payment)
     {
-        Wallet.SetMaxProgress(paid.MaxProgress);
-        Wallet.SetAccumulatedProgressAmount(paid.AccumulatedProgressAmount);
-        SetProgress(paid.Progress);
-        UpdateAmount(paid.Remaining);
+        Wallet.SetMaxProgress(payment.MaxProgress);
+        Wallet.SetAccumulatedProgressAmount(payment.AccumulatedProgressAmount);
+        SetProgress(payment.Progress);
+        UpdateAmount(payment.Remaining);
     }
 
     /// <summary>Changes the number, with a short animation of the icon.</summary>
     /// <param name="owned">For prices: the amount that the player has. It is shown if it isn't enough, as in "12/40".</param>
     public void UpdateAmount(long value, long? owned = null)
     {
-        var text = (owned < value ? $"{owned.Value.ToFormatNumber()}/" : "") + value.ToFormatNumber();
+        var ownedText = owned < value ? $"{owned.Value.ToFormatNumber()}/" : "";
+        var text = ownedText + value.ToFormatNumber();
         if (TextAmount.Value == text)
             return;
 
         TextAmount.Value = text;
-        _punch?.Kill();
+        _punchTween?.Kill();
         Icon.Transform.LocalScale = Vector3.One;
-        _punch = Icon.Transform.PunchScale(0.1f, 0.1f);
+        _punchTween = Icon.Transform.PunchScale(0.1f, 0.1f);
     }
 }

@@ -99,7 +99,7 @@ public sealed class CollectionZoneExecuteSystem(
                 zone.CollectCurrency(item.CurrencyAmount!);
                 pile.Take(item);
                 _flyingItems[entity] = _flyingItems.GetValueOrDefault(entity) + 1;
-            }, landed: item =>
+            }, onLanded: item =>
             {
                 currencyController.CompleteTransaction(item.CurrencyAmount!);
 

@@ -175,7 +175,7 @@ internal sealed class LootCarrier(CharacterView unit)
                 item.SetShouldStack(false);
                 item.Object.SetParent(null, keepWorldPlace: true);
                 item.SetTarget(pile.Receive(item, visual)?.Indicator);
-            }, landed: item =>
+            }, onLanded: item =>
             {
                 StockFormation.Settle(item);
                 Stack.Remove(item);

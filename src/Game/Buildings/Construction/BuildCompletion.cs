@@ -60,11 +60,12 @@ public sealed class BuildCompletion(
 
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
     {
-        foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
+        var models = entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>();
+        foreach (var model in models.Skip(skipFirst ? 1 : 0))
         {
             // Other objects on the plot, such as plants, have no build animation.
-            if (look.HasAnimation("build"))
-                look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
+            if (model.HasAnimation("build"))
+                model.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
         }
     }
 }

@@ -79,11 +79,10 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         var trigger = entity.BuildTrigger.Data;
         var building = entity.BuildingView.BuildingView;
         signs.Show(entity);
-        if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building)
-            && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
-        {
+
+        var isUnpaid = building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building);
+        if (isUnpaid && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
             trigger.BuildTriggerZone?.Show(true);
-        }
     }
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
@@ -107,11 +106,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
         else
         {
-            Begin(entity);
+            SetUpZone(entity);
         }
     }
 
-    private void Begin(GameEntity entity)
+    private void SetUpZone(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
         var building = entity.BuildingView.BuildingView;
@@ -119,6 +118,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         price.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
         if (price.Prices.Count == 0)
             trigger.SetAutoBuild();
+
         if (trigger.AutoBuild)
         {
             HideTriggerZone(entity);
@@ -231,18 +231,30 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     private ConstructionSite? CreateSite(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
+        if (trigger is not { HasUiTimerBuildingView: true, UiTimerBuildingView: { } timerView })
+            return null;
+
         var building = entity.BuildingView.BuildingView;
-        return trigger is { HasUiTimerBuildingView: true, UiTimerBuildingView: { } view }
-            ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
-                building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
-                {
-                    // The player has to see the completion of buildings that were finished while he was away.
-                    if (_isLevelPrepareComplete)
-                        CompleteConstruction(site);
-                    else
-                        signalBus.Subscribe<SignalLevelPrepareComplete>(() => CompleteConstruction(site));
-                })
-            : null;
+        return new ConstructionSite(
+            entity,
+            timerView,
+            trigger.ActivateUiTriggerZone,
+            Record.BuildingsBuildProcessStart,
+            building.SetHasBuildProcess,
+            () => building.BuildingData.BuildTime,
+            CompleteWhenLevelIsShown);
+    }
+
+    /// <summary>
+    /// Completes a construction, but not before the level is shown: the player has to see the completion of buildings that
+    /// were finished while he was away.
+    /// </summary>
+    private void CompleteWhenLevelIsShown(ConstructionSite site)
+    {
+        if (_isLevelPrepareComplete)
+            CompleteConstruction(site);
+        else
+            signalBus.Subscribe<SignalLevelPrepareComplete>(() => CompleteConstruction(site));
     }
 
     private void CompleteConstruction(ConstructionSite site)

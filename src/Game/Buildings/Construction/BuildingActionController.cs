@@ -23,19 +23,24 @@ public sealed class BuildingActionController(
     public void Initialize() => buildingsController.OnBuildingBuildPrepare
         .Where(static view => view.Entity.HasBuildTrigger
             && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-        .Subscribe(view => presentations.Add(Presentation.Construction, () => Show(view),
-            view.Entity.BuildTrigger.Data.ActionBuildDelay).EndWith(view));
+        .Subscribe(ScheduleBuildAction);
 
-    private void Show(BuildingView view)
+    private void ScheduleBuildAction(BuildingView view)
+    {
+        var delay = view.Entity.BuildTrigger.Data.ActionBuildDelay;
+        presentations.Add(Presentation.Construction, () => PlayBuildAction(view), delay).EndWith(view);
+    }
+
+    private void PlayBuildAction(BuildingView view)
     {
         var trigger = view.Entity.BuildTrigger.Data;
         switch (trigger.BuildAction)
         {
             case EBuildingBuildAction.CameraTargetOutIn:
-                CameraOutIn(view, trigger);
+                PlayCameraOutIn(view, trigger);
                 break;
             case EBuildingBuildAction.CastleExpand:
-                CastleExpand(view);
+                PlayCastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
                 buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger), skipFirstAnimation: false);
@@ -43,11 +48,11 @@ public sealed class BuildingActionController(
         }
     }
 
-    private void CameraOutIn(BuildingView view, OcBuildTrigger trigger)
+    private void PlayCameraOutIn(BuildingView view, OcBuildTrigger trigger)
     {
         if (trigger.BuildActionCameraTarget is not { } target)
         {
-            Finish(view, trigger);
+            FinishBuild(view, trigger);
             return;
         }
 
@@ -59,19 +64,19 @@ public sealed class BuildingActionController(
         // Also called if the camera flight is interrupted: the player has paid, so the building has to appear.
         void Arrive() => OpenLock(view, trigger, () =>
         {
-            Finish(view, trigger);
-            CallAfter(view, gameData.delayMoveToBuild, () => Return(inputBlock));
+            FinishBuild(view, trigger);
+            CallAfter(view, gameData.delayMoveToBuild, () => ReturnCamera(inputBlock));
         });
     }
 
-    private void Return(IDisposable inputBlock)
+    private void ReturnCamera(IDisposable inputBlock)
     {
         targetCameraController.CameraIn();
         cameraHighlightController.MoveCameraToMainPlayer();
         inputBlock.Dispose();
     }
 
-    private void Finish(BuildingView view, OcBuildTrigger trigger)
+    private void FinishBuild(BuildingView view, OcBuildTrigger trigger)
     {
         buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
         if (poolController.Spawn(trigger.FxBuildActionCamera, null, EffectSeconds) is { } effect)
@@ -90,12 +95,12 @@ public sealed class BuildingActionController(
         CallAfter(view, animator.LengthOf("unlock") ?? 0, complete);
     }
 
-    private void CastleExpand(BuildingView view)
+    private void PlayCastleExpand(BuildingView view)
     {
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
-        upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, End, Reveal);
+        upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, Finish, Reveal);
 
         void Reveal()
         {
@@ -103,7 +108,7 @@ public sealed class BuildingActionController(
             view.LevelView.ShowLevels();
         }
 
-        void End() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
+        void Finish() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
@@ -118,7 +123,8 @@ public sealed class BuildingActionController(
     private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
     {
         foreach (var stop in stops)
-            Reveal(stop, false);
+            SetRevealed(stop, false);
+
         var inputBlock = cameraHighlightController.InputPlayerBlocked();
         Visit(0);
 
@@ -131,25 +137,27 @@ public sealed class BuildingActionController(
                 return;
             }
 
-            var place = stops[index].FlyToTargetTransform.Position;
-            targetCameraController.TargetCamera?.Goal = place;
-            targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock,
-                () =>
-                {
-                    Reveal(stops[index], true);
-                    CallAfter(view, stops[index].FocusOnTargetDelay, () => Visit(index + 1));
-                }, End);
+            var stop = stops[index];
+            var position = stop.FlyToTargetTransform.Position;
+            targetCameraController.TargetCamera?.Goal = position;
+            targetCameraController.MoveToBySpeed(position, gameData.speedMoveToUnlock, Arrive, HandleInterruption);
 
-            // Another flight has interrupted the tour and will return the camera. The remaining objects appear at once.
-            void End()
+            void Arrive()
             {
-                foreach (var stop in stops.Skip(index))
-                    Reveal(stop, true);
+                SetRevealed(stop, true);
+                CallAfter(view, stop.FocusOnTargetDelay, () => Visit(index + 1));
+            }
+
+            // Another flight has taken over the camera and will return it. The remaining objects appear at once.
+            void HandleInterruption()
+            {
+                foreach (var remainingStop in stops.Skip(index))
+                    SetRevealed(remainingStop, true);
                 inputBlock.Dispose();
             }
         }
 
-        static void Reveal(FlyToTargetSettings.Parameters stop, bool value) => stop.ActiveOnFocus?.Active = value;
+        static void SetRevealed(FlyToTargetSettings.Parameters stop, bool value) => stop.ActiveOnFocus?.Active = value;
     }
 
     private void CallAfter(BuildingView view, float seconds, Action call) =>

@@ -49,17 +49,19 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
 
     /// <summary>Returns the construction site of a building, or null if it is finished at once.</summary>
-    /// <param name="describe">Creates the site. Called every time until it doesn't return null.</param>
-    public ConstructionSite? SiteOf(GameEntity entity, Func<GameEntity, ConstructionSite?> describe)
+    /// <param name="createSite">Called every time until it doesn't return null.</param>
+    public ConstructionSite? SiteOf(GameEntity entity, Func<GameEntity, ConstructionSite?> createSite)
     {
         var view = entity.BuildingView.BuildingView;
-        if (!_sites.TryGetValue(view, out var site) && (site = describe(entity)) is not null)
-        {
-            _sites.Add(view, site);
-            Connect(site);
-        }
+        if (_sites.TryGetValue(view, out var knownSite))
+            return knownSite;
 
-        return site;
+        if (createSite(entity) is not { } newSite)
+            return null;
+
+        _sites.Add(view, newSite);
+        Connect(newSite);
+        return newSite;
     }
 
     /// <summary>Returns the current construction, or null if there is none.</summary>
@@ -144,11 +146,12 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             site.Starts[site.View.Guid] = start.AddSeconds(-seconds);
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
-            if (WorkOn(site) is not { IsDone: false } left)
+            if (WorkOn(site) is not { IsDone: false } remainingWork)
                 speedUp.Close();
             else if (speedUp.IsActive(id))
-                speedUp.StartTimer(left.End, left.Seconds);
+                speedUp.StartTimer(remainingWork.End, remainingWork.Seconds);
         });
+
         if (WorkOn(site) is { } work)
             speedUp.StartTimer(work.End, work.Seconds);
     }
@@ -162,15 +165,15 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             return;
         }
 
-        var timer = site.Timer;
-        var claim = site.Timer.ButtonClaim;
-        timer.Object.Active = true;
-        if (claim.Object.Active)
+        var timerView = site.Timer;
+        var claimButton = site.Timer.ButtonClaim;
+        timerView.Object.Active = true;
+        if (claimButton.Object.Active)
             return;
 
-        claim.Object.Active = true;
-        timer.ShowSpeedup(false);
-        claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
+        claimButton.Object.Active = true;
+        timerView.ShowSpeedup(false);
+        claimButton.Clicked.Take(1).Subscribe(_ => timerView.ShowAnimationButtonClaim(() => Finish(site)));
     }
 
     /// <summary>Claims the building, even if the construction isn't finished.</summary>

@@ -17,7 +17,8 @@ internal sealed class LazyTimerView(Template<UiTimerBuildingView>? template, Sce
                 _view = template.Build(canvas);
 
                 // Hidden until a construction starts.
-                _view.Object.Active = _view.ButtonClaim.Object.Active = false;
+                _view.ButtonClaim.Object.Active = false;
+                _view.Object.Active = false;
                 localizationSetter.InitLocalizable(_view);
             }
 

@@ -10,7 +10,7 @@ public class OcBuildTrigger : ObjectComponent
     private Container _container = null!;
     private LazyTimerView? _timer;
 
-    /// <summary>Whether it is built automatically and without payment.</summary>
+    /// <summary>Whether the building is built automatically and without payment.</summary>
     public bool AutoBuild { get; set; }
 
     public TriggerZone? BuildTriggerZone { get; init; }

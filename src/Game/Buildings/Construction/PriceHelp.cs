@@ -14,7 +14,8 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, PriceProgress price)
     {
         // If the price is paid in a window, the window shows the next level.
-        zone.OnWaitStart.Where(_ => zone.TakesGoods).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
+        zone.OnWaitStart.Where(_ => zone.TakesGoods)
+            .Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
             .EndWith(zone);
         if (range is null || sign is null)
             return;

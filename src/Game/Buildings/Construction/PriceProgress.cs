@@ -9,16 +9,16 @@ namespace Game.Buildings;
 /// The price of a building or of its next level, and how much of it has been paid. Partial payments are saved, so the player
 /// can continue at any time.
 /// </summary>
-/// <param name="place">The building, to which the paid items fly.</param>
+/// <param name="target">The building, to which the paid items fly.</param>
 public sealed class PriceProgress(
-    Transform place,
+    Transform target,
     TriggerZone? zone,
     CanvasBuild? sign,
     ICurrencyController currencyController,
     SignalBus signalBus) : IGoodsReceiver
 {
-    private readonly Dictionary<string, CurrencyWallet> _paid = [];
-    private Dictionary<string, Dictionary<string, long>> _saved = [];
+    private readonly Dictionary<string, CurrencyWallet> _paymentByCurrency = [];
+    private Dictionary<string, Dictionary<string, long>> _savedPayments = [];
     private string _guid = "";
 
     /// <summary>Raised when a displayed price has changed.</summary>
@@ -29,34 +29,35 @@ public sealed class PriceProgress(
 
     public IReadOnlyList<CurrencyAmount> Prices { get; private set; } = [];
 
-    public bool IsComplete => Prices.All(price => GetPaid(price.Id).IsFull);
+    public bool IsComplete => Prices.All(price => GetPayment(price.Id).IsFull);
 
-    public Vector3 Position => place.Position;
+    public Vector3 Position => target.Position;
 
     public bool IsPrice => true;
 
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 
-    /// <param name="saved">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
-    public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)
+    /// <param name="savedPayments">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
+    public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> savedPayments,
+        string guid)
     {
-        _saved = saved;
+        _savedPayments = savedPayments;
         _guid = guid;
         Prices = [.. prices.Where(static price => price is { IsValid: true, Amount: > 0 })];
         foreach (var price in Prices)
         {
-            var paid = GetPaid(price.Id);
-            paid.SetMaxProgress(price.Amount);
+            var payment = GetPayment(price.Id);
+            payment.SetMaxProgress(price.Amount);
 
             // The price may have been lowered after a payment.
-            if (paid.Remaining < 0)
-                paid.SetAccumulatedProgressAmount(price.Amount);
+            if (payment.Remaining < 0)
+                payment.SetAccumulatedProgressAmount(price.Amount);
         }
     }
 
     /// <summary>Adds an amount that has already been paid.</summary>
-    public void AddPaid(string currencyId, long amount) => GetPaid(currencyId).IncrementProgress(amount);
+    public void AddPaid(string currencyId, long amount) => GetPayment(currencyId).IncrementProgress(amount);
 
     public void ShowPrices()
     {
@@ -68,17 +69,14 @@ public sealed class PriceProgress(
     }
 
     public List<CurrencyAmount> GetLeft() =>
-        Prices.Select(price => new CurrencyAmount(price.Currency, GetPaid(price.Id).Remaining)).ToList();
+        Prices.Select(price => new CurrencyAmount(price.Currency, GetPayment(price.Id).Remaining)).ToList();
 
-    public void Receive(CurrencyAmount landed)
+    public void Receive(CurrencyAmount amount)
     {
-        var paid = GetPaid(landed.Id);
-        paid.IncrementProgress(landed.Amount);
-        if (!_saved.TryGetValue(_guid, out var saved))
-            _saved.Add(_guid, saved = []);
-        saved[landed.Id] = paid.AccumulatedProgressAmount;
-        signalBus.Fire<SignalSaveGame>();
-        ShowPrice(landed);
+        var payment = GetPayment(amount.Id);
+        payment.IncrementProgress(amount.Amount);
+        SavePayment(amount.Id, payment.AccumulatedProgressAmount);
+        ShowPrice(amount);
         if (IsComplete)
             Completed?.Invoke();
     }
@@ -86,10 +84,22 @@ public sealed class PriceProgress(
     /// <summary>Removes the prices and all payments.</summary>
     public void Reset()
     {
-        _paid.Clear();
+        _paymentByCurrency.Clear();
         ClearSign();
         Prices = [];
-        _saved.Remove(_guid);
+        _savedPayments.Remove(_guid);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void SavePayment(string currencyId, long amount)
+    {
+        if (!_savedPayments.TryGetValue(_guid, out var amountByCurrency))
+        {
+            amountByCurrency = [];
+            _savedPayments.Add(_guid, amountByCurrency);
+        }
+
+        amountByCurrency[currencyId] = amount;
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -99,25 +109,30 @@ public sealed class PriceProgress(
         sign?.CollectionCurrencyView?.Clear();
     }
 
-    private CurrencyWallet GetPaid(string currencyId)
+    private CurrencyWallet GetPayment(string currencyId)
     {
-        if (!_paid.TryGetValue(currencyId, out var paid))
-            _paid.Add(currencyId, paid = new CurrencyWallet());
-        return paid;
+        if (!_paymentByCurrency.TryGetValue(currencyId, out var payment))
+        {
+            payment = new CurrencyWallet();
+            _paymentByCurrency.Add(currencyId, payment);
+        }
+
+        return payment;
     }
 
     private void ShowPrice(CurrencyAmount price)
     {
-        if (sign?.CollectionCurrencyView is { } rows)
+        if (sign?.CollectionCurrencyView is { } priceViews)
         {
-            if (!sign.Currencies.TryGetValue(price.Id, out var row))
+            if (!sign.Currencies.TryGetValue(price.Id, out var priceView))
             {
-                sign.Currencies.Add(price.Id, row = rows.AddItem());
-                row.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
-                row.IsShort = () => currencyController.GetAmount(price.Id) < GetPaid(price.Id).Remaining;
+                priceView = priceViews.AddItem();
+                sign.Currencies.Add(price.Id, priceView);
+                priceView.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
+                priceView.IsShort = () => currencyController.GetAmount(price.Id) < GetPayment(price.Id).Remaining;
             }
 
-            row.ShowLeft(GetPaid(price.Id));
+            priceView.ShowLeft(GetPayment(price.Id));
         }
 
         Changed?.Invoke();

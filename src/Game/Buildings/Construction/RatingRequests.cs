@@ -22,16 +22,7 @@ public sealed class RatingRequests(
     public void Initialize()
     {
         signalBus.Subscribe<SignalBuildingBuild>(signal => CheckNeedShowRateUsOrShowAd(signal.Building));
-        signalBus.Subscribe<SignalLevelStart>(() =>
-        {
-            if (gameDataController.CurrentGameData.IsRatingDue)
-                rating.Open();
-            if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
-                && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
-            {
-                quorvoKit.ShowCustomRateAppPopup(0);
-            }
-        });
+        signalBus.Subscribe<SignalLevelStart>(AskAgain);
     }
 
     /// <summary>Gives the player the reward for rating the game.</summary>
@@ -41,7 +32,21 @@ public sealed class RatingRequests(
     /// <summary>Called when the player sees the question.</summary>
     public void SetAsked() => SetDue(false);
 
-    /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>
+    private void AskAgain()
+    {
+        if (gameDataController.CurrentGameData.IsRatingDue)
+            rating.Open();
+
+        if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
+            && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
+        {
+            quorvoKit.ShowCustomRateAppPopup(0);
+        }
+    }
+
+    /// <summary>
+    /// Called when a building is built. One building triggers the question, all others request an interstitial.
+    /// </summary>
     private void CheckNeedShowRateUsOrShowAd(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)

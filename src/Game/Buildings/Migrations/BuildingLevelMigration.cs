@@ -16,11 +16,12 @@ public sealed class BuildingLevelMigration : ABuildingLevelMigration
     {
         foreach (var (id, ranges) in Buildings)
         {
-            if (Find(id) is { } building
-                && Array.Find(ranges, range => range.Low <= building.Level && building.Level <= range.High) is { } fitting)
-            {
-                SetLevel(building, fitting.ChangeTo);
-            }
+            if (Find(id) is not { } building)
+                continue;
+
+            var change = Array.Find(ranges, range => range.Low <= building.Level && building.Level <= range.High);
+            if (change is not null)
+                SetLevel(building, change.ChangeTo);
         }
     }
 }

@@ -11,18 +11,18 @@ public sealed class BuildingMigration : ABuildingLevelMigration
 
     public override void Migrate(MigrationEventArgs args)
     {
-        foreach (var (existing, wanted) in BuildingDependencies)
+        foreach (var (existingBuilding, requiredBuildings) in BuildingDependencies)
         {
-            if (Find(existing.Id) is not { } building)
-                Log.Warning($"error buildingInfo.Id not found {existing.Id}");
-            else if (building.Level >= existing.Level)
-                RaiseLevels(wanted);
+            if (Find(existingBuilding.Id) is not { } building)
+                Log.Warning($"error buildingInfo.Id not found {existingBuilding.Id}");
+            else if (building.Level >= existingBuilding.Level)
+                RaiseLevels(requiredBuildings);
         }
     }
 
-    private void RaiseLevels(BuildingInfo[] wanted)
+    private void RaiseLevels(BuildingInfo[] requiredBuildings)
     {
-        foreach (var (id, level) in wanted)
+        foreach (var (id, level) in requiredBuildings)
         {
             if (Find(id) is { } building && building.Level < level)
                 SetLevel(building, level);

@@ -20,9 +20,9 @@ public sealed class BuildingUnlocker(
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
-    /// <summary>Buildings that belong to a technology ignore all other rules.</summary>
+    /// <summary>Whether a building can be built or used. Those that belong to a technology ignore all other rules.</summary>
     public bool IsUnlocked(BuildingView view) =>
-        technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
+        technologies.HasSequences(view.BuildingData.Id, out var isLearned) ? isLearned : rules.IsUnlocked(view);
 
     /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
     public void Start(BuildingView view)
@@ -75,15 +75,11 @@ public sealed class BuildingUnlocker(
     private void UnlockAndActivate(BuildingView view)
     {
         view.SetIsActive(true);
-        if (GetLastLevel(view) is > 0 and var level)
-        {
-            view.SetLevel(level);
-        }
-        else if (GetLastLevel(view) is not null
-            || (view.Level == 0 && Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is not { Level: > 0 }))
-        {
+        var lastLevel = GetLastLevel(view);
+        if (lastLevel > 0)
+            view.SetLevel(lastLevel.Value);
+        else if (lastLevel is not null || (view.Level == 0 && !HasSavedLevel(view)))
             view.LevelUp();
-        }
 
         view.Unlock(shouldSkipEvent: false);
         _onUnlock.OnNext(view);
@@ -99,7 +95,13 @@ public sealed class BuildingUnlocker(
             view.SetIsActive(true);
     }
 
-    // The levels of the market and of the character upgrade building are saved by type, those of all others by guid.
+    private bool HasSavedLevel(BuildingView view) =>
+        Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is { Level: > 0 };
+
+    /// <summary>
+    /// Returns the level of the market or of the character upgrade building. These are saved by type, those of all other
+    /// buildings by guid.
+    /// </summary>
     private int? GetLastLevel(BuildingView view)
     {
         if (IsMarket(view))

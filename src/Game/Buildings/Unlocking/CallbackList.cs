@@ -5,32 +5,32 @@ namespace Game.Buildings;
 /// </summary>
 public sealed class CallbackList
 {
-    private readonly List<Action> _calls = [];
+    private readonly List<Action> _callbacks = [];
 
-    public void Add(Action? call)
+    public void Add(Action? callback)
     {
-        if (call is not null)
-            _calls.Add(call);
+        if (callback is not null)
+            _callbacks.Add(callback);
     }
 
     /// <summary>Calls and removes all callbacks. Those that are added during this are kept for the next time.</summary>
     public void InvokeAll()
     {
-        var calls = _calls.ToArray();
-        _calls.Clear();
-        foreach (var call in calls)
-            Invoke(call);
+        var callbacks = _callbacks.ToArray();
+        _callbacks.Clear();
+        foreach (var callback in callbacks)
+            Invoke(callback);
     }
 
-    private static void Invoke(Action call)
+    private static void Invoke(Action callback)
     {
         try
         {
-            call();
+            callback();
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, call.Target);
+            Log.Exception(exception, callback.Target);
         }
     }
 }

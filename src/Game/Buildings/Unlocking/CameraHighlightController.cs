@@ -38,79 +38,72 @@ public sealed class CameraHighlightController(
 
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
-    private readonly Dictionary<BuildingView, CameraVisit> _waiting = [];
-    private readonly CallbackList _whenBack = new();
-    private CameraVisit? _visit;
+    private readonly Dictionary<BuildingView, CameraVisit> _waitingVisits = [];
+    private readonly CallbackList _returnCallbacks = new();
+    private CameraVisit? _currentVisit;
     private IDisposable? _inputBlock;
-    private LoopTask? _step;
+    private LoopTask? _currentStep;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
     public Observable<Unit> OnMoveCameraComplete => _onMoveCameraComplete;
 
-    public int BuildingsQueueCount => _waiting.Count;
+    public int BuildingsQueueCount => _waitingVisits.Count;
 
     public bool HasMoveProcess => _inputBlock is not null;
 
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
 
-    public void Dispose() => _step?.Kill();
+    public void Dispose() => _currentStep?.Kill();
 
     public IDisposable SetHasOtherProcess() => presentations.Hold();
 
     public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete)
     {
-        _whenBack.Add(moveToPlayerComplete);
-        Action? arrived = moveToBuildingComplete is null ? null : () =>
+        _returnCallbacks.Add(moveToPlayerComplete);
+        Action? callback = moveToBuildingComplete is null ? null : () =>
         {
             if (buildingView.Exists())
                 moveToBuildingComplete(buildingView);
         };
-        if (_waiting.TryGetValue(buildingView, out var waiting))
+
+        if (_waitingVisits.TryGetValue(buildingView, out var waitingVisit))
         {
-            waiting.OnReveal(arrived);
+            waitingVisit.OnReveal(callback);
             return;
         }
 
-        _waiting[buildingView] = new CameraVisit(
-            () => targetCameraController.LookWithHero(GetPlace(buildingView)), gameData.delayMoveToUnlock)
-            .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived);
-        presentations.Add(Presentation.Plot, () => Visit(buildingView), gameData.delayBeforeMoveToUnlock);
+        var newVisit = new CameraVisit(
+            () => targetCameraController.LookWithHero(GetPosition(buildingView)), gameData.delayMoveToUnlock);
+        newVisit.OnArrival(() => PlayArrivalSound(buildingView));
+        newVisit.OnReveal(() => Reveal(buildingView));
+        newVisit.OnReveal(callback);
+        _waitingVisits[buildingView] = newVisit;
+        presentations.Add(Presentation.Plot, () => VisitBuilding(buildingView), gameData.delayBeforeMoveToUnlock);
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
     {
-        Interrupt();
-        _whenBack.Add(moveToPlayerComplete);
+        EndCurrentVisit();
+        _returnCallbacks.Add(moveToPlayerComplete);
         _inputBlock ??= InputPlayerBlocked();
         targetCameraController.TargetCamera?.RequestedAt = null;
+
         var hero = charactersController.PlayerMain;
-        var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
-        _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
+        var heroPosition = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
+        _currentStep = targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToUnlock, FinishReturn, FinishReturn);
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
         bool isAsked = false)
     {
-        var place = targetCameraController.LookWithHero(target.Position, MinDistanceFraction);
-        if (isAsked && !HasMoveProcess && targetCameraController.TargetCamera is { } camera
-            && ((place - camera.Transform.Position) with { Y = 0 }).Length() < MinCameraMovement)
-        {
-            completeFlyToTarget?.Invoke();
+        var position = targetCameraController.LookWithHero(target.Position, MinDistanceFraction);
+        if (isAsked && !HasMoveProcess && targetCameraController.TargetCamera is { } camera && IsNear(camera, position))
+            return ShowWithoutMoving(camera, complete, completeFlyToTarget);
 
-            // The caller may have closed a window for this, which opens again at the end.
-            var hold = presentations.Hold();
-            loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () =>
-            {
-                hold.Dispose();
-                complete?.Invoke();
-            }).EndWith(camera);
-            return Change.Wait(gameData.delayMoveToUnlock);
-        }
-
-        var flight = Visit(gameData.delayMoveToUnlock, place, complete, completeFlyToTarget);
+        var flight = VisitPosition(gameData.delayMoveToUnlock, position, complete, completeFlyToTarget);
         targetCameraController.TargetCamera?.RequestedAt = isAsked ? loop.Clock.UnscaledTime : null;
         return flight;
     }
@@ -119,14 +112,14 @@ public sealed class CameraHighlightController(
         Action? completeFlyToTarget = null)
     {
         targetCameraController.TargetCamera?.Goal = target.Position;
-        return Visit(focusDelay, target.Position, complete, completeFlyToTarget);
+        return VisitPosition(focusDelay, target.Position, complete, completeFlyToTarget);
     }
 
     public void SpawnVfxUpgradeAvailable(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        Spawn(trigger.VfxUpgradeAvailableHighlightCamera,
-            (trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform).Position);
+        var spawnPoint = trigger.UpgradeTriggerZone?.Transform ?? entity.BuildingView.BuildingView.Transform;
+        SpawnEffect(trigger.VfxUpgradeAvailableHighlightCamera, spawnPoint.Position);
     }
 
     public IDisposable InputPlayerBlocked() =>
@@ -134,91 +127,117 @@ public sealed class CameraHighlightController(
 
     public void WaitBuildingHighlightComplete(Action complete) => presentations.Add(Presentation.News, complete);
 
-    private static Vector3 GetPlace(BuildingView building) => building.Entity is { HasBuildTrigger: true } entity
-        && entity.BuildTrigger.Data.BuildTriggerZone is { } zone
-            ? zone.Transform.Position
-            : building.Transform.Position;
-
-    private void Visit(BuildingView building)
+    /// <summary>Returns the position of the zone where a new building is paid, or else that of the building.</summary>
+    private static Vector3 GetPosition(BuildingView building)
     {
-        _waiting.Remove(building, out var visit);
+        var zone = building.Entity is { HasBuildTrigger: true } entity ? entity.BuildTrigger.Data.BuildTriggerZone : null;
+        return zone is null ? building.Transform.Position : zone.Transform.Position;
+    }
+
+    private static bool IsNear(TargetCameraView camera, Vector3 position)
+    {
+        var movement = position - camera.Transform.Position;
+        return (movement with { Y = 0 }).Length() < MinCameraMovement;
+    }
+
+    /// <summary>Calls the callbacks of a visit, after the same delays, but leaves the camera where it is.</summary>
+    private Tween ShowWithoutMoving(TargetCameraView camera, Action? complete, Action? completeFlyToTarget)
+    {
+        completeFlyToTarget?.Invoke();
+
+        // The caller may have closed a window for this, which opens again at the end.
+        var hold = presentations.Hold();
+        loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () =>
+        {
+            hold.Dispose();
+            complete?.Invoke();
+        }).EndWith(camera);
+        return Change.Wait(gameData.delayMoveToUnlock);
+    }
+
+    private void VisitBuilding(BuildingView building)
+    {
+        _waitingVisits.Remove(building, out var visit);
         if (!building.Exists())
             return;
 
         // Before the flight, so that the camera never shows a plot with the message about the previous one.
         if (building.Level == 0)
             hints.ShowNextLevel(building);
-        Visit(visit!);
+
+        StartVisit(visit!);
     }
 
     private void VisitNextOrReturn()
     {
-        var last = _visit;
+        var previousVisit = _currentVisit;
 
         // For a new plot, the first entry in the queue only announces it, which adds another one for the visit.
         while (presentations.TryContinue(Presentation.Plot))
         {
-            if (_visit != last)
+            if (_currentVisit != previousVisit)
                 return;
         }
 
         MoveCameraToMainPlayer();
     }
 
-    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
+    private Tween VisitPosition(float focusDelay, Vector3 position, Action? complete, Action? completeFlyToTarget)
     {
-        Interrupt();
-        _whenBack.Add(complete);
-        var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
+        EndCurrentVisit();
+        _returnCallbacks.Add(complete);
+        var flight = StartVisit(new CameraVisit(() => position, focusDelay).OnArrival(completeFlyToTarget));
 
         // A separate tween: callers may kill it, for example together with an object, and the camera has to return nevertheless.
         return Change.Wait((float)flight.Duration);
     }
 
-    private Tween Visit(CameraVisit visit)
+    private Tween StartVisit(CameraVisit visit)
     {
-        _visit = visit;
+        _currentVisit = visit;
         _inputBlock ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
-        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
-            () => HandleInterruption(visit));
-        _step = flight;
+        var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock,
+            () => HandleArrival(visit), () => HandleInterruption(visit));
+        _currentStep = flight;
         return flight;
     }
 
     /// <summary>Called when another flight has taken over the camera. It returns to the hero after a delay.</summary>
     private void HandleInterruption(CameraVisit visit)
     {
-        _step = loop.Timers.AfterUnscaled(visit.Stay, VisitNextOrReturn);
+        _currentStep = loop.Timers.AfterUnscaled(visit.Stay, VisitNextOrReturn);
         visit.Finish();
     }
 
-    private void Stay(CameraVisit visit)
+    private void HandleArrival(CameraVisit visit)
     {
         // Scheduled before the callbacks, since these may move the camera.
-        _step = loop.Timers.AfterUnscaled(visit.Stay / 2, () =>
+        _currentStep = loop.Timers.AfterUnscaled(visit.Stay / 2, () =>
         {
-            _step = loop.Timers.AfterUnscaled(visit.Stay / 2, VisitNextOrReturn);
+            _currentStep = loop.Timers.AfterUnscaled(visit.Stay / 2, VisitNextOrReturn);
             visit.Reveal();
         });
         visit.Arrive();
     }
 
-    private void Interrupt()
+    private void EndCurrentVisit()
     {
-        _step?.Kill();
-        _step = null;
-        var visit = _visit;
-        _visit = null;
-        visit?.Finish();
+        _currentStep?.Kill();
+        _currentStep = null;
+
+        // Reset before the callbacks, since these may start another visit.
+        var endedVisit = _currentVisit;
+        _currentVisit = null;
+        endedVisit?.Finish();
     }
 
-    private void Return()
+    private void FinishReturn()
     {
-        _step = null;
+        _currentStep = null;
         _inputBlock?.Dispose();
         _inputBlock = null;
-        _whenBack.InvokeAll();
+        _returnCallbacks.InvokeAll();
         _onMoveCameraComplete.OnNext(Unit.Default);
     }
 
@@ -228,7 +247,7 @@ public sealed class CameraHighlightController(
             return;
 
         if (building.Entity.HasBuildTrigger)
-            Spawn(building.Entity.BuildTrigger.Data.VfxBuildHighlightCamera, GetPlace(building));
+            SpawnEffect(building.Entity.BuildTrigger.Data.VfxBuildHighlightCamera, GetPosition(building));
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackAvailableForBuilding));
     }
 
@@ -238,11 +257,10 @@ public sealed class CameraHighlightController(
             return;
 
         var sounds = gameData.Sounds;
-        signalBus.Fire(new SignalPlaySoundFx(building.Entity.HasRwCard || building.Entity.HasRwChest
-            ? sounds.SoundTargetHighlight
-            : sounds.SoundBuildingHighlight));
+        var isReward = building.Entity.HasRwCard || building.Entity.HasRwChest;
+        signalBus.Fire(new SignalPlaySoundFx(isReward ? sounds.SoundTargetHighlight : sounds.SoundBuildingHighlight));
     }
 
-    private void Spawn(Template? effect, Vector3 place) =>
-        poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = place;
+    private void SpawnEffect(Template? effect, Vector3 position) =>
+        poolController.Spawn(effect, null, poolController.VfxDefaultLifeTime)?.Transform.Position = position;
 }

@@ -5,26 +5,26 @@ namespace Game.Buildings;
 /// <param name="Stay">Seconds that the camera stays there.</param>
 internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
 {
-    private readonly CallbackList _arrived = new();
-    private readonly CallbackList _revealed = new();
+    private readonly CallbackList _arrivalCallbacks = new();
+    private readonly CallbackList _revealCallbacks = new();
 
     /// <summary>Adds a callback for the arrival of the camera.</summary>
-    public CameraVisit OnArrival(Action? call)
+    public CameraVisit OnArrival(Action? callback)
     {
-        _arrived.Add(call);
+        _arrivalCallbacks.Add(callback);
         return this;
     }
 
     /// <summary>Adds a callback for the middle of the stay, when the player has seen the place.</summary>
-    public CameraVisit OnReveal(Action? call)
+    public CameraVisit OnReveal(Action? callback)
     {
-        _revealed.Add(call);
+        _revealCallbacks.Add(callback);
         return this;
     }
 
-    public void Arrive() => _arrived.InvokeAll();
+    public void Arrive() => _arrivalCallbacks.InvokeAll();
 
-    public void Reveal() => _revealed.InvokeAll();
+    public void Reveal() => _revealCallbacks.InvokeAll();
 
     /// <summary>Calls the remaining callbacks of an interrupted visit, since the level depends on what they do.</summary>
     public void Finish()

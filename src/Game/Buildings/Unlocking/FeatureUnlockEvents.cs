@@ -18,7 +18,7 @@ public sealed class FeatureUnlockEvents(
     IAdController adController)
 {
     /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
-    public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
+    public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> callback)
     {
         if (!features.GetLockedFeatures([feature]).Any() || features.GetFeatureUnlock(feature) is not { } rule)
             return Disposable.Empty;
@@ -31,7 +31,7 @@ public sealed class FeatureUnlockEvents(
 
             subscription.Dispose();
             if (!signal.IsRestore)
-                call(rule);
+                callback(rule);
         });
         return subscription;
     }
@@ -40,7 +40,7 @@ public sealed class FeatureUnlockEvents(
     /// Calls back when the feature is unlocked and nothing else is being shown, so that it can be introduced to the player.
     /// It may also have been unlocked in an earlier session. The caller has to add it to the <see cref="Introductions"/>.
     /// </summary>
-    public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> call)
+    public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> callback)
     {
         if (features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature) && !introductions.Contains(feature))
             Introduce(features.GetFeatureUnlock(feature)!);
@@ -49,7 +49,7 @@ public sealed class FeatureUnlockEvents(
         void Introduce(FeatureUnlockData rule)
         {
             adController.LockShowInterstitialAndAutoUnLock();
-            presentations.Add(Presentation.Feature, () => call(rule));
+            presentations.Add(Presentation.Feature, () => callback(rule));
         }
     }
 }

@@ -15,13 +15,13 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
     private List<string>? Record => gameDataController.CurrentGameData.LevelVo.Introduced;
 
     /// <summary>
-    /// To be called when all buildings have their saved levels. In a new game, and in one that was saved before this was
-    /// recorded, everything that is unlocked counts as introduced.
+    /// Creates the record if the saved game has none. In a new game, and in one that was saved before this was recorded,
+    /// everything that is unlocked counts as introduced. To be called when all buildings have their saved levels.
     /// </summary>
-    public void Restore(IEnumerable<BuildingView> unlocked) =>
+    public void Restore(IEnumerable<BuildingView> unlockedBuildings) =>
         gameDataController.CurrentGameData.LevelVo.Introduced ??=
         [
-            .. unlocked.Select(static building => building.Guid),
+            .. unlockedBuildings.Select(static building => building.Guid),
             .. from feature in gameData.FeatureUnlockData
                where buildingsProvider.GetBuildingViewById(feature.Value.ReqBuilding)?.Level >= feature.Value.ReqBuildingLv
                select feature.Key,

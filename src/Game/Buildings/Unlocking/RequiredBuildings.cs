@@ -11,13 +11,20 @@ internal static class RequiredBuildings
         if (required.Count == 0)
             return null;
 
-        using var _ = buildingsProvider.GetAllBuildings(out var buildings);
+        using var _ = buildingsProvider.GetAllBuildings(out var entities);
+        foreach (var entity in entities)
+        {
+            var view = entity.BuildingView.BuildingView;
+            if (view.IsEnemy)
+                continue;
 
-        // With a required level of 0 the building still has to be built.
-        return buildings.Select(static building => building.BuildingView.BuildingView)
-            .Where(static view => !view.IsEnemy)
-            .Select(view => required.FirstOrDefault(wanted =>
-                wanted.BuildingId == view.BuildingData.Id && (view.Level == 0 || view.Level < wanted.Level)))
-            .FirstOrDefault(static missing => missing is not null);
+            // With a required level of 0 the building still has to be built.
+            var missing = required.FirstOrDefault(requirement => requirement.BuildingId == view.BuildingData.Id
+                && (view.Level == 0 || view.Level < requirement.Level));
+            if (missing is not null)
+                return missing;
+        }
+
+        return null;
     }
 }

@@ -8,15 +8,15 @@ namespace Game.Buildings;
 public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeBuildingXUnlock technologies, ILocalizationProvider localizationProvider) : IInitialize, IDisposable
 {
-    private IDisposable? _language;
+    private IDisposable? _languageSubscription;
 
     public void Initialize()
     {
         signalBus.Subscribe<SignalBuildingLevelUp>(Update);
-        _language = localizationProvider.OnChangeLanguage.Subscribe(_ => Update());
+        _languageSubscription = localizationProvider.OnChangeLanguage.Subscribe(_ => Update());
     }
 
-    public void Dispose() => _language?.Dispose();
+    public void Dispose() => _languageSubscription?.Dispose();
 
     public static void Hide(OcBuildTrigger trigger) => trigger.CanvasRequiredLevel?.Object.Active = false;
 
@@ -33,33 +33,45 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
 
         sign.IconLevelStar.Active = false;
         sign.IsFarOff = false;
-        var needs = building.BuildingData.RequiredBuildings;
-        if (needs.FirstOrDefault(IsMissing) is not { } need)
+        if (building.BuildingData.RequiredBuildings.FirstOrDefault(IsMissing) is { } missing)
         {
-            // If the plot has to be cleared, the player sees that without a sign.
-            sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
-            if (needs.Count > 0)
-                sign.TextLevel.Value = $"{needs[0].Level}";
-            if (technologies.GetLabel(building.BuildingData.Id) is { } technology)
-                sign.TextCaption.Value = $"{localizationProvider.Get("general_need")}\n{localizationProvider.Get(technology)}";
+            ShowMissingBuilding(sign, missing);
             return;
         }
 
-        var castle = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView;
-        var isPlayerLevel = castle?.BuildingData.Id == need.BuildingId;
-        sign.IconLevelStar.Active = isPlayerLevel;
-        sign.IsFarOff = isPlayerLevel && need.Level > castle!.Level + 1;
-        sign.TextLevel.Value = $"{need.Level}";
-        sign.TextCaption.Value = isPlayerLevel
-            ? localizationProvider.Get("general_level")
-            : $"{localizationProvider.Get("general_need")}\n{Caption(need)}\n{localizationProvider.Get("general_lvl")} {need.Level}";
+        // If the plot has to be cleared, the player sees that without a sign.
+        sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
+        ShowRequiredTechnology(sign, building.BuildingData);
     }
 
-    private bool IsMissing(RequiredBuildingData need) =>
-        buildingsProvider.GetBuildingViewById(need.BuildingId) is { } building && building.Level < need.Level;
+    private void ShowMissingBuilding(CanvasRequiredLevel sign, RequiredBuildingData requirement)
+    {
+        var castle = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView;
+        var isPlayerLevel = castle?.BuildingData.Id == requirement.BuildingId;
+        sign.IconLevelStar.Active = isPlayerLevel;
+        sign.IsFarOff = isPlayerLevel && requirement.Level > castle!.Level + 1;
+        sign.TextLevel.Value = $"{requirement.Level}";
+        sign.TextCaption.Value = isPlayerLevel ? localizationProvider.Get("general_level") : GetCaption(requirement);
+    }
 
-    private string Caption(RequiredBuildingData need) =>
-        buildingsProvider.GetBuildingViewById(need.BuildingId)!.GetCaptionLocalize();
+    private void ShowRequiredTechnology(CanvasRequiredLevel sign, BuildingData building)
+    {
+        if (building.RequiredBuildings.Count > 0)
+            sign.TextLevel.Value = $"{building.RequiredBuildings[0].Level}";
+        if (technologies.GetLabel(building.Id) is { } technology)
+            sign.TextCaption.Value = $"{localizationProvider.Get("general_need")}\n{localizationProvider.Get(technology)}";
+    }
+
+    private bool IsMissing(RequiredBuildingData requirement) =>
+        buildingsProvider.GetBuildingViewById(requirement.BuildingId) is { } building && building.Level < requirement.Level;
+
+    private string GetCaption(RequiredBuildingData requirement)
+    {
+        var need = localizationProvider.Get("general_need");
+        var building = buildingsProvider.GetBuildingViewById(requirement.BuildingId)!.GetCaptionLocalize();
+        var level = localizationProvider.Get("general_lvl");
+        return $"{need}\n{building}\n{level} {requirement.Level}";
+    }
 
     private void Update()
     {

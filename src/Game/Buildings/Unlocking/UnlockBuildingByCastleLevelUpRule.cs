@@ -7,7 +7,12 @@ namespace Game.Buildings;
 public sealed class UnlockBuildingByCastleLevelUpRule(IPlayerService playerService, IGameDataController gameDataController)
     : IUnlockBuildingRule
 {
-    public bool Match(BuildingView view) => !view.Entity.HasUnlockByCastleLevelUp || view.Level != 0
-        || gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue)
-            >= view.Entity.UnlockByCastleLevelUp.Data.RequiredLevel;
+    public bool Match(BuildingView view)
+    {
+        if (!view.Entity.HasUnlockByCastleLevelUp || view.Level != 0)
+            return true;
+
+        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
+        return playerLevel >= view.Entity.UnlockByCastleLevelUp.Data.RequiredLevel;
+    }
 }

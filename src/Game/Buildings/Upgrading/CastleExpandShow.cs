@@ -31,18 +31,19 @@ public sealed class CastleExpandShow(
         }
 
         var inputBlock = cameraHighlightController.InputPlayerBlocked();
-        if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
-            early.SetLevel(early.CurrentLevel + 1);
+        if (trigger.IncrementLevelViewBeforeUpgradeAction is { } otherModel)
+            otherModel.SetLevel(otherModel.CurrentLevel + 1);
+
         targetCameraController.CameraOut(() =>
         {
             reveal?.Invoke();
-            PlayWallEffects(view, trigger, () => Return(view, inputBlock, complete));
+            PlayWallEffects(view, trigger, () => ReturnCamera(view, inputBlock, complete));
         });
         targetCameraController.TargetCamera?.Goal = target.Transform.Position;
         targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
     }
 
-    private void Return(BuildingView view, IDisposable inputBlock, Action? complete) =>
+    private void ReturnCamera(BuildingView view, IDisposable inputBlock, Action? complete) =>
         loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
@@ -52,7 +53,7 @@ public sealed class CastleExpandShow(
 
     private void PlayWallEffects(BuildingView view, OcUpgradeTrigger trigger, Action complete)
     {
-        if (trigger.VfxUpgradeSpawnInWall is not { } effect)
+        if (trigger.VfxUpgradeSpawnInWall is not { } effectTemplate)
         {
             Log.Error($"vfxUpgradeSpawnInWall is NULL {view.Object.Name}", view);
             complete();
@@ -61,15 +62,17 @@ public sealed class CastleExpandShow(
 
         view.LevelView.SetAnimationTriggerForAllRootInLevels(OcUpgradeTrigger.TriggerName,
             skipCheckPlayerMainDistancePosition: false);
-        var points = view.LevelView.GetAllChildByNameInCurrentLevel(OcUpgradeTrigger.FxSpawnPointName, view.LevelView.Transform);
+
+        var spawnPoints = view.LevelView.GetAllChildByNameInCurrentLevel(OcUpgradeTrigger.FxSpawnPointName,
+            view.LevelView.Transform);
         var effects = new Sequence().EndWith(view.LevelView);
-        for (var i = 0; i < points.Count; i++)
+        for (var i = 0; i < spawnPoints.Count; i++)
         {
-            var point = points[i];
-            effects.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / points.Count * i, () =>
+            var spawnPoint = spawnPoints[i];
+            effects.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / spawnPoints.Count * i, () =>
             {
-                if (point.Exists() && poolController.Spawn(effect, null, OcUpgradeTrigger.VfxLifetime) is { } light)
-                    light.Transform.Position = point.Position;
+                if (spawnPoint.Exists() && poolController.Spawn(effectTemplate, null, OcUpgradeTrigger.VfxLifetime) is { } effect)
+                    effect.Transform.Position = spawnPoint.Position;
             });
         }
 

@@ -41,21 +41,22 @@ public sealed class CastleLevelUpController(
     /// <summary>Seconds that the camera stays at the castle. The effects of its upgrade take as long.</summary>
     private const float CastleStaySeconds = 3.2f;
 
-    private List<int> Reached => gameDataController.CurrentGameData.LevelUpRaw;
+    /// <summary>Levels that haven't been celebrated yet.</summary>
+    private List<int> ReachedLevels => gameDataController.CurrentGameData.LevelUpRaw;
 
-    public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp);
+    public void Initialize() => playerService.OnLevelUp.Subscribe(AddReachedLevel);
 
-    public bool HasLevelUp() => Reached.Count > 0;
+    public bool HasLevelUp() => ReachedLevels.Count > 0;
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            Announce();
+            AnnounceLevels();
     }
 
     public PendingReward? Celebrate(int level, float multiplier)
     {
-        if (!Reached.Remove(level))
+        if (!ReachedLevels.Remove(level))
             return null;
 
         signalBus.Fire<SignalSaveGame>();
@@ -66,22 +67,33 @@ public sealed class CastleLevelUpController(
 
     public void UpgradeBuildings(int level, Action complete)
     {
-        using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
-        using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
-        var toUnlock = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
+        using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var unlockEntities);
+        using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var upgradeEntities);
+        var entitiesToUnlock = unlockEntities.Where(entity => entity.BuildingView.BuildingView.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
+        var entitiesToUpgrade = upgradeEntities.Where(entity => IsUpgradedAt(entity, level));
 
-        // Buildings may already have this level if the game was closed before it was celebrated.
-        var toUpgrade = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
-            && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
-            && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
-        foreach (var entity in toUnlock.Union(toUpgrade).ToArray())
-            Show(entity, entity.BuildingView.BuildingView);
+        foreach (var entity in entitiesToUnlock.Union(entitiesToUpgrade).ToArray())
+            ChangeBuilding(entity, entity.BuildingView.BuildingView);
+
         presentations.Add(Presentation.Level, complete);
     }
 
-    /// <summary>The camera visits the castle and buildings that have a build trigger. All others change without it.</summary>
-    private void Show(GameEntity entity, BuildingView building)
+    private bool IsUpgradedAt(GameEntity entity, int level)
+    {
+        // Buildings may already have this level if the game was closed before it was celebrated.
+        if (entity.BuildingView.BuildingView.Level >= level || !upgradeProvider.CanUpgrade(entity, out _))
+            return false;
+
+        var rule = entity.UpgradeByCastleLevelUp.Data;
+        return rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel;
+    }
+
+    /// <summary>
+    /// Upgrades or unlocks a building. The camera visits the castle and buildings that have a build trigger. All others change
+    /// without it.
+    /// </summary>
+    private void ChangeBuilding(GameEntity entity, BuildingView building)
     {
         if (entity.HasUpgradeByCastleLevelUp)
         {
@@ -117,21 +129,21 @@ public sealed class CastleLevelUpController(
         }
     }
 
-    private void Visit(BuildingView building, Action arrived) =>
-        cameraHighlightController.AddInQueue(building, _ => arrived(), null);
+    private void Visit(BuildingView building, Action onArrival) =>
+        cameraHighlightController.AddInQueue(building, _ => onArrival(), null);
 
-    private void CastleLevelUp(int level)
+    private void AddReachedLevel(int level)
     {
         // Saved in the home level, too, since the player may quit before the popup is closed.
-        Reached.Add(level);
+        ReachedLevels.Add(level);
         signalBus.Fire<SignalSaveGame>();
-        Announce();
+        AnnounceLevels();
     }
 
-    /// <summary>Waits until all camera visits are finished, so that the player sees the celebration.</summary>
-    private void Announce() => presentations.Add(Presentation.Level, () =>
+    /// <summary>Starts the celebration as soon as all camera visits are finished, so that the player sees it.</summary>
+    private void AnnounceLevels() => presentations.Add(Presentation.Level, () =>
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)
-            signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. Reached]));
+            signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. ReachedLevels]));
     });
 }

@@ -10,12 +10,15 @@ public sealed class LevelPurchase(ICurrencyController currencyController, IUpgra
     /// <param name="isFree">Whether the player gets the level without paying.</param>
     public bool TryLevelUp(GameEntity entity, bool isFree)
     {
-        // The player may have spent the resources since the window was opened.
         if (!upgradeProvider.CanUpgrade(entity, out _) || !currencyController.HasUpgradePrice(entity, out var price)
-            || price is null || (!isFree && !currencyController.TryPay(price)))
+            || price is null)
         {
             return false;
         }
+
+        // The player may have spent the resources since the window was opened.
+        if (!isFree && !currencyController.TryPay(price))
+            return false;
 
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
         if (!isFree)

@@ -4,6 +4,7 @@ using Game.World;
 
 namespace Game.Buildings;
 
+/// <inheritdoc cref="IUpgradeBuildingController"/>
 public sealed class UpgradeBuildingController(
     SignalBus signalBus,
     GameData gameData,
@@ -92,12 +93,17 @@ public sealed class UpgradeBuildingController(
         // Buildings with an upgrade animation are upgraded by ShowUpgradeFx instead.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
             UpgradeView(view);
+
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
+
         analytics.CountUpgrade(view.BuildingData.Id, newLevel);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _))
             hints.ShowUpgradeBuilding(view);
-        ShowUpgradeFx(entity, () =>
+
+        ShowUpgradeFx(entity, ShowInfo);
+
+        void ShowInfo()
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
                 && entity.BuildingInfo.Data.HasInfo(view.Level))
@@ -108,7 +114,7 @@ public sealed class UpgradeBuildingController(
             {
                 Complete();
             }
-        });
+        }
 
         void Complete() => signalBus.Fire(new SignalBuildingUpgrade(view));
     }

@@ -2,6 +2,7 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
+/// <inheritdoc cref="IUpgradeProvider"/>
 public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY technologies)
     : IUpgradeProvider
 {
@@ -12,14 +13,16 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
         return hasNextLevel && CheckRequiredBuildings(entity, out _);
     }
 
-    public bool HasNextLevel(GameEntity entity) =>
-        entity.BuildingView.BuildingView is var view && view.Level < view.BuildingData.MaxLevel
-        && GetNext(view) is not null;
+    public bool HasNextLevel(GameEntity entity)
+    {
+        var view = entity.BuildingView.BuildingView;
+        return view.Level < view.BuildingData.MaxLevel && GetNextUpgrade(view) is not null;
+    }
 
     public bool CheckRequiredBuildings(GameEntity entity, out RequiredBuildingData? requiredBuilding)
     {
-        requiredBuilding = GetNext(entity.BuildingView.BuildingView) is { } next
-            ? buildingsProvider.FindMissing(next.RequiredBuildings)
+        requiredBuilding = GetNextUpgrade(entity.BuildingView.BuildingView) is { } upgrade
+            ? buildingsProvider.FindMissing(upgrade.RequiredBuildings)
             : null;
         return requiredBuilding is null;
     }
@@ -31,10 +34,10 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
         return technologies.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
     }
 
-    private static UpgradeBuilding? GetNext(BuildingView view)
+    private static UpgradeBuilding? GetNextUpgrade(BuildingView view)
     {
-        UpgradeBuilding? next = null;
-        view.UpgradeData?.HasDataForLevel(view.Level, out next);
-        return next;
+        UpgradeBuilding? upgrade = null;
+        view.UpgradeData?.HasDataForLevel(view.Level, out upgrade);
+        return upgrade;
     }
 }

@@ -32,7 +32,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
 
     /// <summary>Paid upgrades that the player hasn't seen yet.</summary>
-    private readonly Stack<(GameEntity Entity, Action RemovePayment)> _paid = [];
+    private readonly Stack<(GameEntity Entity, Action RemovePayment)> _paidUpgrades = [];
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
@@ -92,10 +92,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     protected override void Connect(GameEntity entity)
     {
         if (!sceneController.IsTravelLevel && !entity.UpgradeTrigger.Data.AutoUpgrade)
-            Begin(entity);
+            SetUpZone(entity);
     }
 
-    private void Begin(GameEntity entity)
+    private void SetUpZone(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
         var building = entity.BuildingView.BuildingView;
@@ -103,6 +103,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         price.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
         price.Completed += () => UpgradeAfterCompleteAccumulated(entity);
         building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
+
         if (trigger.UpgradeTriggerZone is { } zone)
         {
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
@@ -137,16 +138,16 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         zone.OnActivate.Subscribe(_ =>
         {
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)
-                Window(entity).Open(entity, false);
+                GetWindow(entity).Open(entity, false);
         }).EndWith(zone);
 
         // The zone of a barracks disappears at its last level. The window stays open then, so that the player can still see
         // his squad.
         zone.OnDeactivate.Where(_ => !entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
-            .Subscribe(_ => Window(entity).Close()).EndWith(zone);
+            .Subscribe(_ => GetWindow(entity).Close()).EndWith(zone);
     }
 
-    private IUiUpgradeWindow Window(GameEntity entity) =>
+    private IUiUpgradeWindow GetWindow(GameEntity entity) =>
         entity.HasProductionAdvancedCharacter ? barracksWindow : card;
 
     private void UpgradeAfterCompleteAccumulated(GameEntity entity)
@@ -166,6 +167,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         }
     }
 
+    /// <summary>Starts a paid upgrade as soon as the player can see it.</summary>
     /// <param name="removePayment">
     /// Removes the payment from the saved game. Called when the upgrade starts, so that it isn't lost if the player quits
     /// before.
@@ -175,21 +177,21 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         if (IsWaiting(entity))
             return;
 
-        _paid.Push((entity, removePayment));
+        _paidUpgrades.Push((entity, removePayment));
         presentations.Add(Presentation.Upgrade, StartLastPaid);
     }
 
-    /// <summary>The upgrade that was paid last comes first, since the hero is still standing there.</summary>
+    /// <summary>Starts the upgrade that was paid last. It comes first, since the hero is still standing there.</summary>
     private void StartLastPaid()
     {
-        var (entity, removePayment) = _paid.Pop();
+        var (entity, removePayment) = _paidUpgrades.Pop();
         removePayment();
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingUpgrade));
     }
 
-    private bool IsWaiting(GameEntity entity) => _paid.Any(upgrade => upgrade.Entity == entity);
+    private bool IsWaiting(GameEntity entity) => _paidUpgrades.Any(upgrade => upgrade.Entity == entity);
 
     /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
@@ -198,8 +200,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private void SetPrices(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
-            GetPrice(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
+        if (building.UpgradeData?.HasDataForLevel(building.Level, out var upgrade) == true)
+            GetPrice(entity).SetPrices(upgrade!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
     }
 
     private PriceProgress GetPrice(GameEntity entity)
@@ -215,11 +217,20 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private ConstructionSite? CreateSite(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
+        if (trigger is not { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } timerView })
+            return null;
+
         var building = entity.BuildingView.BuildingView;
-        return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
-            ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
-                () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
-                site => UpgradeInTurn(entity, site.End))
-            : null;
+        return new ConstructionSite(
+            entity,
+            timerView,
+            range,
+            Record.BuildingsUpgradeProcessStart,
+            building.SetHasUpgradeProcess,
+            GetUpgradeSeconds,
+            site => UpgradeInTurn(entity, site.End));
+
+        int? GetUpgradeSeconds() =>
+            building.UpgradeData!.HasDataForLevel(building.Level, out var upgrade) ? upgrade!.BuildTime : null;
     }
 }

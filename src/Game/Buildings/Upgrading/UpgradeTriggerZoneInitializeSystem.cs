@@ -24,24 +24,24 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
+            signalBus.Subscribe<SignalBuildingLevelUp>(UpdateZones);
     }
 
-    private void LevelUp(SignalBuildingLevelUp signal)
+    private void UpdateZones(SignalBuildingLevelUp signal)
     {
         using (buildingsProvider.GetUpgradeTriggerEntities(out var entities))
         {
             foreach (var entity in entities)
             {
                 if (entity.BuildingView.BuildingView is { IsEnemy: false, Level: > 0 } && zones.CanUpgrade(entity))
-                    Check(entity, signal.IsRestore);
+                    UpdateZone(entity, signal.IsRestore);
             }
         }
 
         _checkShowTriggerZone.OnNext(signal.Building);
     }
 
-    private void Check(GameEntity entity, bool isRestore)
+    private void UpdateZone(GameEntity entity, bool isRestore)
     {
         var trigger = entity.UpgradeTrigger.Data;
         if (trigger.AutoUpgrade)
