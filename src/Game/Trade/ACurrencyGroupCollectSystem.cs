@@ -22,11 +22,11 @@ public abstract class ACurrencyGroupCollectSystem(
     protected ICurrencyController CurrencyController { get; } = currencyController;
 
     public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
-        ShopOf(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
+        GetShop(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
 
-    public bool HasAnyCurrencyAmount(GameEntity entity) => ShopOf(entity).Stock.Sum > 0;
+    public bool HasAnyCurrencyAmount(GameEntity entity) => GetShop(entity).Stock.Sum > 0;
 
-    protected abstract ICurrencyGroupDataProvider ShopOf(GameEntity entity);
+    protected abstract ICurrencyGroupDataProvider GetShop(GameEntity entity);
 
     /// <summary>Shows or hides further zones that depend on whether the shop is built.</summary>
     protected virtual void ShowZones(GameEntity entity, bool isVisible)
@@ -42,7 +42,7 @@ public abstract class ACurrencyGroupCollectSystem(
     /// <summary>Called in every frame while a carrier stands at the shop.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
     {
-        var shop = ShopOf(entity);
+        var shop = GetShop(entity);
         if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
             return;
 
@@ -53,28 +53,31 @@ public abstract class ACurrencyGroupCollectSystem(
 
     protected override void Connect(GameEntity entity)
     {
-        var shop = ShopOf(entity);
+        var shop = GetShop(entity);
         var building = entity.BuildingView.BuildingView;
         SetLevel(entity);
         records.KeepShop(building, shop.Stock);
 
-        // Again, since the goods were restored.
+        // SetLevel has shown empty shelves. The goods have been restored since then.
         signs.Show(shop, GetLevelData(entity));
         shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
-        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => SetLevel(entity)).EndWith(building);
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id)
+            .Subscribe(_ => SetLevel(entity)).EndWith(building);
         building.OnLevelChange.Subscribe(_ =>
         {
             SetLevel(entity);
             if (shop.EntityTriggerUiActive)
                 ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
+
         if (shop.CollectTriggerZone is { } zone)
         {
-            delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers,
-                prices: good => GetPrice(entity, good))
+            var dropPoint = shop.CollectDropPoint ?? zone.Transform;
+            var receiver = new StockDelivery(shop.Stock, dropPoint, carriers, getPrice: good => GetPrice(entity, good))
             {
                 IsQuick = true,
-            });
+            };
+            delivery.Connect(zone, receiver);
         }
 
         if (shop.PlayerActivateTriggerZone is not { } range)
@@ -86,7 +89,7 @@ public abstract class ACurrencyGroupCollectSystem(
 
     private void SetNear(GameEntity entity, bool isNear)
     {
-        var shop = ShopOf(entity);
+        var shop = GetShop(entity);
         shop.EntityTriggerUiActive = isNear;
         if (isNear)
             ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
@@ -97,13 +100,15 @@ public abstract class ACurrencyGroupCollectSystem(
     /// <summary>Applies the level of the building and its technologies.</summary>
     private void SetLevel(GameEntity entity)
     {
-        var shop = ShopOf(entity);
+        var shop = GetShop(entity);
         var building = entity.BuildingView.BuildingView;
         var rows = GetLevelData(entity);
         shop.CollectTriggerZone?.Object.Active = building.Level > 0;
         ShowZones(entity, building.Level > 0);
-        shop.Stock.SetCapacities(rows.Select(row =>
-            (row.Currency, technologies.GetUpgradeValue(building.BuildingData.Id, row.MaxCapacity))));
+
+        var capacities = rows.Select(row =>
+            (row.Currency, technologies.GetUpgradeValue(building.BuildingData.Id, row.MaxCapacity)));
+        shop.Stock.SetCapacities(capacities);
         signs.Show(shop, rows);
     }
 
@@ -112,7 +117,8 @@ public abstract class ACurrencyGroupCollectSystem(
         var building = entity.BuildingView.BuildingView;
         if (building.Level == 0)
             return [];
-        if (ShopOf(entity).GetCurrencyGroupLevelData(building.Level) is { } rows)
+
+        if (GetShop(entity).GetCurrencyGroupLevelData(building.Level) is { } rows)
             return rows;
 
         Log.Error($"[{GetType().Name}] error - not found data for building {building.Object.Name}; level = {building.Level}",

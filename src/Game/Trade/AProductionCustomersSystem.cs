@@ -12,7 +12,7 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
         using var _ = GetHouses(out var houses);
-        houses.ForEach(Fill);
+        houses.ForEach(SpawnResidents);
     });
 
     protected abstract ListLease<GameEntity> GetHouses(out List<GameEntity> houses);
@@ -28,17 +28,19 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
     protected override void Connect(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => SpawnResidents(entity)).EndWith(building);
     }
 
-    private void Fill(GameEntity entity)
+    /// <summary>Spawns the residents that the house doesn't have yet.</summary>
+    private void SpawnResidents(GameEntity entity)
     {
         var house = GetHouse(entity);
         var residents = GetResidents(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
-        foreach (var person in residents.Skip(house.ExpectedBots).ToArray())
+        foreach (var resident in residents.Skip(house.ExpectedBots).ToArray())
         {
-            var home = person.SpawnPoint ?? house.Transform;
-            house.Expect(charactersController, person.Character.Sample.CharacterData!.Id, home, bot => Settle(entity, bot, home));
+            var home = resident.SpawnPoint ?? house.Transform;
+            var characterId = resident.Character.Sample.CharacterData!.Id;
+            house.Expect(charactersController, characterId, home, bot => Settle(entity, bot, home));
         }
     }
 }

@@ -24,7 +24,7 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
     /// <summary>The shop or cashier desk where the customer pays.</summary>
     public ICharacterFormationProvider? Shop { get; private set; }
 
-    /// <summary>A click on someone who queues means the shop.</summary>
+    /// <summary>The zone of the shop where the customer queues: a click on the customer means the shop.</summary>
     public TriggerZone? ClickedZone =>
         CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView.FindUsefulZone();
 
@@ -44,9 +44,9 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
             if (CharacterStockData is not null)
                 return;
 
-            if (UsedCharacterFormation?.GetFreeItem(out var index) is { } place && index < shop.MaxQueueLength)
+            if (UsedCharacterFormation?.GetFreeItem(out var index) is { } freePlace && index < shop.MaxQueueLength)
             {
-                Occupy(place);
+                Occupy(freePlace);
                 return;
             }
         }
@@ -55,10 +55,10 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
     }
 
     /// <summary>Moves to the next place in the queue, which has to be free.</summary>
-    public void MoveUp(CharacterStockData ahead)
+    public void MoveUp(CharacterStockData nextPlace)
     {
         LeaveQueue();
-        Occupy(ahead);
+        Occupy(nextPlace);
     }
 
     public void LeaveQueue()
@@ -73,14 +73,21 @@ public abstract class CcCustomer : ObjectComponent, IBotRole
         _shops = shops;
     }
 
-    private static bool HasFreePlace(ICharacterFormationProvider shop) =>
-        shop is SceneComponent component && component.Exists()
-        && shop is { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 }
-        && shop.GetCharacterFormationByMinOrder()?.GetFreeItem(out var index) is not null && index < shop.MaxQueueLength;
-
-    private void Occupy(CharacterStockData place)
+    private static bool HasFreePlace(ICharacterFormationProvider shop)
     {
-        CharacterStockData = place;
-        UsedCharacterFormation!.Add(Entity.CharacterView.Value, place);
+        if (shop is not SceneComponent component || !component.Exists()
+            || shop is not { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 })
+        {
+            return false;
+        }
+
+        var queue = shop.GetCharacterFormationByMinOrder();
+        return queue?.GetFreeItem(out var index) is not null && index < shop.MaxQueueLength;
+    }
+
+    private void Occupy(CharacterStockData queuePlace)
+    {
+        CharacterStockData = queuePlace;
+        UsedCharacterFormation!.Add(Entity.CharacterView.Value, queuePlace);
     }
 }

@@ -19,7 +19,7 @@ public class CcSeller : ObjectComponent, IBotRole
     /// <summary>The queue that the seller serves.</summary>
     public CharacterFormation? CharacterFormation { get; private set; }
 
-    /// <summary>A click on the seller means the shop.</summary>
+    /// <summary>The zone of the seller's shop: a click on the seller means the shop.</summary>
     public TriggerZone? ClickedZone => CharacterFormationProvider?.Entity.BuildingView.BuildingView.FindUsefulZone();
 
     public override void Init() => Entity.AddCharacterSeller(this);

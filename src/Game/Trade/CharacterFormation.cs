@@ -15,23 +15,23 @@ public sealed class CharacterStockData(Transform indicator)
 public sealed class CharacterFormation : StockFormationBase
 {
     private readonly List<CharacterStockData> _items = [];
-    private readonly List<CharacterView> _character = [];
+    private readonly List<CharacterView> _customers = [];
 
     public IReadOnlyList<CharacterStockData> Items => _items;
 
     /// <summary>The customers in the queue, in order of arrival.</summary>
-    public IReadOnlyList<CharacterView> Character => _character;
+    public IReadOnlyList<CharacterView> Character => _customers;
 
     public CcSeller? Seller { get; private set; }
 
     public void Add(CharacterView character, CharacterStockData freeItem)
     {
         freeItem.Character = character;
-        _character.Add(character);
+        _customers.Add(character);
     }
 
     /// <summary>Returns the index of a place. The head of the queue is 0.</summary>
-    public int IndexOf(CharacterStockData place) => _items.IndexOf(place);
+    public int IndexOf(CharacterStockData queuePlace) => _items.IndexOf(queuePlace);
 
     public void FreeItem(CharacterView character)
     {
@@ -39,7 +39,7 @@ public sealed class CharacterFormation : StockFormationBase
         Remove(character);
     }
 
-    public void Remove(CharacterView character) => _character.Remove(character);
+    public void Remove(CharacterView character) => _customers.Remove(character);
 
     public CharacterStockData? GetFreeItem(out int index)
     {
@@ -53,5 +53,5 @@ public sealed class CharacterFormation : StockFormationBase
         _items.Find(item => item.Character == character);
 
     protected override void OnStart() =>
-        _items.AddRange(TakePlaces().Select(static place => new CharacterStockData(place)));
+        _items.AddRange(TakePlaces().Select(static indicator => new CharacterStockData(indicator)));
 }

@@ -21,5 +21,5 @@ public sealed class CounterAddedReactiveSystem(
     public void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
         DropFromCharacterStack(counter.Entity, character, uiStorageErrorView);
 
-    protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.Counter.Data;
+    protected override ICurrencyGroupDataProvider GetShop(GameEntity entity) => entity.Counter.Data;
 }

@@ -28,13 +28,15 @@ public sealed class ExchangeService(ICurrencyController currencyController, Game
     public ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents)
     {
         var info = GetInfo(exchangeType, sourceCurrency);
-        var affordable = (double)currencyController.GetAmount(info.SourceCurrency) / info.SourceCurrencyRate;
-        var count = Math.Max(1, (long)(affordable * percents));
+        var maxCount = (double)currencyController.GetAmount(info.SourceCurrency) / info.SourceCurrencyRate;
+        var count = Math.Max(1, (long)(maxCount * percents));
         var price = info.SourceCurrencyRate * count;
         var gain = info.DesiredCurrencyRate * count;
-        return new ExchangeOperation(info, price, gain,
-            () => Exchange(new CurrencyAmount(gameData.GetCurrencyData(info.SourceCurrency), price),
-                new CurrencyAmount(gameData.GetCurrencyData(info.DesiredCurrency), gain)));
+        return new ExchangeOperation(info, price, gain, CarryOut);
+
+        bool CarryOut() => Exchange(
+            new CurrencyAmount(gameData.GetCurrencyData(info.SourceCurrency), price),
+            new CurrencyAmount(gameData.GetCurrencyData(info.DesiredCurrency), gain));
     }
 
     public bool Exchange(CurrencyAmount price, CurrencyAmount gain)

@@ -26,7 +26,8 @@ public sealed class HousesData : DataContainerBase
     public float GetBuildingsPurchaseMult(string buildingId, int level)
     {
         var rows = HousesTableData.Where(row => row.BuildingID == buildingId).DistinctBy(static row => row.Lv).ToArray();
-        return (Array.Find(rows, row => row.Lv == level) ?? rows.LastOrDefault())?.PurchaseMult ?? 1;
+        var levelRow = Array.Find(rows, row => row.Lv == level) ?? rows.LastOrDefault();
+        return levelRow?.PurchaseMult ?? 1;
     }
 }
 

@@ -19,7 +19,7 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
 
     public IReadOnlyList<TradeTentResourceLevelData> ResourceLevelData => _resources;
 
-    public void AddResourceLevelData(IEnumerable<TradeTentResourceLevelData> more) => _resources.AddRange(more);
+    public void AddResourceLevelData(IEnumerable<TradeTentResourceLevelData> resources) => _resources.AddRange(resources);
 
     public int GetMaxCapacity(CurrencyData currency) =>
         _resources.Find(resource => resource.Currency.Id == currency.Id)?.MaxCapacity ?? 0;
@@ -36,11 +36,11 @@ public sealed record TradeTentResourceLevelData(
     int CurrencyGroup)
 {
     /// <summary>Returns a random amount for an order.</summary>
-    /// <param name="free">The available amount, which orders don't exceed.</param>
-    public int DrawOrder(Random random, long free = int.MaxValue)
+    /// <param name="availableAmount">Orders don't exceed this.</param>
+    public int DrawOrder(Random random, long availableAmount = int.MaxValue)
     {
-        var min = (int)Math.Min(free, MinMaxOrder.Min);
-        var max = (int)Math.Min(free, MinMaxOrder.Max);
+        var min = (int)Math.Min(availableAmount, MinMaxOrder.Min);
+        var max = (int)Math.Min(availableAmount, MinMaxOrder.Max);
         return max > min ? random.Next(min, max) : min;
     }
 }
@@ -56,7 +56,7 @@ public sealed class CounterLevelData(float serviceSpeedBot)
 
     public IReadOnlyList<TradeTentResourceLevelData> ResourceLevelData => _resources;
 
-    /// <summary>Adds goods, unless they are a repetition.</summary>
+    /// <summary>Adds goods, unless the counter already has them.</summary>
     internal void Add(TradeTentResourceLevelData resource)
     {
         if (_resources.All(other => other.Currency.Id != resource.Currency.Id))

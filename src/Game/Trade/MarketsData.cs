@@ -50,8 +50,8 @@ public sealed class MarketsData : DataContainerBase
         foreach (var row in MarketsTableData.TakeWhile(static row => row.BuildingID.Length > 0))
         {
             var goods = ReadSlots(row);
-            if (FindTent(row.BuildingID, row.BuildLV) is { } known)
-                known.AddResourceLevelData(goods);
+            if (FindTent(row.BuildingID, row.BuildLV) is { } existingTent)
+                existingTent.AddResourceLevelData(goods);
             else
                 _tradeTentLevelData.Add(new TradeTentLevelData(row, goods));
         }
@@ -80,7 +80,11 @@ public sealed class MarketsData : DataContainerBase
         foreach (var row in MarketsTableData.InRecords(static row => row.CounterID, static row => row.AllowedCurrencies))
         {
             if (row.CounterID.Length > 0)
-                _countersLevelData[row.CounterID] = counter = new CounterLevelData(row.ServiceSpeedBotCounter);
+            {
+                counter = new CounterLevelData(row.ServiceSpeedBotCounter);
+                _countersLevelData[row.CounterID] = counter;
+            }
+
             if (GameData.GetCurrencyData(row.AllowedCurrencies) is { } currency)
             {
                 counter?.Add(new(currency, null, row.MaxCapacity, (row.MinOrder, row.MaxOrder), 0));
@@ -99,7 +103,11 @@ public sealed class MarketsData : DataContainerBase
         foreach (var row in MarketsTableData.TakeWhile(static row => row.CashierId.Length > 0))
         {
             if (!_cashiersLevelData.TryGetValue(row.CashierId, out var levels))
-                _cashiersLevelData.Add(row.CashierId, levels = []);
+            {
+                levels = [];
+                _cashiersLevelData.Add(row.CashierId, levels);
+            }
+
             levels.Add(new CashierLevelData(row.ServiceSpeedBotCashier, row.MaxQueueCashier));
         }
     }

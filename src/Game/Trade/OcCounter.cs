@@ -8,7 +8,7 @@ namespace Game.Trade;
 /// <summary>A counter of the market hall. Customers take goods from it and pay at a cashier desk.</summary>
 public class OcCounter : OcShopBase
 {
-    private readonly Dictionary<Transform, CcCounterTrader?> _botsPointsReserved = [];
+    private readonly Dictionary<Transform, CcCounterTrader?> _customerByPoint = [];
     private GameData _gameData = null!;
     private IPlayerService _playerService = null!;
     private List<CurrencyGroupLevelData>? _groups;
@@ -19,8 +19,14 @@ public class OcCounter : OcShopBase
     /// <summary>The cashier desks at which customers pay.</summary>
     public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
 
-    public override OcCollectionZone? FullTill => Cashiers.Count > 0
-        && Cashiers.All(static desk => desk.CollectionZone is { IsFull: true }) ? Cashiers[0].CollectionZone : null;
+    public override OcCollectionZone? FullTill
+    {
+        get
+        {
+            var areAllFull = Cashiers.Count > 0 && Cashiers.All(static cashier => cashier.CollectionZone is { IsFull: true });
+            return areAllFull ? Cashiers[0].CollectionZone : null;
+        }
+    }
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
 
@@ -43,7 +49,7 @@ public class OcCounter : OcShopBase
 
         Entity.AddCounter(this);
         foreach (var point in BotsPoints)
-            _botsPointsReserved.Add(point, null);
+            _customerByPoint.Add(point, null);
     }
 
     /// <summary>Returns the data of the counter, which is the same at every level.</summary>
@@ -60,27 +66,29 @@ public class OcCounter : OcShopBase
     {
         var playerLevel = _playerService.Player.Level.CurrentValue;
         var currencies = _gameData.GetDataBase<CurrenciesData>();
-        return
-        [
-            .. (GetResourceLevelDataAvailableByLevel(counterBuildingLevel) ?? []).Where(resource =>
-                currencies.GetDataById(resource.Currency.Id) is { } row
-                && row.UnlockLevel <= playerLevel && playerLevel < row.UnusedLevel),
-        ];
+        var resources = GetResourceLevelDataAvailableByLevel(counterBuildingLevel) ?? [];
+        return [.. resources.Where(resource => currencies.GetDataById(resource.Currency.Id) is { } row
+            && row.UnlockLevel <= playerLevel && playerLevel < row.UnusedLevel)];
     }
 
-    public override IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level) => level == 0
-        ? null
-        : _groups ??= AsGroups(GetResourceLevelDataAvailableByLevel(level) ?? []);
+    public override IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level)
+    {
+        if (level == 0)
+            return null;
+
+        _groups ??= AsGroups(GetResourceLevelDataAvailableByLevel(level) ?? []);
+        return _groups;
+    }
 
     /// <summary>Returns a random free position or, if all are taken, a random one of those.</summary>
     public Transform? GetRandomFreeBotPoint()
     {
-        var free = BotsPoints.Where(point => _botsPointsReserved[point] is null).ToArray();
-        var choice = free.Length > 0 ? free : BotsPoints;
-        return choice.Count == 0 ? null : choice[Loop.Random.Next(choice.Count)];
+        var freePoints = BotsPoints.Where(point => _customerByPoint[point] is null).ToArray();
+        var candidates = freePoints.Length > 0 ? freePoints : BotsPoints;
+        return candidates.Count == 0 ? null : candidates[Loop.Random.Next(candidates.Count)];
     }
 
-    public void ReserveBotPoint(Transform point, CcCounterTrader trader) => _botsPointsReserved[point] = trader;
+    public void ReserveBotPoint(Transform point, CcCounterTrader trader) => _customerByPoint[point] = trader;
 
-    public void FreeBotPoint(Transform point) => _botsPointsReserved[point] = null;
+    public void FreeBotPoint(Transform point) => _customerByPoint[point] = null;
 }

@@ -11,7 +11,7 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 {
     public Stock Stock { get; } = new();
 
-    /// <summary>The pile of money if it is full. Nobody buys anything then until the player has taken it.</summary>
+    /// <summary>The pile of money if it is full, or null. Customers don't buy anything then until the player has taken it.</summary>
     public abstract OcCollectionZone? FullTill { get; }
 
     public TriggerZone? PlayerActivateTriggerZone { get; init; }
@@ -40,7 +40,7 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public override void Init()
     {
-        // ShopDisplay shows them when they are needed.
+        // ShopDisplay shows the list and the icon when they are needed.
         UiBuildingMarketCapacityView?.Object.Active = false;
         ZindleAnimatorIconStand?.Object.Active = false;
         foreach (var shelf in StockFormations)

@@ -38,8 +38,17 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     public bool HasSeller => TradeTriggerZonePlayer is { IsActive: true };
 
     /// <summary>Duration of an order in seconds, which depends on who serves. Null if the stall is unattended.</summary>
-    public float? ServiceTime => HasSeller ? GetDataByBuildingLevel(Level)?.ServiceSpeedBot
-        : TradeTriggerZonePlayerLeader is { IsActive: true } ? GetDataByBuildingLevel(Level)?.ServiceSpeedPlayer : null;
+    public float? ServiceTime
+    {
+        get
+        {
+            if (HasSeller)
+                return GetDataByBuildingLevel(Level)?.ServiceSpeedBot;
+
+            var isHeroServing = TradeTriggerZonePlayerLeader is { IsActive: true };
+            return isHeroServing ? GetDataByBuildingLevel(Level)?.ServiceSpeedPlayer : null;
+        }
+    }
 
     private ShopQueues Queues => _queues ??= new ShopQueues(LevelData);
 
@@ -63,11 +72,17 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     {
         if (_lastUsedLevelData?.BuildingLevel == level)
             return _lastUsedLevelData;
-        if (Find(level) is { } found)
-            return _lastUsedLevelData = found;
 
-        Log.Error($"{nameof(OcTradeTent)} GetDataByBuildingLevel {BuildingId} TradeTentLevelData error level : {level}",
-            this);
+        if (Find(level) is { } levelData)
+        {
+            _lastUsedLevelData = levelData;
+        }
+        else
+        {
+            Log.Error($"{nameof(OcTradeTent)} GetDataByBuildingLevel {BuildingId} TradeTentLevelData error level : {level}",
+                this);
+        }
+
         return _lastUsedLevelData;
     }
 
@@ -79,23 +94,28 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     {
         if (level == 0)
             return null;
-        if (_dataAvailableByLevelCache.TryGetValue(level, out var known))
-            return known;
 
-        var available = Enumerable.Range(1, level).Reverse()
+        if (_dataAvailableByLevelCache.TryGetValue(level, out var cachedResources))
+            return cachedResources;
+
+        var resources = Enumerable.Range(1, level).Reverse()
             .SelectMany(i => Find(i)?.ResourceLevelData ?? [])
             .DistinctBy(static resource => resource.Currency.Id).ToList();
-        _dataAvailableByLevelCache.Add(level, available);
-        return available;
+        _dataAvailableByLevelCache.Add(level, resources);
+        return resources;
     }
 
     public override IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level)
     {
-        if (GetResourceLevelDataAvailableByLevel(level) is not { } available)
+        if (GetResourceLevelDataAvailableByLevel(level) is not { } resources)
             return null;
 
         if (!_currencyGroupLevelDataCache.TryGetValue(level, out var groups))
-            _currencyGroupLevelDataCache.Add(level, groups = AsGroups(available));
+        {
+            groups = AsGroups(resources);
+            _currencyGroupLevelDataCache.Add(level, groups);
+        }
+
         return groups;
     }
 

@@ -19,8 +19,10 @@ public sealed class ResourceSale(
 {
     private const float PayoutSeconds = 0.5f;
 
-    private readonly Dictionary<string, CurrencyAmount> _earned = [];
-    private TimedCall? _payout;
+    /// <summary>Money that hasn't been paid out yet, by currency id.</summary>
+    private readonly Dictionary<string, CurrencyAmount> _earnings = [];
+
+    private TimedCall? _payoutTimer;
 
     /// <summary>The goods that the building buys at its level.</summary>
     public IReadOnlyList<ResDisposeScheme> Goods =>
@@ -37,23 +39,27 @@ public sealed class ResourceSale(
         where owned > 0
         select new CurrencyAmount(gameData.GetCurrencyData(row.ResourceDisposeCur), owned);
 
-    public void Receive(CurrencyAmount landed)
+    public void Receive(CurrencyAmount amount)
     {
-        var row = Goods.First(row => row.ResourceDisposeCur == landed.Id);
-        if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
-            _earned.Add(row.CurrencyExchange, earned = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0));
-        earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
+        var row = Goods.First(row => row.ResourceDisposeCur == amount.Id);
+        if (!_earnings.TryGetValue(row.CurrencyExchange, out var money))
+        {
+            money = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0);
+            _earnings.Add(row.CurrencyExchange, money);
+        }
+
+        money.AddAmount(rewardProvider.GetSellPrice(row) * amount.Amount);
 
         // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
-        currencyController.AddTransaction(earned, isWaiting: true);
-        if (_payout is not { HasEnded: false })
-            _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
+        currencyController.AddTransaction(money, isWaiting: true);
+        if (_payoutTimer is not { HasEnded: false })
+            _payoutTimer = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
     }
 
     private void PayOut()
     {
-        foreach (var earned in _earned.Values)
-            flights.SpendGradualToResourcePanel(earned, building.Transform);
-        _earned.Clear();
+        foreach (var money in _earnings.Values)
+            flights.SpendGradualToResourcePanel(money, building.Transform);
+        _earnings.Clear();
     }
 }

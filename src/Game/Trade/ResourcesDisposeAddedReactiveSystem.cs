@@ -24,13 +24,15 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
         var building = entity.BuildingView.BuildingView;
         var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
-        if (scales.DropTriggerZone is { } drop)
-            delivery.Connect(drop, sale);
+        if (scales.DropTriggerZone is { } dropZone)
+            delivery.Connect(dropZone, sale);
+
         if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
         {
             range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
             range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
-            currencyController.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowIsEmpty(view, sale)).EndWith(range);
+            currencyController.OnCurrencyChange.Where(_ => range.IsActive)
+                .Subscribe(_ => ShowIsEmpty(view, sale)).EndWith(range);
         }
 
         CheckShow(entity, sale);
@@ -40,8 +42,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
     {
         var scales = entity.ResourcesDispose.Data;
         var level = entity.BuildingView.BuildingView.Level;
-        var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
-        scales.DropTriggerZone?.Object.Active = level > 0 && !isFull;
+        var hasMarketWindow = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
+        scales.DropTriggerZone?.Object.Active = level > 0 && !hasMarketWindow;
         if (scales.ActivateUiTriggerZone is not { } range)
             return;
 
@@ -49,8 +51,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
         if (scales.UiResourcesDisposeView is not { } view)
             return;
 
-        view.RootFullUIFromLevel.Active = isFull;
-        view.RootInventory.Active = !isFull;
+        view.RootFullUIFromLevel.Active = hasMarketWindow;
+        view.RootInventory.Active = !hasMarketWindow;
         if (range.IsActive)
             Open(view, sale);
     }
@@ -67,6 +69,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
             ShowFullUi(view, sale);
         else
             ShowShortUi(view, sale);
+
         ShowIsEmpty(view, sale);
     }
 
@@ -89,8 +92,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
     private void ShowFullUi(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.TextCurrencyExchangeCount.Object.Active = false;
-        view.ImageCurrencyExchange.Picture =
-            gameData.GetCurrencyData(sale.Goods is [var goods, ..] ? goods.CurrencyExchange : "")?.Icon;
+        var moneyId = sale.Goods is [var firstRow, ..] ? firstRow.CurrencyExchange : "";
+        view.ImageCurrencyExchange.Picture = gameData.GetCurrencyData(moneyId)?.Icon;
         view.CollectionCurrencyViewIsInventory.Clear();
         foreach (var icon in view.IconsFullUiList)
         {

@@ -10,29 +10,31 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
     public void Show(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows)
     {
         for (var group = 0; group < shop.StockFormations.Count; group++)
-            LayOut(shop, rows, group);
+            ShowShelf(shop, rows, group);
+
         foreach (var row in rows)
             ShowAmount(shop, shop.Stock[row.Currency.Id]);
+
         ShowList(shop);
     }
 
     /// <summary>Called when the amount of one kind of goods has changed.</summary>
     public void Refresh(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows, CurrencyWallet good)
     {
-        if (rows.FirstOrDefault(row => row.Currency.Id == good.CurrencyId) is { } changed)
-            LayOut(shop, rows, changed.CurrencyGroup);
+        if (rows.FirstOrDefault(row => row.Currency.Id == good.CurrencyId) is { } changedRow)
+            ShowShelf(shop, rows, changedRow.CurrencyGroup);
         ShowAmount(shop, good);
         ShowList(shop);
     }
 
-    /// <param name="wanted">Goods of the player that the shop will take after its next upgrade.</param>
-    public static void ShowWantedNext(ICurrencyGroupDataProvider shop, IEnumerable<CurrencyData> wanted)
+    /// <param name="nextGoods">Goods of the player that the shop will take after its next upgrade.</param>
+    public static void ShowWantedNext(ICurrencyGroupDataProvider shop, IEnumerable<CurrencyData> nextGoods)
     {
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
 
         view.CollectionNeedUpgradeCurrencyView.Clear();
-        foreach (var currency in wanted)
+        foreach (var currency in nextGoods)
             view.CollectionNeedUpgradeCurrencyView.AddItem().Icon.Picture = currency.Icon;
         ShowList(shop);
     }
@@ -43,13 +45,21 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
 
-        var count = 0;
-        foreach (var (id, row) in view.Currencies)
-            row.Object.Active = shop.Stock[id].AccumulatedProgressAmount > 0 && ++count <= shop.MaxResourcesShow;
-        view.CollectionCurrencyView.Object.Active = count > 0;
-        view.CollectionNeedUpgradeCurrencyView.Object.Active = view.CollectionNeedUpgradeCurrencyView.Count() > 0;
-        view.ShowAnimated(shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true }
-            && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
+        var goodsCount = 0;
+        foreach (var (id, entry) in view.Currencies)
+        {
+            var isInStock = shop.Stock[id].AccumulatedProgressAmount > 0;
+            if (isInStock)
+                goodsCount++;
+            entry.Object.Active = isInStock && goodsCount <= shop.MaxResourcesShow;
+        }
+
+        var nextGoodsCount = view.CollectionNeedUpgradeCurrencyView.Count();
+        view.CollectionCurrencyView.Object.Active = goodsCount > 0;
+        view.CollectionNeedUpgradeCurrencyView.Object.Active = nextGoodsCount > 0;
+
+        var isHeroNear = shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true };
+        view.ShowAnimated(isHeroNear && goodsCount + nextGoodsCount > 0);
     }
 
     private void ShowAmount(ICurrencyGroupDataProvider shop, CurrencyWallet good)
@@ -57,22 +67,24 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
         if (shop.UiBuildingMarketCapacityView is not { } view)
             return;
 
-        if (!view.Currencies.TryGetValue(good.CurrencyId, out var row))
+        if (!view.Currencies.TryGetValue(good.CurrencyId, out var entry))
         {
-            view.Currencies.Add(good.CurrencyId, row = view.CollectionCurrencyView.AddItem());
-            row.Icon.Picture = currencyController.GetCurrencyDataById(good.CurrencyId)?.Icon;
+            entry = view.CollectionCurrencyView.AddItem();
+            view.Currencies.Add(good.CurrencyId, entry);
+            entry.Icon.Picture = currencyController.GetCurrencyDataById(good.CurrencyId)?.Icon;
         }
 
-        row.TextMaximum?.Value = $"{good.MaxProgress}";
-        row.UpdateAmount(good.AccumulatedProgressAmount);
+        entry.TextMaximum?.Value = $"{good.MaxProgress}";
+        entry.UpdateAmount(good.AccumulatedProgressAmount);
     }
 
-    private void LayOut(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows, int group)
+    private void ShowShelf(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows, int group)
     {
-        if (group >= 0 && group < shop.StockFormations.Count)
-        {
-            layout.Show(shop.StockFormations[group], [.. rows.Where(row => row.CurrencyGroup == group)
-                .Select(row => (row.Currency, shop.Stock[row.Currency.Id].AccumulatedProgressAmount))]);
-        }
+        if (group < 0 || group >= shop.StockFormations.Count)
+            return;
+
+        var goods = rows.Where(row => row.CurrencyGroup == group)
+            .Select(row => (row.Currency, shop.Stock[row.Currency.Id].AccumulatedProgressAmount));
+        layout.Show(shop.StockFormations[group], [.. goods]);
     }
 }

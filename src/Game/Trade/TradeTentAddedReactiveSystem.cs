@@ -22,7 +22,7 @@ public sealed class TradeTentAddedReactiveSystem(
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
         DropFromCharacterStack(tradeTent.Entity, character, uiStorageErrorView);
 
-    protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.TradeTent.Data;
+    protected override ICurrencyGroupDataProvider GetShop(GameEntity entity) => entity.TradeTent.Data;
 
     protected override void ShowZones(GameEntity entity, bool isVisible)
     {
@@ -30,16 +30,20 @@ public sealed class TradeTentAddedReactiveSystem(
         entity.TradeTent.Data.TradeTriggerZonePlayer?.Object.Active = isVisible;
     }
 
-    protected override long GetPrice(GameEntity entity, string good) =>
-        entity.TradeTent.Data.GetResourceLevelDataAvailableByLevel(entity.BuildingView.BuildingView.Level)
-            ?.FirstOrDefault(row => row.Currency.Id == good)?.CurrencyAmount?.Amount ?? 0;
+    protected override long GetPrice(GameEntity entity, string good)
+    {
+        var level = entity.BuildingView.BuildingView.Level;
+        var rows = entity.TradeTent.Data.GetResourceLevelDataAvailableByLevel(level);
+        return rows?.FirstOrDefault(row => row.Currency.Id == good)?.CurrencyAmount?.Amount ?? 0;
+    }
 
     protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
     {
         var tent = entity.TradeTent.Data;
         var level = entity.BuildingView.BuildingView.Level;
-        var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
-        return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
-            .Where(currency => CurrencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
+        var currentRows = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
+        var nextRows = tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? [];
+        return nextRows.Select(static row => row.Currency).Where(currency =>
+            CurrencyController.HasCurrency(currency.Id) && currentRows.All(row => row.Currency.Id != currency.Id));
     }
 }

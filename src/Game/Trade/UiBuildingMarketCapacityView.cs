@@ -16,5 +16,9 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>List entries by currency id.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 
-    public void ShowAnimated(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    public void ShowAnimated(bool value)
+    {
+        _switch ??= new PartSwitch(Object);
+        _switch.Set(value);
+    }
 }

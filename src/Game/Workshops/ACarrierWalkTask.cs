@@ -10,8 +10,10 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
 {
     private const float Tolerance = 0.1f;
 
-    private Vector3 _place;
-    private Vector3? _side;
+    private Vector3 _targetPosition;
+
+    /// <summary>Position beside the target where the carrier stops. Null if it can't be reached.</summary>
+    private Vector3? _sidePosition;
 
     public Parameter<float> DistanceLimit { get; init; } = 1;
 
@@ -21,29 +23,30 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
     protected override void OnExecute()
     {
         base.OnExecute();
-        _place = default;
+        _targetPosition = default;
     }
 
     /// <returns>Whether the carrier has arrived.</returns>
-    protected bool GoTo(Vector3 place)
+    protected bool GoTo(Vector3 position)
     {
         var carrier = Agent.Entity.CharacterView.Value;
-        if (_place != place)
+        if (_targetPosition != position)
         {
-            _place = place;
-            _side = FindSide(place);
-            Point.Value = place;
-            carrier.SetStoppingDistance(_side is null ? DistanceLimit.Value : 0);
+            _targetPosition = position;
+            _sidePosition = FindSidePosition(position);
+            Point.Value = position;
+            carrier.SetStoppingDistance(_sidePosition is null ? DistanceLimit.Value : 0);
         }
 
-        return carrier.GoTo(_side ?? place, Tolerance + (_side is null ? DistanceLimit.Value : 0));
+        var stoppingDistance = _sidePosition is null ? DistanceLimit.Value : 0;
+        return carrier.GoTo(_sidePosition ?? position, Tolerance + stoppingDistance);
     }
 
     /// <summary>Returns the nearest position beside the target that the carrier can reach, if there is one.</summary>
-    private Vector3? FindSide(Vector3 place)
+    private Vector3? FindSidePosition(Vector3 target)
     {
-        var offset = new Vector3(Transform.Position.X < place.X ? -DistanceLimit.Value : DistanceLimit.Value, 0, 0);
-        foreach (var side in (ReadOnlySpan<Vector3>)[place + offset, place - offset])
+        var offset = new Vector3(Transform.Position.X < target.X ? -DistanceLimit.Value : DistanceLimit.Value, 0, 0);
+        foreach (var side in (ReadOnlySpan<Vector3>)[target + offset, target - offset])
         {
             if (CharactersHelper.HasPositionOnNavMesh(side, out var ground)
                 && CharactersHelper.FlatDistance(side, ground) < Tolerance

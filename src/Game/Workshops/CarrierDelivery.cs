@@ -14,15 +14,16 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
     public Observable<CurrencyAmount> OnHeroDelivery => _onHeroDelivery;
 
     /// <summary>
-    /// Called in every frame while the carrier stands there. The next batch of a kind starts when the last one has arrived.
+    /// Starts to unload everything that the stock has space for. Called in every frame while the carrier stands there. The next
+    /// batch of a kind starts when the last one has arrived.
     /// </summary>
     /// <returns>Whether goods are on their way.</returns>
-    public bool Unload(CharacterView carrier, Stock stock, Transform place)
+    public bool Unload(CharacterView carrier, Stock stock, Transform dropPoint)
     {
         if (!carrier.IsEmptyStack())
         {
             foreach (var space in stock.SpaceLeft)
-                Unload(carrier, stock[space.Id], space.Amount, place);
+                Unload(carrier, stock[space.Id], space.Amount, dropPoint);
         }
 
         var isBusy = stock.Goods.Any(static good => good.SpendCurrencyTween is not null);
@@ -31,35 +32,39 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
         return isBusy;
     }
 
-    private void Unload(CharacterView carrier, CurrencyWallet good, long space, Transform place)
+    private void Unload(CharacterView carrier, CurrencyWallet good, long spaceLeft, Transform dropPoint)
     {
         if (good.SpendCurrencyTween is not null)
             return;
 
-        var load = new List<LootAnimation>();
+        var items = new List<LootAnimation>();
         foreach (var item in carrier.GetLootAnimationsFromStackByCurrencyId(good.CurrencyId))
         {
-            space -= item.CurrencyAmount!.Amount;
-            if (space < 0)
+            spaceLeft -= item.CurrencyAmount!.Amount;
+            if (spaceLeft < 0)
                 break;
 
-            load.Add(item);
+            items.Add(item);
         }
 
-        if (load.Count == 0)
+        if (items.Count == 0)
             return;
 
-        good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, load, place,
-            carrier.IsMainPlayer, item =>
-            {
-                carrier.RemoveLootFromStack(item);
-                good.IncrementProgress(item.CurrencyAmount!.Amount);
-                if (carrier.IsMainPlayer)
-                    _onHeroDelivery.OnNext(item.CurrencyAmount);
-            }, () =>
-            {
-                good.SpendCurrencyTween = null;
-                carrier.ReApplyStack();
-            });
+        good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, items, dropPoint,
+            carrier.IsMainPlayer, Receive, Complete);
+
+        void Receive(LootAnimation item)
+        {
+            carrier.RemoveLootFromStack(item);
+            good.IncrementProgress(item.CurrencyAmount!.Amount);
+            if (carrier.IsMainPlayer)
+                _onHeroDelivery.OnNext(item.CurrencyAmount);
+        }
+
+        void Complete()
+        {
+            good.SpendCurrencyTween = null;
+            carrier.ReApplyStack();
+        }
     }
 }

@@ -33,8 +33,10 @@ public abstract class CcCarrierBase : ObjectComponent, IBotRole
     {
         if (UiStorageErrorView.Object.Active != isFull)
             UiStorageErrorView.Show(isFull);
+
         if (missing is not null)
             UiStockErrorView.Icon.Picture = missing.Icon;
+
         var isMissing = missing is not null && !isFull;
         if (UiStockErrorView.Object.Active != isMissing)
             UiStockErrorView.Show(isMissing);

@@ -34,12 +34,12 @@ public sealed class CollectionZoneAddedReactiveSystem(
         var building = entity.BuildingView.BuildingView;
 
         // Done before the pile is cleared, since the data may come from it.
-        var pieces = PileShares.ConvertToMaxVisualAmount([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
-            zone.MaxVisualAmount(building.Level));
+        CurrencyAmount[] amounts = [.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()];
+        var pieces = PileShares.ConvertToMaxVisualAmount(amounts, zone.MaxVisualAmount(building.Level));
         ClearStockFormation(pile);
         foreach (var piece in pieces)
         {
-            if (pile.GetFreeItem() is not { } place)
+            if (pile.GetFreeItem() is not { } slot)
             {
                 Log.Error($"SetCollectionStockZoneData error not found free item in Stock {building.Object.Name}");
                 break;
@@ -47,8 +47,8 @@ public sealed class CollectionZoneAddedReactiveSystem(
 
             var item = poolController.SpawnLootAnimation(piece.Currency!);
             item.SetCurrencyAmount(piece);
-            pile.Add(item, place);
-            StockFormation.Settle(item, place);
+            pile.Add(item, slot);
+            StockFormation.Settle(item, slot);
         }
 
         // Keeps the saved game in sync with the pile.
@@ -63,8 +63,9 @@ public sealed class CollectionZoneAddedReactiveSystem(
             return;
         }
 
-        SetCollectionStockZoneData(entity, [.. pile.GetCurrencyAmountsFromLootAnimations()
-            .Where(piece => data.All(removed => removed.Id != piece.Id))]);
+        var remainingPieces = pile.GetCurrencyAmountsFromLootAnimations()
+            .Where(piece => data.All(removed => removed.Id != piece.Id));
+        SetCollectionStockZoneData(entity, [.. remainingPieces]);
     }
 
     public void TriggerActivate(GameEntity entity, Collider? collider) => collecting.SetActivateTriggerZone(entity);
@@ -93,10 +94,10 @@ public sealed class CollectionZoneAddedReactiveSystem(
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         CheckShow(entity);
         if (zone.StockZone?.StockFormation is { } pile)
-            Watch(entity, pile);
+            ConnectPile(entity, pile);
     }
 
-    private void Watch(GameEntity entity, StockFormation pile)
+    private void ConnectPile(GameEntity entity, StockFormation pile)
     {
         var building = entity.BuildingView.BuildingView;
         records.KeepPile(building, pile);
@@ -115,6 +116,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
         var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
         var capacity = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
         sign.SetProgress(capacity > 0 ? (float)amount / capacity : 0);
+
         var text = amount.ToFormatNumber();
         if (sign.View.TextTriggerZone.Value == text)
             return;
@@ -140,8 +142,9 @@ public sealed class CollectionZoneAddedReactiveSystem(
     /// Adds the currency to a saved amount, which only has its id. Returns null if that currency doesn't exist any more.
     /// Invalid amounts are clamped, so that their sum can't overflow.
     /// </summary>
-    private CurrencyAmount? AddCurrencyData(CurrencyAmount amount) =>
-        (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency
-            ? new(currency, Math.Clamp(amount.Amount, 0, int.MaxValue))
-            : null;
+    private CurrencyAmount? AddCurrencyData(CurrencyAmount amount)
+    {
+        var currency = amount.Currency ?? gameData.GetCurrencyData(amount.Id);
+        return currency is null ? null : new(currency, Math.Clamp(amount.Amount, 0, int.MaxValue));
+    }
 }

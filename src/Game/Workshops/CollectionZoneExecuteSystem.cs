@@ -28,7 +28,7 @@ public sealed class CollectionZoneExecuteSystem(
 {
     private readonly Group<GameEntity> _zones = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
-    private readonly Dictionary<GameEntity, int> _flyingItems = [];
+    private readonly Dictionary<GameEntity, int> _flyingItemCounts = [];
     private readonly Subject<GameEntity> _onCollectFromStockComplete = new();
     private readonly Subject<GameEntity> _onStockZoneFull = new();
 
@@ -44,13 +44,13 @@ public sealed class CollectionZoneExecuteSystem(
     {
         var zone = entity.BuildingCollectionZone.Data;
         zone.LastActiveEntity = null;
-        if (zone.CollectTriggerZone is not { DropInPlayerSequence: { } running } trigger)
+        if (zone.CollectTriggerZone is not { DropInPlayerSequence: { } sequence } trigger)
             return;
 
-        running.Kill();
-        trigger.Open(running);
+        sequence.Kill();
+        trigger.Open(sequence);
         trigger.DropInPlayerSequence = null;
-        if (_flyingItems.GetValueOrDefault(entity) == 0)
+        if (_flyingItemCounts.GetValueOrDefault(entity) == 0)
             EndCollection(entity);
     }
 
@@ -63,10 +63,7 @@ public sealed class CollectionZoneExecuteSystem(
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
 
-            // If the hero came during an upgrade, the collection starts when that is finished.
-            if (zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
-                && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
-                && charactersController.PlayerMain is { } hero && hero.Exists()
+            if (CanStartCollection(entity, zone) && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
             {
                 CollectToPlayer(entity, zone, pile, hero);
@@ -75,6 +72,14 @@ public sealed class CollectionZoneExecuteSystem(
             CheckShowFullWarning(entity, zone, pile);
         }
     }
+
+    /// <summary>
+    /// Whether the hero stands at the pile, and nothing is moving there. If he came during an upgrade, the collection starts when
+    /// that is finished.
+    /// </summary>
+    private static bool CanStartCollection(GameEntity entity, OcCollectionZone zone) =>
+        zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
+        && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null };
 
     private void CollectToPlayer(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
@@ -88,29 +93,37 @@ public sealed class CollectionZoneExecuteSystem(
             return;
         }
 
-        trigger.DropInPlayerSequence = flights.GetSetCurrencyLootListByZone(trigger,
-            [.. pile.LootAnimations.Where(static item => !item.IsComing)], playSound: false, start: item =>
-            {
-                item.SetTarget(hero.Transform);
-                item.Drop(isSpend: true);
-                item.SetBlockDestroy(false);
-                item.SetNeedShowResourceIndicator(true);
-                currencyController.AddTransaction(item.CurrencyAmount!);
-                zone.CollectCurrency(item.CurrencyAmount!);
-                pile.Take(item);
-                _flyingItems[entity] = _flyingItems.GetValueOrDefault(entity) + 1;
-            }, onLanded: item =>
-            {
-                currencyController.CompleteTransaction(item.CurrencyAmount!);
+        LootAnimation[] items = [.. pile.LootAnimations.Where(static item => !item.IsComing)];
+        trigger.DropInPlayerSequence =
+            flights.GetSetCurrencyLootListByZone(trigger, items, playSound: false, StartItem, HandleLanding, Complete);
 
-                // The hero left before the last goods arrived.
-                if (--_flyingItems[entity] == 0 && trigger.DropInPlayerSequence is null)
-                    EndCollection(entity);
-            }, complete: () =>
-            {
-                if (trigger.DropInPlayerSequence is not null)
-                    EndCollection(entity);
-            });
+        void StartItem(LootAnimation item)
+        {
+            item.SetTarget(hero.Transform);
+            item.Drop(isSpend: true);
+            item.SetBlockDestroy(false);
+            item.SetNeedShowResourceIndicator(true);
+            currencyController.AddTransaction(item.CurrencyAmount!);
+            zone.CollectCurrency(item.CurrencyAmount!);
+            pile.Take(item);
+            _flyingItemCounts[entity] = _flyingItemCounts.GetValueOrDefault(entity) + 1;
+        }
+
+        void HandleLanding(LootAnimation item)
+        {
+            currencyController.CompleteTransaction(item.CurrencyAmount!);
+            _flyingItemCounts[entity]--;
+
+            // The hero left before the last goods arrived.
+            if (_flyingItemCounts[entity] == 0 && trigger.DropInPlayerSequence is null)
+                EndCollection(entity);
+        }
+
+        void Complete()
+        {
+            if (trigger.DropInPlayerSequence is not null)
+                EndCollection(entity);
+        }
     }
 
     private void EndCollection(GameEntity entity)
@@ -123,9 +136,10 @@ public sealed class CollectionZoneExecuteSystem(
 
         var isMarket = entity is { HasProductionCurrency: true, HasResourceConverter: false } || entity.HasTradeTent
             || entity.HasCashier;
-        signalBus.Fire(new SignalShowInterstitial(isMarket
+        var placement = isMarket
             ? AdPlacement.AdInterstitialEventMarketGoldCollectDelay
-            : AdPlacement.AdInterstitialEventResourceCollectDelay));
+            : AdPlacement.AdInterstitialEventResourceCollectDelay;
+        signalBus.Fire(new SignalShowInterstitial(placement));
     }
 
     private void CheckShowFullWarning(GameEntity entity, OcCollectionZone zone, StockFormation pile)

@@ -16,6 +16,7 @@ public sealed class ConvertersData : DataContainerBase
         {
             if (row.Id != id)
                 continue;
+
             if (row.Level == level)
                 return row;
 

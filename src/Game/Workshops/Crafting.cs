@@ -7,6 +7,7 @@ namespace Game.Workshops;
 /// <summary>Lets the player craft goods: pay for the ingredients, wait, and collect the product.</summary>
 public sealed class Crafting(IRecipesService recipes, ICurrencyController currencyController, ITimeProvider timeProvider)
 {
+    /// <summary>Pays for the ingredients and starts to craft.</summary>
     /// <returns>False if the building is busy or goods are missing. In this case, nothing is paid.</returns>
     public bool Buy(GameEntity building, string recipeId)
     {
@@ -22,11 +23,12 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
         return true;
     }
 
+    /// <summary>Gives the finished product to the player.</summary>
     /// <returns>The product, or null if there is none or it isn't finished yet.</returns>
     public PendingReward? Claim(GameEntity building)
     {
         if (recipes.GetActiveCraft(building) is not { RecipeId: var id }
-            || !recipes.HasActiveTimer(building, id, out var left, out _, out _) || left > 0)
+            || !recipes.HasActiveTimer(building, id, out var remainingSeconds, out _, out _) || remainingSeconds > 0)
         {
             return null;
         }

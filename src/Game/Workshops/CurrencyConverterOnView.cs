@@ -20,6 +20,8 @@ public sealed class CurrencyConverterOnView : UiView
     {
         Normal.Active = !hasMegaSpeed;
         MegaSpeed.Active = hasMegaSpeed;
-        (hasMegaSpeed ? ImageCurrencyOutProgressMegaSpeed : ImageCurrencyOutProgress).Fill = value;
+
+        var visibleImage = hasMegaSpeed ? ImageCurrencyOutProgressMegaSpeed : ImageCurrencyOutProgress;
+        visibleImage.Fill = value;
     }
 }

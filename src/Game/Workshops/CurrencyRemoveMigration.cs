@@ -24,11 +24,12 @@ public sealed class CurrencyRemoveMigration : ABalanceMigrationStrategy
 
     public override void Migrate(MigrationEventArgs args)
     {
-        var held = RemoveCurrencies.Where(currency => _currencyController.Currencies.ContainsKey(currency.Id))
+        var removedAmounts = RemoveCurrencies.Where(currency => _currencyController.Currencies.ContainsKey(currency.Id))
             .Select(currency => new CurrencyAmount(currency, _currencyController.Currencies[currency.Id])).ToList();
-        _currencyController.RemoveCurrencies(held);
-        using var _ = _buildingsProvider.GetCollectionZones(out var zones);
-        foreach (var zone in zones)
-            _collectionZones.RemoveCollectionStockZoneData(zone, held);
+        _currencyController.RemoveCurrencies(removedAmounts);
+
+        using var _ = _buildingsProvider.GetCollectionZones(out var entities);
+        foreach (var entity in entities)
+            _collectionZones.RemoveCollectionStockZoneData(entity, removedAmounts);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
     public LootStack Stack { get; } = new(() => unit.StackRoot, () => unit.MaxStack);
 
-    /// <summary>Whether it carries items and isn't dropping them already.</summary>
+    /// <summary>Whether the unit carries items and isn't dropping them already.</summary>
     public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { HasEnded: true };
 
     public void Init()
@@ -50,30 +50,32 @@ internal sealed class LootCarrier(CharacterView unit)
     {
         _dropTween?.Kill();
         var items = Stack.Items.AsEnumerable().Reverse().ToArray();
-        var step = (float)Math.Min(MaxDropInterval, _gameData.maxDropDuration / Math.Max(1, items.Length));
-        var drop = new Sequence();
+        var interval = (float)Math.Min(MaxDropInterval, _gameData.maxDropDuration / Math.Max(1, items.Length));
+        var sequence = new Sequence();
         for (var i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            drop.Insert(i * step, Change.Wait(0, () =>
-            {
-                if (target is not { } place)
-                {
-                    DropLootInResourcePanel(item);
-                    return;
-                }
-
-                if (!item.Exists())
-                    return;
-
-                item.SetFlyPosition(place);
-                item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
-                DropLootFromStackOnGround(item);
-            }));
+            sequence.Insert(i * interval, Change.Wait(0, () => DropItem(item, target)));
         }
 
-        _dropTween = drop;
-        drop.OnComplete(unit.HideMaxStackIndicator).EndWith(unit);
+        _dropTween = sequence;
+        sequence.OnComplete(unit.HideMaxStackIndicator).EndWith(unit);
+    }
+
+    private void DropItem(LootAnimation item, Vector3? target)
+    {
+        if (target is not { } position)
+        {
+            DropLootInResourcePanel(item);
+            return;
+        }
+
+        if (!item.Exists())
+            return;
+
+        item.SetFlyPosition(position);
+        item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
+        DropLootFromStackOnGround(item);
     }
 
     public void DropLootInResourcePanel(LootAnimation? item)
@@ -82,12 +84,12 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
 
         item.SetLayer(RenderLayers.AboveUi);
-        item.FlyToResourcesPanel(unit.StackRoot, arrived =>
+        item.FlyToResourcesPanel(unit.StackRoot, landedItem =>
         {
-            Deliver(arrived);
-            if (arrived.CurrencyAmount is { } amount)
+            Deliver(landedItem);
+            if (landedItem.CurrencyAmount is { } amount)
                 _currencyController.AddCurrency(amount);
-            arrived.DestroyProcess();
+            landedItem.DestroyProcess();
             if (Stack.Items.Count == 0)
                 _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialResourceConverted));
         });
@@ -111,17 +113,20 @@ internal sealed class LootCarrier(CharacterView unit)
     /// <summary>Adds goods to the stack. If there isn't enough space, some items represent a larger amount.</summary>
     public void DropLootInStackWithVisualClamp(CurrencyAmount currencyAmount, Vector3 targetPosition)
     {
-        var free = unit.MaxStack - Stack.Items.Count;
-        if (free <= 0)
+        var maxItems = unit.MaxStack - Stack.Items.Count;
+        if (maxItems <= 0)
             return;
 
-        var total = currencyAmount.Amount;
-        var count = Math.Min(total, free);
-        for (var i = 0; i < count; i++)
+        var totalAmount = currencyAmount.Amount;
+        var itemCount = Math.Min(totalAmount, maxItems);
+        for (var i = 0; i < itemCount; i++)
         {
-            var amount = total / count + (i == 0 ? total % count : 0);
-            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, amount),
-                targetPosition, unit);
+            // The first item gets the rest.
+            var itemAmount = totalAmount / itemCount;
+            if (i == 0)
+                itemAmount += totalAmount % itemCount;
+
+            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, itemAmount), targetPosition, unit);
         }
     }
 
@@ -145,11 +150,11 @@ internal sealed class LootCarrier(CharacterView unit)
     public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView)
     {
         var building = collectionZone.Entity.BuildingView.BuildingView;
-        if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0
-            || collectionZone is not { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
-        {
+        if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0)
             return;
-        }
+
+        if (collectionZone is not { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
+            return;
 
         var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
             (int)pile.GetSumCurrencyAmountsFromLootAnimations());
@@ -167,65 +172,71 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
 
         unit.HideMaxStackIndicator();
-        var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
-        _flights.GetSetCurrencyLootListByZone(triggerZone,
-            [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], unit.IsMainPlayer, start: item =>
-            {
-                item.Drop(isSpend: true);
-                item.SetShouldStack(false);
-                item.Object.SetParent(null, keepWorldPlace: true);
-                item.SetTarget(pile.Receive(item, visual)?.Indicator);
-            }, onLanded: item =>
-            {
-                StockFormation.Settle(item);
-                Stack.Remove(item);
-            });
+        var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
+        LootAnimation[] items = [.. Stack.Items.Skip(Stack.Items.Count - dropCount)];
+        _flights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
+
+        void StartItem(LootAnimation item)
+        {
+            item.Drop(isSpend: true);
+            item.SetShouldStack(false);
+            item.Object.SetParent(null, keepWorldPlace: true);
+            item.SetTarget(pile.Receive(item, maxVisibleItems)?.Indicator);
+        }
+
+        void HandleLanding(LootAnimation item)
+        {
+            StockFormation.Settle(item);
+            Stack.Remove(item);
+        }
     }
 
     /// <summary>Takes as many items from the top of a stock as the unit can carry.</summary>
     /// <param name="requiredCurrencyAmount">Maximum amount of each currency to take, or null for everything.</param>
     /// <param name="complete">Not called if there is nothing to take.</param>
-    /// <param name="started">Called for each item when it leaves the stock.</param>
+    /// <param name="onStarted">Called for each item when it leaves the stock.</param>
     public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
-        StockZone stockZone, Action? complete, Action<CurrencyAmount>? started)
+        StockZone stockZone, Action? complete, Action<CurrencyAmount>? onStarted)
     {
         if (stockZone.StockFormation is not { } pile)
             return;
 
-        var wanted = requiredCurrencyAmount?.ToDictionary(static want => want.Id, static want => want.Amount);
-        var taken = pile.LootAnimations.AsEnumerable().Reverse()
-            .Where(item => !item.IsComing && (wanted is null || TryCount(item)))
+        var missingAmounts = requiredCurrencyAmount?.ToDictionary(static good => good.Id, static good => good.Amount);
+        var takenItems = pile.LootAnimations.AsEnumerable().Reverse()
+            .Where(item => !item.IsComing && (missingAmounts is null || TrySubtract(item)))
             .Take(Stack.Free).Reverse().ToList();
-        if (taken.Count == 0)
+        if (takenItems.Count == 0)
             return;
 
-        _flights.GetSetCurrencyLootListByZone(triggerZone, taken, unit.IsMainPlayer, start: item =>
-            {
-                if (!unit.Exists())
-                {
-                    // Changing the hero's skin has replaced his object.
-                    item.Init();
-                    return;
-                }
+        _flights.GetSetCurrencyLootListByZone(triggerZone, takenItems, unit.IsMainPlayer, StartItem, complete: complete);
 
-                var amount = item.CurrencyAmount!;
-                started?.Invoke(amount);
-                pile.Take(item);
-                _underway.AddTransaction(amount);
-                item.DropInCharacterStack(amount, unit);
-                if (wanted is not null)
-                    pile.ReapplyItems();
-            }, complete: complete);
-
-        bool TryCount(LootAnimation item)
+        bool TrySubtract(LootAnimation item)
         {
             var id = item.CurrencyAmount?.Id ?? "";
             var amount = item.CurrencyAmount?.Amount ?? 0;
-            if (wanted.GetValueOrDefault(id) < amount)
+            if (missingAmounts.GetValueOrDefault(id) < amount)
                 return false;
 
-            wanted[id] -= amount;
+            missingAmounts[id] -= amount;
             return true;
+        }
+
+        void StartItem(LootAnimation item)
+        {
+            if (!unit.Exists())
+            {
+                // Changing the hero's skin has replaced his object.
+                item.Init();
+                return;
+            }
+
+            var amount = item.CurrencyAmount!;
+            onStarted?.Invoke(amount);
+            pile.Take(item);
+            _underway.AddTransaction(amount);
+            item.DropInCharacterStack(amount, unit);
+            if (missingAmounts is not null)
+                pile.ReapplyItems();
         }
     }
 }

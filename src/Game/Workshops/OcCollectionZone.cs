@@ -28,10 +28,12 @@ public class OcCollectionZone : ObjectComponent, IClickable
     /// <summary>Whether the capacity depends on the player's level instead of <see cref="ConvertersData"/>.</summary>
     public bool ShouldOverrideMaxResourceAmount { get; init; }
 
-    /// <summary>The capacity is then a multiple of the default reward in this currency.</summary>
+    /// <summary>
+    /// The currency whose default reward determines the capacity, if <see cref="ShouldOverrideMaxResourceAmount"/> is set.
+    /// </summary>
     public CurrencyData? CurrencyDataForCalculateMaxResourceAmount { get; init; }
 
-    /// <summary>The multiple of that reward, by building level.</summary>
+    /// <summary>The capacity as a multiple of the default reward, by building level.</summary>
     public IReadOnlyList<float> MaximumAmountMultLevelData { get; init; } = [];
 
     /// <summary>The entity of this building while the pile is being collected, otherwise null.</summary>
@@ -102,8 +104,8 @@ public class OcCollectionZone : ObjectComponent, IClickable
             return 0;
 
         var table = _gameData.GetDataBase<CurrenciesData>();
-        var reward = table.GetDefaultCurrencyAmountForSmartMode(currency.Id)
-            * _rewardProvider.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "");
+        var multiplier = _rewardProvider.GetMult(table.GetDataById(currency.Id)?.SRMult ?? "");
+        var reward = table.GetDefaultCurrencyAmountForSmartMode(currency.Id) * multiplier;
         return (int)(MaximumAmountMultLevelData.OfLevel(level) * reward);
     }
 
@@ -123,20 +125,18 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     private void CheckData()
     {
-        var top = Entity.BuildingView.BuildingView.BuildingData.MaxLevel;
-        for (var level = 1; level < top; level++)
+        var maxLevel = Entity.BuildingView.BuildingView.BuildingData.MaxLevel;
+        for (var level = 1; level < maxLevel; level++)
         {
             if (GetCollectionZoneDataByBuildingLevel(level) is null)
-            {
                 Log.Error($"CheckData data error for level : {level}; name : {Object.Name}; id = {BuildingId}", this);
-            }
         }
 
-        var places = StockZone?.GetMaxFormationCapacity() ?? 0;
-        if (GetCollectionZoneDataByBuildingLevel(top) is { } row && row.OutVisCapacity > places)
+        var visibleCapacity = StockZone?.GetMaxFormationCapacity() ?? 0;
+        if (GetCollectionZoneDataByBuildingLevel(maxLevel) is { } row && row.OutVisCapacity > visibleCapacity)
         {
-            Log.Error($"MaxVisualAmount {Object.Name} error data for maxLevel : {top}; "
-                + $"maxFormationCapacity = {places}; outVisCapacity = {row.OutVisCapacity}", this);
+            Log.Error($"MaxVisualAmount {Object.Name} error data for maxLevel : {maxLevel}; "
+                + $"maxFormationCapacity = {visibleCapacity}; outVisCapacity = {row.OutVisCapacity}", this);
         }
     }
 }

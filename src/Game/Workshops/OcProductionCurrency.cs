@@ -32,8 +32,15 @@ public class OcProductionCurrency : ObjectComponent
     public OcResourceConverter? ResourceConverter { get; private set; }
 
     /// <summary>Created at the first access.</summary>
-    public UiBuildingCapacityView? UIBuildingCapacityView =>
-        _uiBuildingCapacityView ??= Canvas is null ? null : UiBuildingCapacityViewTemplate?.Build(Canvas);
+    public UiBuildingCapacityView? UIBuildingCapacityView
+    {
+        get
+        {
+            if (_uiBuildingCapacityView is null && Canvas is not null)
+                _uiBuildingCapacityView = UiBuildingCapacityViewTemplate?.Build(Canvas);
+            return _uiBuildingCapacityView;
+        }
+    }
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
@@ -50,8 +57,8 @@ public class OcProductionCurrency : ObjectComponent
 
     public ProductionCurrencyLevelData? GetDataByBuildingLevel(int level)
     {
-        if (_cachedProductionCurrencyLevelData.TryGetValue(level, out var known))
-            return known;
+        if (_cachedProductionCurrencyLevelData.TryGetValue(level, out var cachedData))
+            return cachedData;
 
         if (Table.GetConvertersDataVo(BuildingId, level) is not { } row)
         {
@@ -85,15 +92,20 @@ public class OcProductionCurrency : ObjectComponent
             : null;
     }
 
-    /// <summary>Returns the data of the first level that makes these goods, to compare others with.</summary>
-    public ProductionCurrencyLevelData? GetBase(CurrencyAmount currencyAmount) =>
-        Table.GetConvertersDataVoByOutCurrency(BuildingId, currencyAmount.Id) is { } row ? GetDataByBuildingLevel(row.Level) : null;
+    /// <summary>Returns the data of the first level that makes these goods, to compare other levels with.</summary>
+    public ProductionCurrencyLevelData? GetBase(CurrencyAmount currencyAmount)
+    {
+        var row = Table.GetConvertersDataVoByOutCurrency(BuildingId, currencyAmount.Id);
+        return row is null ? null : GetDataByBuildingLevel(row.Level);
+    }
 
     public int MaxResourceAmount(int level) => CollectionZone.MaxResourceAmount(level);
 
     public int MaxVisualAmount(int level) => CollectionZone.MaxVisualAmount(level);
 
-    public bool HasCurrencyInDataByCurrentLevel(string currencyId) =>
-        Entity.BuildingView.BuildingView.Level is > 0 and var level
-        && GetDataByBuildingLevel(level)?.ProduceValue.Id == currencyId;
+    public bool HasCurrencyInDataByCurrentLevel(string currencyId)
+    {
+        var level = Entity.BuildingView.BuildingView.Level;
+        return level > 0 && GetDataByBuildingLevel(level)?.ProduceValue.Id == currencyId;
+    }
 }

@@ -57,8 +57,8 @@ public class OcResourceConverter : ObjectComponent
 
     public ProductionCurrencyConvertLevelData? GetDataByBuildingLevel(int level)
     {
-        if (_cachedLevels.TryGetValue(level, out var known))
-            return known;
+        if (_cachedLevels.TryGetValue(level, out var cachedData))
+            return cachedData;
 
         if (_gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level) is not { } row)
         {
@@ -79,6 +79,9 @@ public class OcResourceConverter : ObjectComponent
         return data;
     }
 
-    public int GetCapacityByLevelAndCurrency(int level, string currencyId) => GetDataByBuildingLevel(level)
-        ?.RequiredCurrency.FirstOrDefault(input => input.RequiredCurrency.Id == currencyId)?.Capacity ?? 0;
+    public int GetCapacityByLevelAndCurrency(int level, string currencyId)
+    {
+        var materials = GetDataByBuildingLevel(level)?.RequiredCurrency;
+        return materials?.FirstOrDefault(material => material.RequiredCurrency.Id == currencyId)?.Capacity ?? 0;
+    }
 }

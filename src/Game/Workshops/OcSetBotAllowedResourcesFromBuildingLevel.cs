@@ -29,8 +29,8 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
         base.ApplyToAll(level);
 
         // The stock shows the icon of the resource that was added last.
-        if (Entity.HasBuildingCollectionZone && GetAllowedResources(level) is [.., var newest]
-            && GameData.GetCurrencyData(newest) is { } currency)
+        if (Entity.HasBuildingCollectionZone && GetAllowedResources(level) is [.., var newestId]
+            && GameData.GetCurrencyData(newestId) is { } currency)
         {
             Entity.BuildingCollectionZone.Data.SetIconResource(currency.Icon);
         }

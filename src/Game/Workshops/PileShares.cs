@@ -20,23 +20,34 @@ public static class PileShares
                 totals[currency.Id] = (currency, totals.GetValueOrDefault(currency.Id).Amount + amount.Amount);
         }
 
-        var sum = totals.Values.Sum(static total => total.Amount);
+        var totalAmount = totals.Values.Sum(static total => total.Amount);
         var pieces = new List<CurrencyAmount>();
-        var remaining = totals.Count;
+        var remainingCurrencies = totals.Count;
         foreach (var (currency, amount) in totals.Values)
         {
-            var fraction = (float)amount / sum;
+            remainingCurrencies--;
+            var fraction = (float)amount / totalAmount;
+            var roundedCount = (int)MathF.Round(fraction * Math.Min(totalAmount, maxVisualAmount));
 
             // If several numbers are rounded up, their sum could exceed the maximum.
-            var count = Math.Min((int)MathF.Round(fraction * Math.Min(sum, maxVisualAmount)),
-                maxVisualAmount - pieces.Count - --remaining);
+            var maxCount = maxVisualAmount - pieces.Count - remainingCurrencies;
+            var count = Math.Min(roundedCount, maxCount);
             if (fraction > DominantFraction)
                 count -= totals.Count - 1;
-            count = Math.Max(1, count);
-            for (var i = 1; i <= count; i++)
-                pieces.Add(new CurrencyAmount(currency, amount / count + (i == count ? amount % count : 0)));
+
+            AddPieces(pieces, currency, amount, Math.Max(1, count));
         }
 
         return pieces;
+    }
+
+    /// <summary>Divides an amount equally among pieces. The last one gets the rest.</summary>
+    private static void AddPieces(List<CurrencyAmount> pieces, CurrencyData currency, long amount, int count)
+    {
+        for (var i = 1; i <= count; i++)
+        {
+            var rest = i == count ? amount % count : 0;
+            pieces.Add(new CurrencyAmount(currency, amount / count + rest));
+        }
     }
 }

@@ -59,6 +59,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
             .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
         if (entity.HasResourceConverter)
             ConnectWorkshop(entity);
+
         Show(entity);
     }
 
@@ -71,10 +72,12 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
             signs.Refresh(entity);
             signs.ShowMaterial(entity);
         }).EndWith(workshop);
+
         if (workshop.DropTriggerZone is { } zone)
         {
-            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetDropPoint(workshop), carriers,
-                () => !production.IsFull(entity)));
+            var receiver =
+                new StockDelivery(workshop.Stock, GetDropPoint(workshop), carriers, isOpen: () => !production.IsFull(entity));
+            delivery.Connect(zone, receiver);
         }
 
         if (workshop.UiCurrencyConverterView is { } view)
@@ -85,12 +88,12 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     {
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        var choice = new RewardButtons(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
+        var rewardButtons = new RewardButtons(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
             RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity)))
         {
             IsReusable = true,
         };
-        view.Offered = () => choice.Begin();
+        view.Offered = () => rewardButtons.Begin();
     }
 
     private void Show(GameEntity entity)
@@ -125,15 +128,16 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     private static void ShowRecipe(GameEntity entity, UiCurrencyConverterView view)
     {
         var level = entity.BuildingView.BuildingView.Level;
-        var items = view.ConverterOnView.CollectionCurrencyView;
-        items.Clear();
-        foreach (var need in entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? [])
-            Fill(items.AddItem(), need.RequiredCurrency);
+        var materialItems = view.ConverterOnView.CollectionCurrencyView;
+        materialItems.Clear();
+        foreach (var material in entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? [])
+            ShowAmount(materialItems.AddItem(), material.RequiredCurrency);
+
         if (entity.ProductionCurrency.Data.ProduceValue(level) is { } product)
-            Fill(view.UiCurrencyViewBaseOut, product);
+            ShowAmount(view.UiCurrencyViewBaseOut, product);
     }
 
-    private static void Fill(UiCurrencyConverterItem item, CurrencyAmount amount)
+    private static void ShowAmount(UiCurrencyConverterItem item, CurrencyAmount amount)
     {
         item.Icon.Picture = amount.Currency?.Icon;
         item.TextCaptionRecipe.Value = $"x{amount.Amount}";

@@ -29,11 +29,11 @@ public sealed class ProductionCurrencyExecuteSystem(
     {
         foreach (var entity in _producers)
         {
-            var isSpedUp = CheckSpeedMultiplier(entity, out var left, out var multiplier);
+            var isSpedUp = CheckSpeedMultiplier(entity, out var remainingSeconds, out var multiplier);
             if (entity.HasResourceConverter)
             {
                 entity.ResourceConverter.Data.UiCurrencyConverterView?.ShowStateMegaSpeed(isSpedUp && !IsFull(entity),
-                    left);
+                    remainingSeconds);
             }
 
             if (CanProduce(entity, checkResourceConverter: true))
@@ -41,20 +41,29 @@ public sealed class ProductionCurrencyExecuteSystem(
         }
     }
 
-    public bool CanProduce(GameEntity entity, bool checkResourceConverter) =>
-        entity.BuildingView.BuildingView is { Level: > 0 and var level, HasUpgradeProcess: false }
-        && entity.ProductionCurrency.Data.ProduceValue(level) is not null && !IsFull(entity)
-        && (!checkResourceConverter || !entity.HasResourceConverter || WorkshopInput.CountProducts(entity) > 0);
+    public bool CanProduce(GameEntity entity, bool checkResourceConverter)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.Level <= 0 || building.HasUpgradeProcess)
+            return false;
+
+        if (entity.ProductionCurrency.Data.ProduceValue(building.Level) is null || IsFull(entity))
+            return false;
+
+        return !checkResourceConverter || !entity.HasResourceConverter || WorkshopInput.CountProducts(entity) > 0;
+    }
 
     public bool HasProduceProcess(GameEntity entity) => entity.ProductionCurrency.Data.HasProduceProcess;
 
-    /// <summary>Compares amounts and not the number of pieces, since a piece can represent any amount.</summary>
     public bool IsFull(GameEntity entity)
     {
         var production = entity.ProductionCurrency.Data;
-        return production.CollectionZone.StockZone?.StockFormation is { } pile
-            && pile.GetSumCurrencyAmountsFromLootAnimations()
-            >= production.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+        if (production.CollectionZone.StockZone?.StockFormation is not { } pile)
+            return false;
+
+        // Compares amounts and not the number of pieces, since a piece can represent any amount.
+        var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
+        return amount >= production.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
     }
 
     public float GetProduceInterval(GameEntity entity) =>
@@ -64,7 +73,11 @@ public sealed class ProductionCurrencyExecuteSystem(
     {
         var hasProduced = false;
         for (var i = 0; i < count; i++)
-            hasProduced |= ProduceOne(entity);
+        {
+            if (ProduceOne(entity))
+                hasProduced = true;
+        }
+
         entity.ProductionCurrency.Data.HasProduceProcess = false;
 
         // If there was no space for the product, no material is used.
@@ -112,16 +125,16 @@ public sealed class ProductionCurrencyExecuteSystem(
 
         var item = lootAnimationFactory.Create(currency);
         item.SetCurrencyAmount(new CurrencyAmount(currency, value.Amount));
-        if (pile.Receive(item, production.MaxVisualAmount(level)) is not { } place)
+        if (pile.Receive(item, production.MaxVisualAmount(level)) is not { } slot)
         {
             item.DestroyProcess();
             return false;
         }
 
-        var start = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
-        item.Transform.Position = start.Position;
-        item.Transform.Forward = start.Forward;
-        flights.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
+        var spawnPoint = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
+        item.Transform.Position = spawnPoint.Position;
+        item.Transform.Forward = spawnPoint.Forward;
+        flights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.Settle);
         return true;
     }
 }

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using Game.World;
 
@@ -11,31 +12,32 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     /// <summary>Called when the amount of material or products has changed.</summary>
     public void Refresh(GameEntity entity)
     {
-        var maker = entity.ProductionCurrency.Data;
+        var producer = entity.ProductionCurrency.Data;
         var level = entity.BuildingView.BuildingView.Level;
-        if (level == 0 || maker.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
+        if (level == 0 || producer.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
             return;
 
-        var zone = maker.CollectionZone;
+        var zone = producer.CollectionZone;
         if (zone.IconResource != product.Icon)
             zone.SetIconResource(product.Icon);
         if (zone.CollectTriggerZone?.CanvasTriggerZone is CanvasCollect sign)
             sign.View.ImageIcon.Picture = product.Icon;
+
         if (entity is { HasResourceConverter: true, ResourceConverter.Data: { UiCurrencyConverterView: { } view } workshop })
         {
             view.RootIsFull.Active = production.IsFull(entity);
             view.TextStateOnOutCount.Value = workshop.Stock.Sum.ToFormatNumber();
         }
-        else if (maker.UIBuildingCapacityView is { } capacity)
+        else if (producer.UIBuildingCapacityView is { } capacityView)
         {
-            capacity.IconCurrency.Picture = product.Icon;
-            capacity.IsFullRoot.Active = production.IsFull(entity);
+            capacityView.IconCurrency.Picture = product.Icon;
+            capacityView.IsFullRoot.Active = production.IsFull(entity);
         }
 
         ShowProgress(entity);
     }
 
-    /// <summary>Shows the material beside a workshop. The pile is as full as the stock.</summary>
+    /// <summary>Shows the material beside a workshop. The visible pile is as full as the stock.</summary>
     public void ShowMaterial(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
@@ -44,9 +46,14 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
             return;
 
         zone.Show(building.Level > 0);
-        var needs = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
-        layout.Show(pile, [.. (needs ?? []).Select(need => (need.RequiredCurrency.Currency!,
-            (long)MathF.Ceiling(workshop.Stock[need.RequiredCurrency.Id].Progress * (pile.Items.Count - 1))))]);
+        var materials = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
+        layout.Show(pile, [.. (materials ?? []).Select(GetVisibleAmount)]);
+
+        (CurrencyData Currency, long Amount) GetVisibleAmount(ProductionCurrencyConvertData material)
+        {
+            var progress = workshop.Stock[material.RequiredCurrency.Id].Progress;
+            return (material.RequiredCurrency.Currency!, (long)MathF.Ceiling(progress * (pile.Items.Count - 1)));
+        }
     }
 
     /// <summary>Called in every frame while the building is producing.</summary>
@@ -75,7 +82,8 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         var isSpedUp = production.CheckSpeedMultiplier(entity, out _, out _);
         view.ShowWork(isWorking);
         view.ConverterOnView.SetProgress(isFull ? 1 : progress, isSpedUp);
-        view.ShowSpeedUpButton(!isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0,
-            currencyController.HasTickets());
+
+        var canSpeedUp = !isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0;
+        view.ShowSpeedUpButton(canSpeedUp, currencyController.HasTickets());
     }
 }

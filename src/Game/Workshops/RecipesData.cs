@@ -24,7 +24,11 @@ public sealed class RecipesData : DataContainerBase
             if (row.RecipeId.Length > 0)
             {
                 if (!_recipes.TryGetValue(row.RecipeId, out recipe))
-                    _recipes.Add(row.RecipeId, recipe = new RecipeResourceData());
+                {
+                    recipe = new RecipeResourceData();
+                    _recipes.Add(row.RecipeId, recipe);
+                }
+
                 recipe.OutResources = GameData.DeserializeCurrencyAmount(row.OutRes, row.OutResAmount);
             }
 
@@ -43,16 +47,21 @@ public sealed class RecipesData : DataContainerBase
         foreach (var row in TableData.InRecords(static row => row.BuildingId, static row => row.RecipeBld))
         {
             if (row.BuildingId.Length > 0 && !_buildings.TryGetValue(row.BuildingId, out building))
-                _buildings.Add(row.BuildingId, building = new RecipeBuildingData());
+            {
+                building = new RecipeBuildingData();
+                _buildings.Add(row.BuildingId, building);
+            }
+
             if (row.UnlockBldLevel > 0)
                 level = row.UnlockBldLevel;
+
+            string[] technologies = [row.RequiredTechnology1, row.RequiredTechnology2];
             building!.Add(level, new RecipeBuildingRecipeData
             {
                 RecipeBld = row.RecipeBld,
                 RequiredLevel = row.RequiredLevel,
                 ProduceTime = row.ProduceTime,
-                RequiredTechnology = [.. new[] { row.RequiredTechnology1, row.RequiredTechnology2 }
-                    .Where(static technology => technology.Length > 0)],
+                RequiredTechnology = [.. technologies.Where(static technology => technology.Length > 0)],
             });
         }
     }
@@ -89,7 +98,7 @@ public sealed record RecipeScheme
     [Refers(ReferenceKind.Technology)]
     public string RequiredTechnology2 { get; init; } = "";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Crafting time in seconds.</summary>
     public int ProduceTime { get; init; }
 }
 
@@ -110,7 +119,11 @@ public sealed class RecipeBuildingData
     internal void Add(int level, RecipeBuildingRecipeData recipe)
     {
         if (!_recipesByLevel.TryGetValue(level, out var recipes))
-            _recipesByLevel.Add(level, recipes = []);
+        {
+            recipes = [];
+            _recipesByLevel.Add(level, recipes);
+        }
+
         recipes.Add(recipe);
     }
 }

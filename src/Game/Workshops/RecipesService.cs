@@ -39,7 +39,8 @@ public sealed class RecipesService(
     public string? FindRecipe(GameEntity entity, string currencyId)
     {
         HasRecipeData(entity, out var recipes);
-        return recipes.Select(static recipe => recipe.RecipeBld).Prepend(GetActiveCraft(entity)?.RecipeId ?? "")
+        var activeRecipeId = GetActiveCraft(entity)?.RecipeId ?? "";
+        return recipes.Select(static recipe => recipe.RecipeBld).Prepend(activeRecipeId)
             .FirstOrDefault(id => GetRecipeResourceDataById(id)?.OutResources?.Id == currencyId);
     }
 
@@ -63,18 +64,18 @@ public sealed class RecipesService(
         recipes = _recipes;
         _recipes.Clear();
         var building = entity.BuildingView.BuildingView;
-        if (GetRecipeBuildingDataById(building.BuildingData.Id) is not { } known)
+        if (GetRecipeBuildingDataById(building.BuildingData.Id) is not { } buildingRecipes)
             return false;
 
-        RecipeBuildingRecipeData? newest = null;
-        foreach (var (level, offered) in known.RecipesByLevel)
+        RecipeBuildingRecipeData? newestRecipe = null;
+        foreach (var (level, levelRecipes) in buildingRecipes.RecipesByLevel)
         {
             if (building.Level < level)
                 continue;
 
-            newest = offered.LastOrDefault(IsAvailable) ?? newest;
-            if (newest is not null)
-                _recipes.Add(newest);
+            newestRecipe = levelRecipes.LastOrDefault(IsAvailable) ?? newestRecipe;
+            if (newestRecipe is not null)
+                _recipes.Add(newestRecipe);
         }
 
         return _recipes.Count > 0;
@@ -85,6 +86,7 @@ public sealed class RecipesService(
         var guid = entity.BuildingView.BuildingView.Guid;
         if (!Crafts.TryGetValue(guid, out var craft))
             return null;
+
         if (Table.Recipes.ContainsKey(craft.RecipeId) && GetRecipeBuildingRecipeDataById(entity, craft.RecipeId) is not null)
             return craft;
 
@@ -144,7 +146,10 @@ public sealed class RecipesService(
     {
         var record = research.GetOrCreateUpgradeSequenceDto(technology);
         var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);
-        return (effects.GetTechnologiesUpgrade(row.Type)?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
-            || research.IsDone(record);
+        var effect = effects.GetTechnologiesUpgrade(row.Type);
+        if (effect?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
+            return true;
+
+        return research.IsDone(record);
     }
 }

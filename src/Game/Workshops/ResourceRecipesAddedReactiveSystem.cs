@@ -14,8 +14,8 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
         var building = entity.BuildingView.BuildingView;
         if (kitchen.ActivateUiTriggerZone is { } range)
         {
-            range.OnActivate.Subscribe(_ => Offer(entity, true)).EndWith(building);
-            range.OnDeactivate.Subscribe(_ => Offer(entity, false)).EndWith(building);
+            range.OnActivate.Subscribe(_ => ShowButton(entity, true)).EndWith(building);
+            range.OnDeactivate.Subscribe(_ => ShowButton(entity, false)).EndWith(building);
         }
 
         if (kitchen.UiCraftProgressView is { } view)
@@ -29,7 +29,7 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
         building.OnLevelChange.Subscribe(level => Show(kitchen, level)).EndWith(building);
     }
 
-    private static void Offer(GameEntity entity, bool value)
+    private static void ShowButton(GameEntity entity, bool value)
     {
         if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
             entity.ResourceRecipes.Data.UiCraftProgressView?.ShowButtonCraftWithAnimation(value);

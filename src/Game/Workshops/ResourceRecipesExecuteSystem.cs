@@ -33,13 +33,17 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
             view.AttentionState.SetState(EAttentionState.None, checkState: true);
             view.ShowTimerWithAnimation(false);
         }
-        else if (recipes.HasActiveTimer(entity, craft.RecipeId, out var left, out var total, out var _))
+        else if (recipes.HasActiveTimer(entity, craft.RecipeId, out var remainingSeconds, out var totalSeconds, out var _))
         {
-            view.IconCurrency.Picture = view.IconDone.Picture = recipes.GetRecipeIcon(craft.RecipeId);
-            view.ShowTimerWithAnimation(left > 0);
-            view.AttentionState.SetState(left > 0 ? EAttentionState.None : EAttentionState.Simple, checkState: true);
-            if (left > 0)
-                view.UiTimeUpdate.UpdateTimer(left, total);
+            var icon = recipes.GetRecipeIcon(craft.RecipeId);
+            view.IconDone.Picture = icon;
+            view.IconCurrency.Picture = icon;
+
+            var isDone = remainingSeconds <= 0;
+            view.ShowTimerWithAnimation(!isDone);
+            view.AttentionState.SetState(isDone ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+            if (!isDone)
+                view.UiTimeUpdate.UpdateTimer(remainingSeconds, totalSeconds);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Workshops;
 public sealed class Stock
 {
     private readonly OrderedDictionary<string, CurrencyWallet> _goods = [];
-    private readonly List<CurrencyData> _kinds = [];
+    private readonly List<CurrencyData> _acceptedGoods = [];
     private readonly Subject<CurrencyWallet> _changed = new();
 
     /// <summary>Raised when the amount of one kind of goods has changed.</summary>
@@ -22,15 +22,15 @@ public sealed class Stock
     public OrderedDictionary<string, CurrencyWallet>.ValueCollection Goods => _goods.Values;
 
     /// <summary>The goods that the building takes at its level.</summary>
-    public IReadOnlyList<CurrencyData> AcceptedGoods => _kinds;
+    public IReadOnlyList<CurrencyData> AcceptedGoods => _acceptedGoods;
 
-    /// <summary>The space left for each of them.</summary>
-    public IEnumerable<CurrencyAmount> SpaceLeft => _kinds.Where(currency => !this[currency.Id].IsFull)
+    /// <summary>The space left for each of the accepted goods. Those without space aren't included.</summary>
+    public IEnumerable<CurrencyAmount> SpaceLeft => _acceptedGoods.Where(currency => !this[currency.Id].IsFull)
         .Select(currency => new CurrencyAmount(currency, this[currency.Id].Remaining));
 
     /// <summary>Whether the building takes these goods at its level, and has space for all of them.</summary>
     public bool HasSpaceFor(CurrencyAmount goods) =>
-        _kinds.Contains(goods.Currency!) && this[goods.Id].Remaining >= goods.Amount;
+        _acceptedGoods.Contains(goods.Currency!) && this[goods.Id].Remaining >= goods.Amount;
 
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);
 
@@ -39,10 +39,10 @@ public sealed class Stock
     /// <summary>Sets which goods the building takes, and how many. Others stay in stock until they are taken out.</summary>
     public void SetCapacities(IEnumerable<(CurrencyData Currency, int Capacity)> goods)
     {
-        _kinds.Clear();
+        _acceptedGoods.Clear();
         foreach (var (currency, capacity) in goods)
         {
-            _kinds.Add(currency);
+            _acceptedGoods.Add(currency);
             this[currency.Id].SetMaxProgress(capacity);
         }
     }
@@ -50,12 +50,12 @@ public sealed class Stock
     /// <summary>
     /// Restores the saved amounts, even if they exceed the capacity: the hero and a porter may have delivered at once.
     /// </summary>
-    public void Restore(IReadOnlyDictionary<string, long> saved)
+    public void Restore(IReadOnlyDictionary<string, long> savedAmounts)
     {
-        foreach (var currency in _kinds)
+        foreach (var currency in _acceptedGoods)
         {
             var wallet = this[currency.Id];
-            if (saved.TryGetValue(currency.Id, out var amount))
+            if (savedAmounts.TryGetValue(currency.Id, out var amount))
                 wallet.SetAccumulatedProgressAmount(Math.Clamp(amount, 0, int.MaxValue));
         }
     }

@@ -7,19 +7,19 @@ namespace Game.Workshops;
 /// <summary>Lets the hero deliver goods to a building.</summary>
 /// <param name="carriers">Unloads the goods on the hero's back.</param>
 /// <param name="isOpen">Whether the building takes goods now. If null, it always does.</param>
-/// <param name="prices">Returns the price of goods that are sold there.</param>
+/// <param name="getPrice">Returns the price of goods that are sold there.</param>
 public sealed class StockDelivery(
     Stock stock,
-    Transform place,
+    Transform dropPoint,
     CarrierDelivery carriers,
     Func<bool>? isOpen = null,
-    Func<string, long>? prices = null) : IGoodsReceiver
+    Func<string, long>? getPrice = null) : IGoodsReceiver
 {
-    public Vector3 Position => place.Position;
+    public Vector3 Position => dropPoint.Position;
 
     public bool IsQuick { get; init; }
 
-    public long PriceOf(string good) => prices?.Invoke(good) ?? 0;
+    public long PriceOf(string good) => getPrice?.Invoke(good) ?? 0;
 
     public IEnumerable<CurrencyData> AcceptedGoods => isOpen?.Invoke() == false ? [] : stock.AcceptedGoods;
 
@@ -28,8 +28,8 @@ public sealed class StockDelivery(
     public void Unload(CharacterView hero)
     {
         if (isOpen?.Invoke() != false)
-            carriers.Unload(hero, stock, place);
+            carriers.Unload(hero, stock, dropPoint);
     }
 
-    public void Receive(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);
+    public void Receive(CurrencyAmount amount) => stock.Add(amount.Id, amount.Amount);
 }

@@ -13,8 +13,9 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     /// <summary>Restores the goods of a shop, and saves them whenever they change.</summary>
     public void KeepShop(BuildingView building, Stock stock)
     {
-        if (Level.CurrencyGroupCollectedZoneAccumulated.TryGetValue(building.Guid, out var saved))
-            stock.Restore(saved);
+        if (Level.CurrencyGroupCollectedZoneAccumulated.TryGetValue(building.Guid, out var savedAmounts))
+            stock.Restore(savedAmounts);
+
         SaveChanges(building, stock, () => Level.CurrencyGroupCollectedZoneAccumulated);
     }
 
@@ -33,12 +34,18 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
         [.. pile.GetCurrencyAmountsFromLootAnimations()];
 
-    private void SaveChanges(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> record) =>
+    /// <param name="getRecord">Returns the part of the saved game with the amounts by building guid and currency id.</param>
+    private void SaveChanges(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> getRecord) =>
         stock.Changed.Subscribe(good =>
         {
-            if (!record().TryGetValue(building.Guid, out var saved))
-                record().Add(building.Guid, saved = []);
-            saved[good.CurrencyId] = good.AccumulatedProgressAmount;
+            var record = getRecord();
+            if (!record.TryGetValue(building.Guid, out var savedAmounts))
+            {
+                savedAmounts = [];
+                record.Add(building.Guid, savedAmounts);
+            }
+
+            savedAmounts[good.CurrencyId] = good.AccumulatedProgressAmount;
             signalBus.Fire<SignalSaveGame>();
         }).EndWith(building);
 }

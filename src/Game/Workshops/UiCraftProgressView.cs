@@ -5,8 +5,8 @@ namespace Game.Workshops;
 /// <summary>Shows the progress of a kitchen, or the button for its recipes.</summary>
 public sealed class UiCraftProgressView : UiView
 {
-    private PartSwitch? _timer;
-    private PartSwitch? _craft;
+    private PartSwitch? _timerSwitch;
+    private PartSwitch? _buttonSwitch;
 
     public Button ButtonCraft { get; set; } = null!;
 
@@ -20,7 +20,15 @@ public sealed class UiCraftProgressView : UiView
     /// <summary>Icon of the finished dish.</summary>
     public Image IconDone { get; set; } = null!;
 
-    public void ShowTimerWithAnimation(bool value) => (_timer ??= new PartSwitch(UiTimeUpdate.Object)).Set(value);
+    public void ShowTimerWithAnimation(bool value)
+    {
+        _timerSwitch ??= new PartSwitch(UiTimeUpdate.Object);
+        _timerSwitch.Set(value);
+    }
 
-    public void ShowButtonCraftWithAnimation(bool value) => (_craft ??= new PartSwitch(ButtonCraft.Object)).Set(value);
+    public void ShowButtonCraftWithAnimation(bool value)
+    {
+        _buttonSwitch ??= new PartSwitch(ButtonCraft.Object);
+        _buttonSwitch.Set(value);
+    }
 }

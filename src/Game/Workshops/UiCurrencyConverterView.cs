@@ -7,8 +7,8 @@ namespace Game.Workshops;
 /// <summary>Shows the recipe, the stock and the progress of a workshop.</summary>
 public sealed class UiCurrencyConverterView : UiView
 {
-    private PartSwitch? _megaSpeed;
-    private PartSwitch? _speedup;
+    private PartSwitch? _megaSpeedSwitch;
+    private PartSwitch? _speedupSwitch;
     private int _lastSeconds = -1;
     private bool _isOffered;
 
@@ -40,12 +40,14 @@ public sealed class UiCurrencyConverterView : UiView
     public void ShowWork(bool isWorking)
     {
         RootStock.Active = isWorking;
-        ConverterOnView.Object.Active = UiCurrencyViewBaseOut.TextCaptionRecipe.Object.Active = !isWorking;
+        UiCurrencyViewBaseOut.TextCaptionRecipe.Object.Active = !isWorking;
+        ConverterOnView.Object.Active = !isWorking;
     }
 
     public void ShowStateMegaSpeed(bool value, int leftTime)
     {
-        (_megaSpeed ??= new PartSwitch(StateMegaSpeed)).Set(value);
+        _megaSpeedSwitch ??= new PartSwitch(StateMegaSpeed);
+        _megaSpeedSwitch.Set(value);
         if (!StateMegaSpeed.Active || leftTime == _lastSeconds)
             return;
 
@@ -57,9 +59,15 @@ public sealed class UiCurrencyConverterView : UiView
     {
         ButtonTickets.Object.Active = value && hasTickets;
         if (value && hasTickets)
+        {
             ButtonSpeedup.Object.Active = false;
+        }
         else
-            (_speedup ??= new PartSwitch(ButtonSpeedup.Object)).Set(value);
+        {
+            _speedupSwitch ??= new PartSwitch(ButtonSpeedup.Object);
+            _speedupSwitch.Set(value);
+        }
+
         if (value && !_isOffered)
             Offered?.Invoke();
         _isOffered = value;

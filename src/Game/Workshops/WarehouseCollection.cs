@@ -8,10 +8,10 @@ namespace Game.Workshops;
 public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildingsProvider,
     ICollectionZoneAddedReactiveSystem zones) : IDisposable
 {
-    private readonly List<OcCollectionZone> _open = [];
-    private TimedCall? _step;
+    private readonly List<OcCollectionZone> _remainingPiles = [];
+    private TimedCall? _updateTimer;
 
-    public bool HasCollectProcess => _open.Count > 0;
+    public bool HasCollectProcess => _remainingPiles.Count > 0;
 
     /// <summary>The piles that can be collected. Those of buildings that are being upgraded can't.</summary>
     public IEnumerable<OcCollectionZone> Storages => Warehouse?.CollectionZones.Where(static zone =>
@@ -20,31 +20,37 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
     /// <summary>Whether one of the piles is full.</summary>
     public bool HasFullInCollectionZones => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
 
-    private OcWarehouse? Warehouse =>
-        buildingsProvider.GetWarehouseEntity() is { BuildingView.BuildingView.Level: > 0 } entity ? entity.Warehouse.Data : null;
+    private OcWarehouse? Warehouse
+    {
+        get
+        {
+            var entity = buildingsProvider.GetWarehouseEntity();
+            return entity is { BuildingView.BuildingView.Level: > 0 } ? entity.Warehouse.Data : null;
+        }
+    }
 
-    public void Dispose() => _step?.Kill();
+    public void Dispose() => _updateTimer?.Kill();
 
     public void StartCollectProcess()
     {
         if (HasCollectProcess)
             return;
 
-        _open.AddRange(Storages.Where(static zone => !zone.StockZone!.IsEmpty));
-        _open.ForEach(static zone => zone.IsCollectedByWarehouse = true);
-        _step = loop.Timers.EveryFrame(Step);
+        _remainingPiles.AddRange(Storages.Where(static zone => !zone.StockZone!.IsEmpty));
+        _remainingPiles.ForEach(static zone => zone.IsCollectedByWarehouse = true);
+        _updateTimer = loop.Timers.EveryFrame(UpdatePiles);
     }
 
-    private void Step()
+    private void UpdatePiles()
     {
-        for (var i = _open.Count - 1; i >= 0; i--)
+        for (var i = _remainingPiles.Count - 1; i >= 0; i--)
         {
-            var zone = _open[i];
+            var zone = _remainingPiles[i];
 
             // The hero or a porter may have emptied the pile as well.
             if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
-                _open.RemoveAt(i);
+                _remainingPiles.RemoveAt(i);
                 zone.IsCollectedByWarehouse = false;
 
                 // If the hero stands at the pile, he continues to collect it.
@@ -57,7 +63,7 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
             }
         }
 
-        if (_open.Count == 0)
-            _step?.Kill();
+        if (_remainingPiles.Count == 0)
+            _updateTimer?.Kill();
     }
 }

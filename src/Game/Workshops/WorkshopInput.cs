@@ -8,48 +8,60 @@ public static class WorkshopInput
     /// <summary>Returns how many products the material is sufficient for.</summary>
     public static long CountProducts(GameEntity entity)
     {
-        var needs = GetMaterial(entity);
-        var min = long.MaxValue;
-        foreach (var need in needs)
+        var materials = GetMaterials(entity);
+        var productCount = long.MaxValue;
+        foreach (var material in materials)
         {
-            var stored = GetStock(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount;
-            min = Math.Min(min, need.RequiredCurrency.Amount > 0 ? stored / need.RequiredCurrency.Amount : 0);
+            var requiredAmount = material.RequiredCurrency.Amount;
+            var storedAmount = GetStock(entity)[material.RequiredCurrency.Id].AccumulatedProgressAmount;
+            productCount = Math.Min(productCount, requiredAmount > 0 ? storedAmount / requiredAmount : 0);
         }
 
-        return needs.Count > 0 ? min : 0;
+        return materials.Count > 0 ? productCount : 0;
     }
 
     /// <summary>Returns the material that is missing until there is this amount of the product on the pile.</summary>
     public static CurrencyAmount[] FindLack(GameEntity entity, long amount)
     {
-        var made = entity.ProductionCurrency.Data.ProduceValue(entity.BuildingView.BuildingView.Level)?.Amount ?? 1;
-        var products = (long)Math.Ceiling((double)(amount - CountFinished(entity)) / made);
-        return [.. GetMaterial(entity).Select(static need => need.RequiredCurrency)
-            .Select(need => new CurrencyAmount(need.Currency,
-                need.Amount * products - GetStock(entity)[need.Id].AccumulatedProgressAmount))
-            .Where(static lack => lack.Amount > 0)];
+        var amountAtOnce = entity.ProductionCurrency.Data.ProduceValue(entity.BuildingView.BuildingView.Level)?.Amount ?? 1;
+        var productCount = (long)Math.Ceiling((double)(amount - CountFinished(entity)) / amountAtOnce);
+        return [.. GetMaterials(entity).Select(static material => material.RequiredCurrency)
+            .Select(GetMissingAmount).Where(static missing => missing.Amount > 0)];
+
+        CurrencyAmount GetMissingAmount(CurrencyAmount required)
+        {
+            var storedAmount = GetStock(entity)[required.Id].AccumulatedProgressAmount;
+            return new CurrencyAmount(required.Currency, required.Amount * productCount - storedAmount);
+        }
     }
 
     /// <summary>Whether there are neither products on the pile nor enough material for one.</summary>
     public static bool IsIdle(GameEntity entity) => CountFinished(entity) == 0 && CountProducts(entity) == 0;
 
+    /// <summary>Removes the material for one product.</summary>
     public static void Consume(GameEntity entity)
     {
-        foreach (var need in GetMaterial(entity))
-            GetStock(entity).Add(need.RequiredCurrency.Id, -need.RequiredCurrency.Amount);
+        foreach (var material in GetMaterials(entity))
+            GetStock(entity).Add(material.RequiredCurrency.Id, -material.RequiredCurrency.Amount);
     }
 
     /// <summary>Sets the capacities for the material that is needed at the building's level.</summary>
     public static void SetCapacities(GameEntity entity) => GetStock(entity).SetCapacities(
-        GetMaterial(entity).Select(static need => (need.RequiredCurrency.Currency!, need.Capacity)));
+        GetMaterials(entity).Select(static material => (material.RequiredCurrency.Currency!, material.Capacity)));
 
     private static long CountFinished(GameEntity entity) => entity.ProductionCurrency.Data.CollectionZone.StockZone
         ?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
     private static Stock GetStock(GameEntity entity) => entity.ResourceConverter.Data.Stock;
 
-    private static IReadOnlyList<ProductionCurrencyConvertData> GetMaterial(GameEntity entity) =>
-        entity is { HasResourceConverter: true, BuildingView.BuildingView.Level: > 0 and var level }
-            ? entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? []
-            : [];
+    /// <summary>Returns the material for one product at the building's level.</summary>
+    private static IReadOnlyList<ProductionCurrencyConvertData> GetMaterials(GameEntity entity)
+    {
+        if (!entity.HasResourceConverter)
+            return [];
+
+        var level = entity.BuildingView.BuildingView.Level;
+        var levelData = level > 0 ? entity.ResourceConverter.Data.GetDataByBuildingLevel(level) : null;
+        return levelData?.RequiredCurrency ?? [];
+    }
 }

@@ -22,14 +22,14 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
         if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
             return false;
 
-        var left = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
-        if (left <= TimeSpan.Zero)
+        var remainingTime = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
+        if (remainingTime <= TimeSpan.Zero)
         {
             Starts.Remove(buildingGuid);
             return false;
         }
 
-        leftTime = (int)left.TotalSeconds;
+        leftTime = (int)remainingTime.TotalSeconds;
         multiplier = adController.AdsData.RwMegaSpeedMultiplier;
         return true;
     }

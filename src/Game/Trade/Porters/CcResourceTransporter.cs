@@ -8,12 +8,14 @@ namespace Game.Trade;
 /// <summary>A porter, who carries goods from piles to the workshops and shops that have space for them.</summary>
 public class CcResourceTransporter : CcCarrierBase
 {
-    // In the order of the last visits.
+    /// <summary>Piles in the order of the last visits.</summary>
     private readonly List<OcCollectionZone> _visitedPiles = [];
 
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
-    // Three groups: workshops, counters and stalls.
-    private IReadOnlyList<PorterDestination[]> _goals = [];
+
+    /// <summary>Three groups of buildings: workshops, counters and stalls.</summary>
+    private IReadOnlyList<PorterDestination[]> _destinationGroups = [];
+
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
@@ -39,20 +41,12 @@ public class CcResourceTransporter : CcCarrierBase
         IEnumerable<OcResourceConverter> resourceConverter, IEnumerable<OcCounter> counters)
     {
         _availableCollectionZones = collectionZones;
-        _goals =
+        _destinationGroups =
         [
-            [.. resourceConverter.Select(workshop => new PorterDestination(workshop.Stock,
-                workshop.DropTriggerZone?.Transform ?? workshop.Transform,
-                () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
-                porter => _workshops.DropFromStack(workshop, porter)))],
-            [.. counters.Select(counter => Shop(counter,
-                porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null)))],
-            [.. tradeTents.Select(tent => Shop(tent,
-                porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null)))],
+            [.. resourceConverter.Select(CreateDestination)],
+            [.. counters.Select(CreateDestination)],
+            [.. tradeTents.Select(CreateDestination)],
         ];
-
-        static PorterDestination Shop(OcShopBase shop, Action<CharacterView> unload) =>
-            new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
     /// <summary>
@@ -61,9 +55,10 @@ public class CcResourceTransporter : CcCarrierBase
     /// </summary>
     public void SetActualCollectZone()
     {
-        (ActualCollectZone, ActualGoal) = _availableCollectionZones.Where(static pile => pile.IsAtWork())
-            .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position))
-            .Select(pile => (pile, ChooseGoal(GetGoods(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
+        var piles = _availableCollectionZones.Where(static pile => pile.IsAtWork())
+            .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position));
+        (ActualCollectZone, ActualGoal) = piles.Select(pile => (Pile: pile, Goal: ChooseDestination(GetGoods(pile))))
+            .FirstOrDefault(static errand => errand.Goal is not null);
         if (ActualCollectZone is null)
             return;
 
@@ -77,38 +72,57 @@ public class CcResourceTransporter : CcCarrierBase
         var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
             .OfType<CurrencyAmount>().ToArray();
         if (ActualGoal is null || !load.Any(ActualGoal.Takes))
-            ActualGoal = ChooseGoal(load);
+            ActualGoal = ChooseDestination(load);
     }
 
     /// <summary>Returns the goods to take from the pile.</summary>
     public IEnumerable<CurrencyAmount> GetOrder() =>
-        from want in ActualGoal?.Wanted ?? []
-        where MayCarry(want.Id)
-        select want;
+        (ActualGoal?.Wanted ?? []).Where(good => MayCarry(good.Id));
 
     /// <summary>Returns goods that a building needs and that one of the piles is meant for, or null.</summary>
-    public CurrencyData? GetMissing() => (
-        from goal in _goals.SelectMany(static kind => kind)
-        from want in goal.Wanted
-        where MayCarry(want.Id) && _availableCollectionZones.Any(pile => pile.IsAtWork() && pile.IsFor(want.Id))
-        select want.Currency).FirstOrDefault();
+    public CurrencyData? GetMissing()
+    {
+        var wantedGoods = _destinationGroups.SelectMany(static group => group)
+            .SelectMany(static destination => destination.Wanted);
+        var missingGood = wantedGoods.FirstOrDefault(good => MayCarry(good.Id)
+            && _availableCollectionZones.Any(pile => pile.IsAtWork() && pile.IsFor(good.Id)));
+        return missingGood?.Currency;
+    }
+
+    private static PorterDestination CreateDestination(OcCounter counter) => CreateShopDestination(counter,
+        porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null));
+
+    private static PorterDestination CreateDestination(OcTradeTent tent) => CreateShopDestination(tent,
+        porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null));
+
+    private static PorterDestination CreateShopDestination(OcShopBase shop, Action<CharacterView> unload) =>
+        new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
+
+    private PorterDestination CreateDestination(OcResourceConverter workshop) => new(
+        workshop.Stock,
+        workshop.DropTriggerZone?.Transform ?? workshop.Transform,
+        () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
+        porter => _workshops.DropFromStack(workshop, porter));
 
     /// <summary>
     /// Finds the nearest workshop, counter and stall with space for the goods, and returns a random one of these.
     /// </summary>
-    private PorterDestination? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods)
+    private PorterDestination? ChooseDestination(IReadOnlyCollection<CurrencyAmount> goods)
     {
-        var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => GetDistance(goal.Place)))
-            .OfType<PorterDestination>().ToArray();
-        return nearest.Length == 0 ? null : nearest[Loop.Random.Next(nearest.Length)];
+        var nearestOfGroups = _destinationGroups.Select(FindNearest).OfType<PorterDestination>().ToArray();
+        return nearestOfGroups.Length == 0 ? null : nearestOfGroups[Loop.Random.Next(nearestOfGroups.Length)];
+
+        PorterDestination? FindNearest(PorterDestination[] group) =>
+            group.Where(destination => goods.Any(destination.Takes)).MinBy(destination => GetDistance(destination.Place));
     }
 
-    private float GetDistance(Vector3 place) => CharactersHelper.FlatDistance(Transform.Position, place);
+    private float GetDistance(Vector3 position) => CharactersHelper.FlatDistance(Transform.Position, position);
 
-    private CurrencyAmount[] GetGoods(OcCollectionZone pile) =>
-    [
-        .. (pile.StockZone?.StockFormation?.LootAnimations ?? []).Where(static item => !item.IsComing)
+    private CurrencyAmount[] GetGoods(OcCollectionZone pile)
+    {
+        var items = pile.StockZone?.StockFormation?.LootAnimations ?? [];
+        return [.. items.Where(static item => !item.IsComing)
             .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
-            .Where(good => MayCarry(good.Id)),
-    ];
+            .Where(good => MayCarry(good.Id))];
+    }
 }

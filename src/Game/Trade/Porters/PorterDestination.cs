@@ -5,12 +5,12 @@ using Game.Workshops;
 namespace Game.Trade;
 
 /// <summary>A building to which porters bring goods.</summary>
-/// <param name="place">Where porters go to unload.</param>
+/// <param name="unloadPoint">Where porters stand to unload.</param>
 /// <param name="isOpen">Whether it takes goods at the moment.</param>
 /// <param name="unload">Called in every frame while a porter stands there.</param>
-public sealed class PorterDestination(Stock stock, Transform place, Func<bool> isOpen, Action<CharacterView> unload)
+public sealed class PorterDestination(Stock stock, Transform unloadPoint, Func<bool> isOpen, Action<CharacterView> unload)
 {
-    public Vector3 Place => place.Position;
+    public Vector3 Place => unloadPoint.Position;
 
     /// <summary>Whether goods are flying to the building.</summary>
     public bool IsBusy => stock.Goods.Any(static good => good.SpendCurrencyTween is not null);

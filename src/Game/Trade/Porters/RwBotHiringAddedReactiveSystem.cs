@@ -42,36 +42,45 @@ public sealed class RwBotHiringAddedReactiveSystem(
     {
         var post = entity.RwBotHiring.Data;
         var building = entity.BuildingView.BuildingView;
-        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
-        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft()).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => UpdatePost(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => StartWaiting(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopWaiting()).EndWith(building);
         post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
         post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
+
         if (entity.HasProductionResourcesTransportBot)
             Prepare(post, entity.ProductionResourcesTransportBot.Data);
-        Show(entity);
+
+        UpdatePost(entity);
     }
 
     private static void Prepare(OcRwBotHiring post, OcProductionTransporterBot home)
     {
-        if (post.GetRwBotHiringLevelView()?.RootSpawnPoint is { } place)
-            home.SetSpawnPoint(place.Transform);
+        if (post.GetRwBotHiringLevelView()?.RootSpawnPoint is { } spawnPoint)
+            home.SetSpawnPoint(spawnPoint.Transform);
 
         // Porters that are added while the time is running start to work at once.
         home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
-        var source = home.CollectionZones.ElementAtOrDefault(0);
-        var target = TargetOf(home);
-        BindIcons(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
-        BindIcons(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+
+        var sourcePile = home.CollectionZones.ElementAtOrDefault(0);
+        var productPile = GetProductPile(home);
+        BindIcons(sourcePile, post.UiRewardedCastlebotInfoView?.IconResourceSource);
+        BindIcons(productPile, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
 
         // The sign shows what the player gets in the end: the product of the workshop, if there is one.
-        BindIcons(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
+        BindIcons(productPile ?? sourcePile, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
     }
 
-    private static OcCollectionZone? TargetOf(OcProductionTransporterBot home) =>
-        home.ResourceConverter is [{ HasEntity: true, Entity: { HasBuildingCollectionZone: true } workshop }, ..]
-            ? workshop.BuildingCollectionZone.Data
+    /// <summary>Returns the pile of the first workshop to which the porter brings goods.</summary>
+    private static OcCollectionZone? GetProductPile(OcProductionTransporterBot home)
+    {
+        if (home.ResourceConverter is not [var workshop, ..])
+            return null;
+
+        return workshop is { HasEntity: true, Entity.HasBuildingCollectionZone: true }
+            ? workshop.Entity.BuildingCollectionZone.Data
             : null;
+    }
 
     /// <summary>Shows the goods of a pile in these icons. They can change with the level of the building.</summary>
     private static void BindIcons(OcCollectionZone? pile, params Image?[] icons)
@@ -89,7 +98,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
         }
     }
 
-    private void Show(GameEntity entity)
+    private void UpdatePost(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
         var building = entity.BuildingView.BuildingView;
@@ -101,20 +110,20 @@ public sealed class RwBotHiringAddedReactiveSystem(
         if (!isOpen)
             return;
 
-        var left = Records.TryGetValue(building.Guid, out var record)
+        var remainingSeconds = Records.TryGetValue(building.Guid, out var record)
             ? WorkTime - playTime.SecondsSince(record.LastUsedTime)
             : 0;
-        if (left > 0)
-            Work(entity, left);
+        if (remainingSeconds > 0)
+            StartWork(entity, remainingSeconds);
         else
-            Offer(entity);
+            StartOffer(entity);
     }
 
-    private void Offer(GameEntity entity)
+    private void StartOffer(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
         var isCounted = false;
-        Begin(entity, isAtWork: false);
+        SetIsAtWork(entity, false);
         post.UpdateUiOfferDisposable?.Dispose();
         post.UpdateUiOfferDisposable = post.Loop.Timers.Every(1, Refresh).EndWith(post);
         Refresh();
@@ -130,22 +139,25 @@ public sealed class RwBotHiringAddedReactiveSystem(
         }
     }
 
-    /// <summary>Called when the hero has entered the zone.</summary>
-    private void OnZoneEntered(GameEntity entity)
+    /// <summary>Called when the hero has entered the zone. He has to wait there for a moment to hire the porter.</summary>
+    private void StartWaiting(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
         if (post.IsAtWork)
             return;
 
-        _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
-            () => Ask(entity), () =>
-            {
-                if (IsForAdvertisement)
-                    Reward.Click();
-            });
+        _hold.Begin(post, adsData.RwTriggerActivateTime, ShowProgress, () => AskOrHire(entity), CountClick);
+
+        void ShowProgress(float progress) => post.UiBotHiringView?.IconProgressBar.Fill = progress;
+
+        void CountClick()
+        {
+            if (IsForAdvertisement)
+                Reward.Click();
+        }
     }
 
-    private void Ask(GameEntity entity)
+    private void AskOrHire(GameEntity entity)
     {
         if (Reward.IsFree)
             offer.Open(entity);
@@ -155,7 +167,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
             Reward.Watch(RewardOffer.IfEarned(() => Hire(entity)));
     }
 
-    private void OnZoneLeft()
+    private void StopWaiting()
     {
         _hold.End();
         if (offer.IsShow())
@@ -166,21 +178,21 @@ public sealed class RwBotHiringAddedReactiveSystem(
     {
         Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
-        Work(entity, WorkTime);
+        StartWork(entity, WorkTime);
     }
 
-    private void Work(GameEntity entity, long seconds)
+    private void StartWork(GameEntity entity, long seconds)
     {
         var post = entity.RwBotHiring.Data;
         post.UpdateUiOfferDisposable?.Dispose();
         post.ActivateTweenTimer?.Kill();
         post.ActivateTweenTimer = Change.Value(0f, 1f, seconds, progress => ShowTime(post, seconds, progress))
-            .Eased(Ease.Linear).OnComplete(() => Offer(entity)).EndWith(post);
-        Begin(entity, isAtWork: true);
+            .Eased(Ease.Linear).OnComplete(() => StartOffer(entity)).EndWith(post);
+        SetIsAtWork(entity, true);
         ShowInfo(post, false);
     }
 
-    private static void Begin(GameEntity entity, bool isAtWork)
+    private static void SetIsAtWork(GameEntity entity, bool isAtWork)
     {
         var post = entity.RwBotHiring.Data;
         post.IsAtWork = isAtWork;

@@ -21,7 +21,8 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
     {
         if (Agent.ActualCollectZone is { } pile)
         {
-            if (GoTo((pile.CollectTriggerZone?.Transform ?? pile.Transform).Position))
+            var collectPoint = pile.CollectTriggerZone?.Transform ?? pile.Transform;
+            if (GoTo(collectPoint.Position))
                 End();
             return;
         }

@@ -14,7 +14,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
     private CurrencyAmount? _order;
     private UiMarketTradeView? _bubble;
-    private TraderOrders _orders = null!;
+    private TraderOrders _traderOrders = null!;
     private bool _isStarted;
     private bool _isPaying;
     private float _progress;
@@ -29,8 +29,10 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         _isStarted = false;
         _isPaying = false;
         _progress = 0;
-        _orders = Agent.Orders;
-        _bubble = Agent.UsedCharacterFormation is { } queue ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView : null;
+        _traderOrders = Agent.Orders;
+        _bubble = Agent.UsedCharacterFormation is { } queue
+            ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView
+            : null;
     }
 
     protected override void OnStop()
@@ -48,7 +50,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
         if (_order is null)
         {
-            Choose();
+            ChooseOrder();
             return;
         }
 
@@ -56,30 +58,31 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
             return;
 
         // If the hero and a seller take turns, the progress is kept.
-        var time = Tent.ServiceTime;
-        _bubble?.ShowWaiting(time is null && _progress < 1);
-        if (time is { } seconds)
+        var serviceTime = Tent.ServiceTime;
+        _bubble?.ShowWaiting(serviceTime is null && _progress < 1);
+        if (serviceTime is { } seconds)
             _progress += Clock.Delta / MathF.Max(0.01f, seconds);
         _bubble?.ShowProgress(_progress);
         if (_progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
             return;
 
         _isPaying = true;
-        _orders.Pay(Tent, Agent, _order, () =>
+        _traderOrders.Pay(Tent, Agent, _order, () =>
         {
             Tent.PurchaseProcessComplete();
             End();
         });
     }
 
-    private void Choose()
+    private void ChooseOrder()
     {
         _waitedSeconds = 0;
-        if (_order is { } previous)
-            Tent.Stock.Forget(Agent.Entity, previous.Id);
-        _order = _orders.Choose(Tent, Agent);
-        if (_order is { } chosen)
-            _bubble?.ShowOrder(chosen);
+        if (_order is { } previousOrder)
+            Tent.Stock.Forget(Agent.Entity, previousOrder.Id);
+
+        _order = _traderOrders.Choose(Tent, Agent);
+        if (_order is { } newOrder)
+            _bubble?.ShowOrder(newOrder);
         else
             _bubble?.HideStates();
     }
@@ -99,7 +102,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         if (Tent.Stock.HasAnyFor(Agent.Entity))
             _waitedSeconds += Clock.Delta;
         if (_waitedSeconds >= MaxWaitSeconds)
-            Choose();
+            ChooseOrder();
         return false;
     }
 }

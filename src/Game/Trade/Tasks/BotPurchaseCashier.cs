@@ -49,11 +49,11 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
             Walker.ApplyAnimationTrigger("buy");
         }
 
-        var desk = Agent.Cashier!;
+        var cashier = Agent.Cashier!;
         _servedSeconds += Clock.Delta;
-        var progress = _servedSeconds / MathF.Max(0.01f, desk.ServiceTime);
+        var progress = _servedSeconds / MathF.Max(0.01f, cashier.ServiceTime);
         _bubble?.ShowProgress(progress);
-        if (progress < 1 || desk.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
+        if (progress < 1 || cashier.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
             return;
 
         _isPaying = true;
@@ -65,7 +65,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
             _isPaying = false;
             _servedSeconds = 0;
             _bubble?.HideStates();
-            desk.PurchaseProcessComplete();
+            cashier.PurchaseProcessComplete();
         });
     }
 }

@@ -44,7 +44,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     {
         if (_order is null)
         {
-            Choose();
+            ChooseOrder();
             return;
         }
 
@@ -53,7 +53,8 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 
         _servedSeconds += Clock.Delta;
         var level = Counter.Entity.BuildingView.BuildingView.Level;
-        var progress = _servedSeconds / MathF.Max(0.01f, Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1);
+        var serviceTime = Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1;
+        var progress = _servedSeconds / MathF.Max(0.01f, serviceTime);
         Bubble.ShowProgress(progress);
         if (progress < 1)
             return;
@@ -70,7 +71,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         HasActivePurchaseProcess.Value = false;
     }
 
-    private void Choose()
+    private void ChooseOrder()
     {
         _order = Agent.Orders.Choose(Counter, Agent);
         if (_order is { } order)
@@ -102,7 +103,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
         }
 
         _hasChangedOrder = true;
-        Choose();
+        ChooseOrder();
         return false;
     }
 

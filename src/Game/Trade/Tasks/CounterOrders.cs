@@ -22,13 +22,13 @@ public sealed class CounterOrders(
     /// <summary>
     /// Returns a random counter with goods. If all are empty, returns one that sells goods of the player's level.
     /// </summary>
-    public OcCounter? GetCounterBuilding(IEnumerable<OcCounter> available)
+    public OcCounter? GetCounterBuilding(IEnumerable<OcCounter> availableCounters)
     {
-        var usable = available.Where(static counter => LevelOf(counter) > 0 && counter.HasValidData()
-            && counter.GetResourceLevelDataAvailableByPlayerLevel(LevelOf(counter)).Count > 0).ToArray();
-        var stocked = usable.Where(counter => counters.HasAnyCurrencyAmount(counter.Entity)).ToArray();
-        var choice = stocked.Length > 0 ? stocked : usable;
-        return choice.Length == 0 ? null : choice[random.Next(choice.Length)];
+        var openCounters = availableCounters.Where(static counter => GetLevel(counter) > 0 && counter.HasValidData()
+            && counter.GetResourceLevelDataAvailableByPlayerLevel(GetLevel(counter)).Count > 0).ToArray();
+        var stockedCounters = openCounters.Where(counter => counters.HasAnyCurrencyAmount(counter.Entity)).ToArray();
+        var candidates = stockedCounters.Length > 0 ? stockedCounters : openCounters;
+        return candidates.Length == 0 ? null : candidates[random.Next(candidates.Length)];
     }
 
     /// <summary>
@@ -37,32 +37,27 @@ public sealed class CounterOrders(
     /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcCounter counter, CcCounterTrader trader)
     {
-        var level = LevelOf(counter);
+        var level = GetLevel(counter);
         var goods = counter.GetResourceLevelDataAvailableByLevel(level) ?? [];
         if (!counter.Stock.HasAnyFor(trader.Entity))
         {
-            var unlocked = counter.GetResourceLevelDataAvailableByPlayerLevel(level);
-            var options = unlocked.Count > 0 ? unlocked : goods;
-            if (options.Count == 0)
-                return null;
-
-            var wish = options[random.Next(options.Count)];
-            return new CurrencyAmount(wish.Currency, wish.DrawOrder(random));
+            var unlockedGoods = counter.GetResourceLevelDataAvailableByPlayerLevel(level);
+            return ChooseMissing(unlockedGoods.Count > 0 ? unlockedGoods : goods);
         }
 
-        var choices = new List<CurrencyAmount>();
+        var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in counter.Stock.Goods)
         {
-            var free = stock.FreeFor(trader.Entity);
-            if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
+            var freeAmount = stock.FreeFor(trader.Entity);
+            if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
-            var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
-                row.DrawOrder(random, free));
-            choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, free)));
+            var wantedAmount = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+                row.DrawOrder(random, freeAmount));
+            possibleOrders.Add(new CurrencyAmount(row.Currency, Math.Min(wantedAmount, freeAmount)));
         }
 
-        return choices.Count == 0 ? null : choices[random.Next(choices.Count)];
+        return possibleOrders.Count == 0 ? null : possibleOrders[random.Next(possibleOrders.Count)];
     }
 
     /// <summary>Starts an order if its goods are available and the counter isn't serving anyone else.</summary>
@@ -73,11 +68,13 @@ public sealed class CounterOrders(
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
     {
         counters.TakeCurrencyAmount(counter.Entity, order);
-        var unpaid = order.Copy();
-        trader.CurrencyOrders.Add(unpaid);
-        underway.AddTransaction(unpaid);
+        var unpaidOrder = order.Copy();
+        trader.CurrencyOrders.Add(unpaidOrder);
+        underway.AddTransaction(unpaidOrder);
+
         var customer = trader.Entity.CharacterView.Value;
-        customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
+        var shelf = counter.CollectDropPoint ?? counter.Transform;
+        customer.DropLootInStackWithVisualClamp(order, shelf.Position);
         customer.Animator?.SetBool(AnimationHelper.Stack, true);
     }
 
@@ -87,18 +84,36 @@ public sealed class CounterOrders(
     /// <summary>Pays for the oldest order.</summary>
     public void Pay(OcCollectionZone pile, CcCounterTrader trader, CurrencyAmount price, Action complete)
     {
-        var coins = Math.Min(MaxCoins, price.Amount);
-        var coinValue = price.Amount / Math.Max(1, coins);
+        var coinCount = Math.Min(MaxCoins, price.Amount);
+        var coinValue = price.Amount / Math.Max(1, coinCount);
         var zone = pile.CollectTriggerZone!;
 
         // If the game ends now, the player is owed the money and not the goods.
         underway.RemoveTransaction(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
         underway.AddTransaction(price);
-        zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
-            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, coinValue,
-            price.Amount - coinValue * coins, coin => underway.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
+        zone.CurrencyTween = flights.AddToDropZone(
+            pile.Entity,
+            zone,
+            pile.StockZone,
+            target: zone.Transform,
+            source: trader.Transform,
+            new CurrencyAmount(price.Currency, coinCount),
+            complete,
+            amountInLoot: coinValue,
+            additionalLast: price.Amount - coinValue * coinCount,
+            coin => underway.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
     }
 
-    private static int LevelOf(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;
+    /// <summary>Returns an order for random goods that the player should bring, or null if there are none.</summary>
+    private CurrencyAmount? ChooseMissing(IReadOnlyList<TradeTentResourceLevelData> goods)
+    {
+        if (goods.Count == 0)
+            return null;
+
+        var good = goods[random.Next(goods.Count)];
+        return new CurrencyAmount(good.Currency, good.DrawOrder(random));
+    }
+
+    private static int GetLevel(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;
 }

@@ -26,7 +26,8 @@ public sealed class BotCounterTraderMoveToCounterBuilding : WalkingTask<CcCounte
         base.OnExecute();
         Agent.TakeBotPoint();
         var (sin, cos) = MathF.SinCos(Loop.Random.NextSingle() * MathF.Tau);
-        _goal = Agent.BotPoint?.Position ?? Agent.CounterBuilding!.Transform.Position + new Vector3(sin, 0, cos) * StopDistance;
+        var besideCounter = Agent.CounterBuilding!.Transform.Position + new Vector3(sin, 0, cos) * StopDistance;
+        _goal = Agent.BotPoint?.Position ?? besideCounter;
     }
 
     protected override void OnUpdate()

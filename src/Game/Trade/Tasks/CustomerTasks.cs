@@ -21,7 +21,7 @@ public abstract class GoToQueue<TCustomer> : WalkingTask<TCustomer> where TCusto
     {
         if (Agent.CharacterStockData is null)
             Agent.TakePlace();
-        if (Agent.CharacterStockData is { } place && GoTo(place.Indicator.Position))
+        if (Agent.CharacterStockData is { } queuePlace && GoTo(queuePlace.Indicator.Position))
             End();
     }
 }

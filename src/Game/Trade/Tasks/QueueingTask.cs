@@ -11,28 +11,28 @@ public abstract class QueueingTask<TCustomer> : WalkingTask<TCustomer> where TCu
 
     protected override void OnUpdate()
     {
-        if (Agent is not { CharacterStockData: { } place, UsedCharacterFormation: { } queue, Shop: SceneComponent shop })
+        if (Agent is not { CharacterStockData: { } queuePlace, UsedCharacterFormation: { } queue, Shop: SceneComponent shop })
         {
             End(false);
             return;
         }
 
-        var index = queue.IndexOf(place);
+        var index = queue.IndexOf(queuePlace);
         if (index > 0)
         {
-            var ahead = queue.Items[index - 1];
-            BotVariableTarget.Value = ahead.Indicator.Object;
-            if (ahead.Character is null)
-                Agent.MoveUp(ahead);
+            var nextPlace = queue.Items[index - 1];
+            BotVariableTarget.Value = nextPlace.Indicator.Object;
+            if (nextPlace.Character is null)
+                Agent.MoveUp(nextPlace);
             GoTo(Agent.CharacterStockData!.Indicator.Position);
         }
-        else if (GoTo(place.Indicator.Position))
+        else if (GoTo(queuePlace.Indicator.Position))
         {
             BotVariableTarget.Value = shop.Object;
             Buy();
         }
     }
 
-    /// <summary>Customers would otherwise keep facing the shop on their way home.</summary>
+    /// <summary>Resets the target, since customers would otherwise keep facing the shop on their way home.</summary>
     protected override void OnStop() => BotVariableTarget.Value = null;
 }

@@ -11,14 +11,14 @@ internal static class Reservations
     public static long FreeFor(this CurrencyWallet stock, GameEntity customer)
     {
         // PERF: called for every customer in a queue in every frame.
-        var free = stock.AccumulatedProgressAmount;
-        foreach (var (other, amount) in stock.Reserved)
+        var freeAmount = stock.AccumulatedProgressAmount;
+        foreach (var (otherCustomer, reservedAmount) in stock.Reserved)
         {
-            if (other != customer)
-                free -= amount;
+            if (otherCustomer != customer)
+                freeAmount -= reservedAmount;
         }
 
-        return free;
+        return freeAmount;
     }
 
     public static bool HasAnyFor(this Stock stock, GameEntity customer)
@@ -36,17 +36,20 @@ internal static class Reservations
     public static bool HasActivePurchase(this Stock stock) =>
         stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
 
-    /// <returns>Whether the goods are available and not reserved for others.</returns>
+    /// <summary>Reserves the goods of an order, and marks that the customer is being served.</summary>
+    /// <returns>False if the goods aren't available or are reserved for others.</returns>
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
     {
         var good = stock[order.Id];
         if (good.FreeFor(customer) < order.Amount)
             return false;
 
-        good.Reserved[customer] = good.InPurchaseProcess[customer] = order.Amount;
+        good.InPurchaseProcess[customer] = order.Amount;
+        good.Reserved[customer] = order.Amount;
         return true;
     }
 
+    /// <summary>Removes the reservation of a customer.</summary>
     public static void Forget(this Stock stock, GameEntity customer, string currencyId)
     {
         stock[currencyId].Reserved.Remove(customer);

@@ -30,12 +30,9 @@ public sealed class BotSellerMoveToSellPoint : ADisableColliderWhenExecuteAction
 
     protected override void OnUpdate()
     {
-        var shop = Agent.CharacterFormationProvider!;
-        if (shop.GetDataByCharacterFormation(Agent.CharacterFormation!)?.TradeTriggerZonePlayer is not { } place
-            || !Seller.GoTo(place.Transform.Position))
-        {
+        var queueData = Agent.CharacterFormationProvider!.GetDataByCharacterFormation(Agent.CharacterFormation!);
+        if (queueData?.TradeTriggerZonePlayer is not { } zone || !Seller.GoTo(zone.Transform.Position))
             return;
-        }
 
         BotVariableTarget.Value = Agent.CharacterFormation!.Items[0].Indicator.Object;
         End();
@@ -45,7 +42,7 @@ public sealed class BotSellerMoveToSellPoint : ADisableColliderWhenExecuteAction
 /// <summary>Stays at the queue, and plays an animation whenever a customer pays.</summary>
 public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
 {
-    private IDisposable? _sales;
+    private IDisposable? _saleSubscription;
 
     protected override void OnExecute()
     {
@@ -53,9 +50,9 @@ public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
 
         // Customers who walk past would push the seller away, and nobody would be served.
         seller.Agent?.IsParked = true;
-        _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
+        _saleSubscription = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
             .Subscribe(_ => seller.ApplyAnimationTrigger("sell"));
     }
 
-    protected override void OnStop() => _sales?.Dispose();
+    protected override void OnStop() => _saleSubscription?.Dispose();
 }

@@ -19,28 +19,32 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
 
         // If the stall is empty, the order shows the player what to bring. Nothing is reserved for it.
         if (!tent.Stock.HasAnyFor(trader.Entity))
-            return goods is [var first, ..] ? new CurrencyAmount(first.Currency, first.DrawOrder(random)) : null;
+            return goods is [var good, ..] ? new CurrencyAmount(good.Currency, good.DrawOrder(random)) : null;
 
         var spaceLeft = GetSpaceLeft(tent, level);
-        var choices = new List<CurrencyAmount>();
+        var possibleOrders = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
-            var free = Math.Min(stock.FreeFor(trader.Entity), spaceLeft);
-            if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
+            var freeAmount = Math.Min(stock.FreeFor(trader.Entity), spaceLeft);
+            if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
-            var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
-                row.DrawOrder(random, free));
-            var affordable = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
+            var wantedAmount = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+                row.DrawOrder(random, freeAmount));
 
             // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
-            choices.Add(new CurrencyAmount(row.Currency, Math.Min(Math.Min(wanted, free), Math.Max(1, affordable))));
+            var availableAmount = Math.Min(wantedAmount, freeAmount);
+
+            // The money for the order has to fit into the pile.
+            var maxPaidAmount = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
+            var amount = Math.Min(availableAmount, Math.Max(1, maxPaidAmount));
+            possibleOrders.Add(new CurrencyAmount(row.Currency, amount));
         }
 
-        if (choices.Count == 0)
+        if (possibleOrders.Count == 0)
             return null;
 
-        var order = choices[random.Next(choices.Count)];
+        var order = possibleOrders[random.Next(possibleOrders.Count)];
         tent.Stock[order.Id].Reserved[trader.Entity] = order.Amount;
         return order;
     }
@@ -49,7 +53,7 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
     {
         var level = tent.Entity.BuildingView.BuildingView.Level;
         var row = tent.GetResourceLevelDataAvailableByLevel(level)?.FirstOrDefault(good => good.Currency.Id == order.Id);
-        if (row?.CurrencyAmount is not { Currency: { } money } price
+        if (row?.CurrencyAmount is not { Currency: { } currency } price
             || tent.CollectionZone is not { CollectTriggerZone: { } zone } pile)
         {
             tent.Stock.Forget(trader.Entity, order.Id);
@@ -57,14 +61,25 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             return;
         }
 
-        var total = order.Amount * price.Amount;
-        var extra = (long)MathF.Round(total * trader.PurchaseMult) - total;
-        zone.CurrencyTween = flights.AddToDropZone(tent.Entity, zone, pile.StockZone, zone.Transform,
-            trader.Transform, new CurrencyAmount(money, order.Amount), () =>
-            {
-                tent.Stock.Forget(trader.Entity, order.Id);
-                complete();
-            }, price.Amount, extra, _ => RemoveUnit(tent.Stock[order.Id], trader.Entity));
+        var totalPrice = order.Amount * price.Amount;
+        var additionalPrice = (long)MathF.Round(totalPrice * trader.PurchaseMult) - totalPrice;
+        zone.CurrencyTween = flights.AddToDropZone(
+            tent.Entity,
+            zone,
+            pile.StockZone,
+            target: zone.Transform,
+            source: trader.Transform,
+            new CurrencyAmount(currency, order.Amount),
+            Finish,
+            amountInLoot: price.Amount,
+            additionalLast: additionalPrice,
+            _ => RemoveUnit(tent.Stock[order.Id], trader.Entity));
+
+        void Finish()
+        {
+            tent.Stock.Forget(trader.Entity, order.Id);
+            complete();
+        }
     }
 
     /// <summary>Removes one unit with each payment, so that nothing is duplicated if the game ends in between.</summary>
@@ -75,8 +90,13 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
         stock.IncrementProgress(-1);
     }
 
-    private static long GetSpaceLeft(OcTradeTent tent, int level) => (tent.CollectionZone?.MaxResourceAmount(level) ?? 0)
-        - (tent.CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0);
+    /// <summary>Returns how much money still fits into the pile.</summary>
+    private static long GetSpaceLeft(OcTradeTent tent, int level)
+    {
+        var capacity = tent.CollectionZone?.MaxResourceAmount(level) ?? 0;
+        var money = tent.CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
+        return capacity - money;
+    }
 
     private static long GetPrice(TradeTentResourceLevelData row) => row.CurrencyAmount?.Amount ?? 1;
 }
