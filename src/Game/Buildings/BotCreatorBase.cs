@@ -21,10 +21,11 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 
     /// <summary>Spawns a bot and adds it to the building.</summary>
     /// <param name="onSpawned">Called with the new bot before <see cref="OnAddBot"/> is raised.</param>
-    public void Expect(ICharactersController characters, string kind, Transform spawnPoint, Action<CharacterView> onSpawned)
+    public void Expect(ICharactersController charactersController, string kind, Transform spawnPoint,
+        Action<CharacterView> onSpawned)
     {
         ExpectedBots++;
-        characters.SpawnCharacterBot(kind, spawnPoint, bot =>
+        charactersController.SpawnCharacterBot(kind, spawnPoint, bot =>
         {
             if (bot is null)
             {

@@ -39,7 +39,8 @@ internal static class BuildingDefinitions
         [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
         {
             Id = building.Id,
-            ResourceLevels = building.ResourceLevels.ToDictionary(static entry => entry.Key, static entry => ToJson(entry.Value)),
+            ResourceLevels = building.ResourceLevels
+                .ToDictionary(static entry => entry.Key, static entry => ToJson(entry.Value)),
         })];
 
     private static UpgradeBuildingJson ToJson(UpgradeBuilding upgrade) => new()
@@ -59,10 +60,10 @@ internal static class BuildingDefinitions
 
             var tableLevels = building.ResourceLevels.ToArray();
             building.SetResourceLevels(row.ResourceLevels, gameData);
-            foreach (var (level, tableUpgrade) in tableLevels)
+            foreach (var (level, tableLevel) in tableLevels)
             {
-                if (building.ResourceLevels.TryGetValue(level, out var upgrade))
-                    WarnIfPriceDiffers($"{building.Id} level {level}", tableUpgrade.UpgradePrices, upgrade.UpgradePrices);
+                if (building.ResourceLevels.TryGetValue(level, out var newLevel))
+                    WarnIfPriceDiffers($"{building.Id} level {level}", tableLevel.UpgradePrices, newLevel.UpgradePrices);
             }
         }
     }

@@ -5,8 +5,8 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>Gives the player the rewards for new buildings and upgrades.</summary>
-public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights,
-    GoodsInTransit underway)
+public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights counterFlights,
+    GoodsInTransit goodsInTransit)
 {
     public void PayBuild(BuildingView view)
     {
@@ -21,7 +21,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     public void PrepareUpgrade(BuildingView view)
     {
         foreach (var amount in GetUpgradeRewards(view).Where(amount => IsRewardValid(view, amount)))
-            underway.AddTransaction(amount);
+            goodsInTransit.AddTransaction(amount);
     }
 
     public void PayUpgrade(BuildingView view)
@@ -41,11 +41,11 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     {
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
-            underway.RemoveTransaction(amount);
+            goodsInTransit.RemoveTransaction(amount);
 
             // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
-                flights.SpendToResourcePanel(amount, zone?.Transform ?? view.Transform);
+                counterFlights.SpendToResourcePanel(amount, zone?.Transform ?? view.Transform);
             else
                 currencyController.AddCurrency(amount, playSound: true, skipConverted: false, skipSendAnalytics: false);
         }

@@ -27,7 +27,7 @@ public partial class BuildingView : EntityView, IAttacking
     private PoolController _poolController = null!;
     private ILocalizationProvider _localizationProvider = null!;
     private GameData _gameData = null!;
-    private IBuildingHints _hints = null!;
+    private IBuildingHints _buildingHints = null!;
     private INavMeshController _navMeshController = null!;
     private Transform? _attackingTransform;
     private int _level;
@@ -43,8 +43,8 @@ public partial class BuildingView : EntityView, IAttacking
     public required LevelView LevelView { get; init; }
 
     /// <summary>
-    /// The building's level, or 0 while it isn't built. The initial value is only used for enemy buildings; those of the
-    /// player start at 0.
+    /// The building's level, or 0 while it isn't built. The initial value is only used for enemy buildings; those of
+    /// the player start at 0.
     /// </summary>
     public int Level
     {
@@ -78,8 +78,8 @@ public partial class BuildingView : EntityView, IAttacking
     public string Guid { get; private set; } = "";
 
     /// <summary>
-    /// Whether the building is part of the saved game. False for buildings that belong to the level and not to the player;
-    /// they keep their initial level.
+    /// Whether the building is part of the saved game. False for buildings that belong to the level and not to the
+    /// player; they keep their initial level.
     /// </summary>
     public virtual bool IsSaved => true;
 
@@ -137,14 +137,14 @@ public partial class BuildingView : EntityView, IAttacking
 
     public void Construct(Container container, GameContext gameContext, SignalBus signalBus,
         PoolController poolController, ILocalizationProvider localizationProvider, GameData gameData,
-        IBuildingHints hints, INavMeshController navMeshController)
+        IBuildingHints buildingHints, INavMeshController navMeshController)
     {
         _container = container;
         _signalBus = signalBus;
         _poolController = poolController;
         _localizationProvider = localizationProvider;
         _gameData = gameData;
-        _hints = hints;
+        _buildingHints = buildingHints;
         _navMeshController = navMeshController;
 
         LevelView.SetDependencies(container);
@@ -233,7 +233,7 @@ public partial class BuildingView : EntityView, IAttacking
     /// <summary>Announces that the building is finished.</summary>
     public void Build()
     {
-        _hints.ShowUpgradeBuilding(this);
+        _buildingHints.ShowUpgradeBuilding(this);
         _onBuild.OnNext(this);
     }
 

@@ -15,14 +15,14 @@ public sealed class BuildingsController(
     INavMeshController navMeshController,
     ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider,
-    BuildingUnlocker unlocker,
+    BuildingUnlocker buildingUnlocker,
     Introductions introductions,
-    PresentationQueue presentations,
-    SavedProgressRestorer progress,
-    BuildingRewards rewards,
-    IBuildTriggerZoneAddedReactiveSystem buildZones,
-    BuildCompletion completion,
-    IBuildTargetAddedReactiveSystem targets,
+    PresentationQueue presentationQueue,
+    SavedProgressRestorer savedProgressRestorer,
+    BuildingRewards buildingRewards,
+    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    BuildCompletion buildCompletion,
+    IBuildTargetAddedReactiveSystem buildTargetAddedReactiveSystem,
     IGameDataController gameDataController,
     GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
@@ -40,7 +40,7 @@ public sealed class BuildingsController(
 
     public Observable<BuildingView> OnBuildingActivate => _onBuildingActivate;
 
-    public Observable<BuildingView> OnBuildingUnlock => unlocker.OnUnlock;
+    public Observable<BuildingView> OnBuildingUnlock => buildingUnlocker.OnUnlock;
 
     public Observable<BuildingView> OnBuildingBuild => _onBuildingBuild;
 
@@ -58,8 +58,8 @@ public sealed class BuildingsController(
         signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(HandleLevelUp);
-        signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
-        signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
+        signalBus.Subscribe<SignalUnlockBuilding>(signal => buildingUnlocker.Unlock(signal.BuildingView));
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal => buildingRewards.PayUpgrade(signal.BuildingView));
     }
 
     public void Dispose()
@@ -87,7 +87,7 @@ public sealed class BuildingsController(
             view.SetLevel(0);
 
         foreach (var view in buildings)
-            unlocker.Start(view);
+            buildingUnlocker.Start(view);
 
         foreach (var view in buildings)
             ResumeTimers(view);
@@ -106,10 +106,10 @@ public sealed class BuildingsController(
     {
         entity.BuildingView.BuildingView.RestoreState(buildingVo);
         if (buildingVo.Level > 0 && entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: not null })
-            buildZones.HideTriggerZone(entity);
+            buildTriggerZoneAddedReactiveSystem.HideTriggerZone(entity);
     }
 
-    public void RestoreBuildingProgressData(GameEntity entity) => progress.Restore(entity, Record);
+    public void RestoreBuildingProgressData(GameEntity entity) => savedProgressRestorer.Restore(entity, Record);
 
     public void CheckUnlockBuildings()
     {
@@ -117,11 +117,11 @@ public sealed class BuildingsController(
             CheckUnlockBuilding(view);
     }
 
-    public bool CheckUnlockBuilding(BuildingView buildingView) => unlocker.Check(buildingView);
+    public bool CheckUnlockBuilding(BuildingView buildingView) => buildingUnlocker.Check(buildingView);
 
-    public bool IsUnlocked(BuildingView buildingView) => unlocker.IsUnlocked(buildingView);
+    public bool IsUnlocked(BuildingView buildingView) => buildingUnlocker.IsUnlocked(buildingView);
 
-    public IDisposable BlockUnlockBuilding() => presentations.Hold();
+    public IDisposable BlockUnlockBuilding() => presentationQueue.Hold();
 
     public void SaveBuildingData(BuildingView buildingView)
     {
@@ -149,7 +149,7 @@ public sealed class BuildingsController(
         foreach (var view in _sceneData.Buildings.ToArray())
         {
             if (!view.IsActive && view.Entity.HasBuildTrigger)
-                buildZones.BuildNow(view.Entity);
+                buildTriggerZoneAddedReactiveSystem.BuildNow(view.Entity);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class BuildingsController(
     public void DestroyBuildingFromSave(GameEntity entity)
     {
         if (entity.HasBuildingTarget)
-            targets.SpawnNonDestroyedTemplate(entity);
+            buildTargetAddedReactiveSystem.SpawnNonDestroyedTemplate(entity);
         entity.IsDestroyed = true;
     }
 
@@ -198,12 +198,13 @@ public sealed class BuildingsController(
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
 
-        introductions.Restore(_sceneData.Buildings.Where(unlocker.IsUnlocked));
+        introductions.Restore(_sceneData.Buildings.Where(buildingUnlocker.IsUnlocked));
         ContinuePresentations();
     }
 
     /// <summary>
-    /// Shows the buildings whose completion wasn't shown in the last session, or whose card wasn't closed before it ended.
+    /// Shows the buildings whose completion wasn't shown in the last session, or whose card wasn't closed before it
+    /// ended.
     /// </summary>
     private void ContinuePresentations()
     {
@@ -213,9 +214,9 @@ public sealed class BuildingsController(
                 continue;
 
             if (view.Level > 0)
-                signalBus.Subscribe<SignalLevelPrepareComplete>(() => completion.Present(view.Entity, null));
+                signalBus.Subscribe<SignalLevelPrepareComplete>(() => buildCompletion.Present(view.Entity, null));
             else
-                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildTriggerZoneAddedReactiveSystem.Build(view.Entity, null, skipFirstAnimation: false);
         }
     }
 
@@ -266,7 +267,7 @@ public sealed class BuildingsController(
     private void FinishBuild(BuildingView view)
     {
         Record.BuildingBuildPrepare.Remove(view.Guid);
-        rewards.PayBuild(view);
+        buildingRewards.PayBuild(view);
         _onBuildingBuild.OnNext(view);
     }
 

@@ -15,7 +15,8 @@ public sealed class BuildingsData : DataContainerBase
             if (levels.FirstOrDefault(static row => row.BuildLV == 1) is { } firstLevel)
                 FillDefinition(firstLevel);
 
-            var upgradeLevels = levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray();
+            var upgradeLevels = levels.Where(static row => row.BuildLV > 1)
+                .OrderBy(static row => row.BuildLV).ToArray();
             if (upgradeLevels.Length > 0)
                 FillUpgrades(levels.Key, upgradeLevels);
         }

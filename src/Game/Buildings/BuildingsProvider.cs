@@ -226,8 +226,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     }
 
     /// <summary>
-    /// Whether the building can be upgraded now, and this gives experience. The required buildings are checked as well, since
-    /// zones with a window are active even if some are missing.
+    /// Whether the building can be upgraded now, and this gives experience. The required buildings are checked as well,
+    /// since zones with a window are active even if some are missing.
     /// </summary>
     private bool BringsXpByUpgrade(GameEntity entity)
     {

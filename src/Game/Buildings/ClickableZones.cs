@@ -6,8 +6,8 @@ namespace Game.Buildings;
 public static class ClickableZones
 {
     /// <summary>
-    /// Returns the zone where the price of the current task is paid, or else one that can be used now. Other prices don't
-    /// count: players click a finished building to use it, and a plot to go there, not to pay.
+    /// Returns the zone where the price of the current task is paid, or else one that can be used now. Other prices
+    /// don't count: players click a finished building to use it, and a plot to go there, not to pay.
     /// </summary>
     public static TriggerZone? FindUsefulZone(this BuildingView building)
     {

@@ -133,7 +133,9 @@ public sealed class LevelView : SceneComponent
         }
     }
 
-    /// <summary>Returns the level that shows a part or template with this name, or the last level if there is none.</summary>
+    /// <summary>
+    /// Returns the level that shows a part or template with this name, or the last level if there is none.
+    /// </summary>
     public int GetLevelByNameView(string name)
     {
         var level = FindLevel(entry => entry.ShowGeometry.Any(part => part.Name == name));

@@ -12,7 +12,7 @@ public class OcBuildingInfo : ObjectComponent
     private const int ActivePriority = 50;
 
     private GameData _gameData = null!;
-    private IUiBuildingAccentViewPresenter _accent = null!;
+    private IUiBuildingAccentViewPresenter _buildingAccentCard = null!;
     private ICameraHighlightController _cameraHighlightController = null!;
     private ICharactersController _charactersController = null!;
     private IBotCreator? _botCreator;
@@ -23,11 +23,11 @@ public class OcBuildingInfo : ObjectComponent
 
     public bool IsShowInfo { get; private set; }
 
-    public void Construct(GameData gameData, IUiBuildingAccentViewPresenter accent,
+    public void Construct(GameData gameData, IUiBuildingAccentViewPresenter buildingAccentCard,
         ICameraHighlightController cameraHighlightController, ICharactersController charactersController)
     {
         _gameData = gameData;
-        _accent = accent;
+        _buildingAccentCard = buildingAccentCard;
         _cameraHighlightController = cameraHighlightController;
         _charactersController = charactersController;
     }
@@ -44,7 +44,7 @@ public class OcBuildingInfo : ObjectComponent
 
     public void ShowInfo(Action? close)
     {
-        _accent.Open(Entity, () => SetIsShown(true), HandleClose);
+        _buildingAccentCard.Open(Entity, () => SetIsShown(true), HandleClose);
 
         void HandleClose()
         {

@@ -9,11 +9,11 @@ namespace Game.Buildings;
 /// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
 public sealed class SavedProgressRestorer(
     IPlayerService playerService,
-    BuildingUnlocker unlocker,
-    IBuildTriggerZoneAddedReactiveSystem buildZones,
-    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
-    ICollectionZoneAddedReactiveSystem collectionZones,
-    IProductionCurrencyAddedReactiveSystem productions,
+    BuildingUnlocker buildingUnlocker,
+    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem,
+    ICollectionZoneAddedReactiveSystem collectionZoneAddedReactiveSystem,
+    IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem,
     ICurrencyController currencyController,
     IGameDataController gameDataController)
 {
@@ -26,12 +26,12 @@ public sealed class SavedProgressRestorer(
         RestoreUpgradePayment(entity, view, record);
 
         if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
-            collectionZones.SetCollectionStockZoneData(entity, pile);
+            collectionZoneAddedReactiveSystem.SetCollectionStockZoneData(entity, pile);
 
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var material))
         {
-            productions.SetAccumulatedResourceConverterProgressAmount(entity, material);
+            productionCurrencyAddedReactiveSystem.SetAccumulatedResourceConverterProgressAmount(entity, material);
         }
     }
 
@@ -43,14 +43,14 @@ public sealed class SavedProgressRestorer(
         foreach (var price in view.BuildingData.PricesBuild)
         {
             if (payment.TryGetValue(price.Id, out var amount))
-                buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                buildTriggerZoneAddedReactiveSystem.SetAccumulatedProgressAmount(entity, amount, price.Id);
         }
     }
 
     private void RestoreUpgradePayment(GameEntity entity, BuildingView view, LevelVo record)
     {
         if (!entity.HasUpgradeTrigger || !record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out var payment)
-            || !upgradeZones.CanUpgrade(entity))
+            || !upgradeTriggerZoneAddedReactiveSystem.CanUpgrade(entity))
         {
             return;
         }
@@ -58,10 +58,10 @@ public sealed class SavedProgressRestorer(
         foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
         {
             if (payment.TryGetValue(price.Id, out var amount))
-                upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+                upgradeTriggerZoneAddedReactiveSystem.SetAccumulatedProgressAmount(entity, amount, price.Id);
         }
 
-        upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+        upgradeTriggerZoneAddedReactiveSystem.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
     }
 
     /// <summary>
@@ -85,12 +85,13 @@ public sealed class SavedProgressRestorer(
     /// <summary>Unlocks and upgrades a building whose level depends on the player's.</summary>
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
-        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
+        var playerLevel =
+            gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
         var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
         {
-            unlocker.Show(view);
+            buildingUnlocker.Show(view);
         }
 
         if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)

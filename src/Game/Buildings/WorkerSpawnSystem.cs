@@ -43,7 +43,7 @@ public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity>
         if (HomeOf(entity) is not var (home, template, door) || template is null || home.ExpectedBots != 0)
             return;
 
-        var spawnPoint = door ?? home.Transform;
-        home.Expect(charactersController, template.Sample.CharacterDataId, spawnPoint, worker => Settle(entity, worker));
+        var characterId = template.Sample.CharacterDataId;
+        home.Expect(charactersController, characterId, door ?? home.Transform, worker => Settle(entity, worker));
     }
 }

@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Lets rewards fly to their counters on the screen. They are added to the player's balance when they arrive.</summary>
-public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit underway,
+public sealed class CounterFlights(CurrencyFlights currencyFlights, GoodsInTransit goodsInTransit,
     ICurrencyController currencyController)
 {
     /// <summary>Sends a small number of items.</summary>
@@ -23,11 +23,11 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> itemAmounts)
     {
         // Replaced by one transaction for each item.
-        underway.RemoveTransaction(amount);
+        goodsInTransit.RemoveTransaction(amount);
 
         var currency = amount.Currency!;
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
-        var flight = flights.NewFlight();
+        var flight = currencyFlights.NewFlight();
         var index = 0;
         foreach (var value in itemAmounts)
         {
@@ -46,7 +46,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit under
         if (!root.Exists())
             return;
 
-        var item = flights.Spawn(amount, root.Position);
+        var item = currencyFlights.Spawn(amount, root.Position);
         item.FlyToResourcesPanel(root, _ =>
         {
             currencyController.CompleteTransaction(amount);

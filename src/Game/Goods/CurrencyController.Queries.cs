@@ -23,7 +23,8 @@ public sealed partial class CurrencyController
 
     public CurrencyData? GetXpCurrencyData() => _xp ??= FindCurrency(static currency => currency.IsXp);
 
-    public CurrencyData? GetBallistaXpCurrencyData() => _ballistaXp ??= FindCurrency(static currency => currency.IsBallistaXp);
+    public CurrencyData? GetBallistaXpCurrencyData() =>
+        _ballistaXp ??= FindCurrency(static currency => currency.IsBallistaXp);
 
     public CurrencyData? GetTicketCurrencyData() => _ticket ??= FindCurrency(static currency => currency.IsTicket);
 
@@ -56,7 +57,7 @@ public sealed partial class CurrencyController
 
     public long GetAmount(string id) => _balance.GetValueOrDefault(id);
 
-    public long GetAmountWithFlying(string id) => GetAmount(id) + _underway.CountOnTheWay(id);
+    public long GetAmountWithFlying(string id) => GetAmount(id) + _goodsInTransit.CountOnTheWay(id);
 
     private CurrencyData? FindCurrency(Func<CurrencyData, bool> predicate) =>
         CurrencyData.Values.FirstOrDefault(predicate);

@@ -29,7 +29,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Dictionary<string, long> _balance;
 
     private readonly CurrencyMovements _movements;
-    private readonly GoodsInTransit _underway;
+    private readonly GoodsInTransit _goodsInTransit;
     private readonly Subject<string> _onCurrencyInit = new();
     private readonly Subject<Unit> _onCurrencyInitComplete = new();
     private readonly Subject<string> _onCurrencyChange = new();
@@ -48,7 +48,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         IBuildingsProvider buildingsProvider,
         GameLoop loop,
         IUpgradeSellPriceXPlusY upgradeSellPrice,
-        GoodsInTransit underway)
+        GoodsInTransit goodsInTransit)
     {
         _gameData = gameData;
         _signalBus = signalBus;
@@ -56,13 +56,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _localizationProvider = localizationProvider;
         _buildingsProvider = buildingsProvider;
         _upgradeSellPrice = upgradeSellPrice;
-        _underway = underway;
+        _goodsInTransit = goodsInTransit;
         _balance = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
 
         // Overdue goods are added when the level has started. Earlier, they wouldn't count for the daily missions.
-        signalBus.Subscribe<SignalLevelStart>(underway.StartLevel);
+        signalBus.Subscribe<SignalLevelStart>(goodsInTransit.StartLevel);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
             .AddTo(_disposables);
@@ -88,7 +88,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _underway.Load();
+        _goodsInTransit.Load();
 
         // From now on, the saved game contains the balance itself.
         var savedBalance = record.Currencies;
@@ -111,7 +111,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             _onCurrencyChangeSequenceComplete.OnNext(Unit.Default);
         }
 
-        foreach (var transaction in _underway.SettleOverdue())
+        foreach (var transaction in _goodsInTransit.SettleOverdue())
         {
             if (GetCurrencyDataById(transaction.Id) is { } currency)
                 AddCurrency(new CurrencyAmount(currency, transaction.Amount), playSound: false);
@@ -140,14 +140,14 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
     {
         if (isWaiting)
-            _underway.AddTransaction(amount);
+            _goodsInTransit.AddTransaction(amount);
         else
-            _underway.NoteFlight(amount);
+            _goodsInTransit.NoteFlight(amount);
     }
 
     public void CompleteTransaction(CurrencyAmount amount)
     {
-        if (_underway.RemoveTransaction(amount))
+        if (_goodsInTransit.RemoveTransaction(amount))
             AddCurrency(amount);
     }
 

@@ -15,7 +15,7 @@ namespace Game.Goods;
 public sealed class CurrencyFlights(
     ICurrencyController currencyController,
     PoolController poolController,
-    ILootAnimationFactory factory,
+    ILootAnimationFactory lootAnimationFactory,
     ISceneController sceneController,
     SignalBus signalBus,
     Scene scene)
@@ -80,8 +80,8 @@ public sealed class CurrencyFlights(
         var dropData = data.LootDropData;
         var maxCount = iteration is null ? dropData.MaxLootCount : int.MaxValue;
         var count = (int)Math.Clamp(currency.Amount, 0, maxCount);
-        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence, _ => StartItem())
-            .Wait(data.GetDropFullDuration());
+        var flight = Launch(NewFlight(), Enumerable.Range(0, count), _ => dropData.SpawnDelayInSequence,
+            _ => StartItem()).Wait(data.GetDropFullDuration());
         return complete is null ? flight : flight.OnComplete(complete);
 
         void StartItem()
@@ -167,12 +167,13 @@ public sealed class CurrencyFlights(
 
         void StartItem(int number)
         {
-            var item = factory.Create(currency.Currency!);
+            var item = lootAnimationFactory.Create(currency.Currency!);
             var amount = number == itemCount ? amountInLoot + additionalLast : amountInLoot;
             item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, amount));
             item.Transform.Position = source.Position + ChestOffset;
 
-            // The item counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
+            // The item counts as part of the stock from now on. The callback removes what it is exchanged for in the same
+            // frame.
             var slot = stockZone?.StockFormation?.Receive(item, maxVisibleItems);
             onStarted(item);
             OnLanding(item, StockFormation.Settle, onItemEnded);
@@ -195,8 +196,8 @@ public sealed class CurrencyFlights(
     {
         foreach (var itemAmount in LootShares.OnGround(amount.Amount, maxInDrop))
         {
-            var item = DropOnTheGround(new CurrencyAmount(amount.Currency, itemAmount), position, shouldStack, curveMult,
-                isUnique);
+            var part = new CurrencyAmount(amount.Currency, itemAmount);
+            var item = DropOnTheGround(part, position, shouldStack, curveMult, isUnique);
             item.SetOwnerCharacterView(owner);
         }
     }
@@ -212,7 +213,9 @@ public sealed class CurrencyFlights(
         bool isUnique = false)
     {
         // Carried items aren't pooled: they can be carried for a long time, and would use up the pool.
-        var item = shouldStack ? factory.Create(amount.Currency!) : poolController.SpawnLootAnimation(amount.Currency!);
+        var item = shouldStack
+            ? lootAnimationFactory.Create(amount.Currency!)
+            : poolController.SpawnLootAnimation(amount.Currency!);
         item.Transform.Position = position;
         item.SetShouldStack(shouldStack);
         item.SetCommonCurveMult(curveMult);
@@ -240,7 +243,7 @@ public sealed class CurrencyFlights(
 
     public void DropInCharacterStack(CurrencyAmount amount, Vector3 position, CharacterView carrier)
     {
-        var item = factory.Create(amount.Currency!);
+        var item = lootAnimationFactory.Create(amount.Currency!);
         item.Transform.Position = position;
         item.DropInCharacterStack(amount, carrier);
     }

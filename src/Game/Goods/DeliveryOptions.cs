@@ -7,14 +7,14 @@ namespace Game.Goods;
 
 /// <summary>Determines which goods the player can deliver at a place, and which of them his tasks require.</summary>
 public sealed class DeliveryOptions(ICurrencyController currencyController, ICharactersController charactersController,
-    GoodsForTask taskGoods, ILocalizationSetter localizationSetter)
+    GoodsForTask goodsForTask, ILocalizationSetter localizationSetter)
 {
     /// <summary>Sets what the zone and its sign tell about the goods that the player can deliver there.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver receiver)
     {
         zone.HasUseFor = () => HasGoodsFor(receiver);
         if (receiver.IsPrice)
-            zone.IsNeededForMission = () => taskGoods.IsNeededAt(zone);
+            zone.IsNeededForMission = () => goodsForTask.IsNeededAt(zone);
 
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
@@ -39,7 +39,7 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
     public long CountSpareBalance(CurrencyData good, TriggerZone? zone)
     {
         var ownedAmount = currencyController.GetAmount(good.Id);
-        var requiredAmount = taskGoods.IsNeededAt(zone) ? 0 : taskGoods.GetRequired(good.Id);
+        var requiredAmount = goodsForTask.IsNeededAt(zone) ? 0 : goodsForTask.GetRequired(good.Id);
         return Math.Max(0, ownedAmount - requiredAmount);
     }
 
@@ -50,13 +50,16 @@ public sealed class DeliveryOptions(ICurrencyController currencyController, ICha
             .Select(good => new CurrencyAmount(good, isForTask ? GetOwnedAmount(good) : CountSpare(good, zone)))
             .Where(static good => good.Amount > 0)];
         List<CurrencyAmount> acceptedGoods = [.. availableGoods
-            .Select(good => new CurrencyAmount(good.Currency, Math.Min(good.Amount, receiver.GetAcceptedAmount(good.Id))))
+            .Select(LimitToAccepted)
             .Where(static good => good.Amount > 0)];
 
         // If there is no space left, lists what the player still has.
         return acceptedGoods.Count > 0
             ? new DeliverableGoods(acceptedGoods, receiver.PriceOf, isFull: false, isForTask)
             : new DeliverableGoods(availableGoods, receiver.PriceOf, isFull: true, isForTask: false);
+
+        CurrencyAmount LimitToAccepted(CurrencyAmount good) =>
+            new(good.Currency, Math.Min(good.Amount, receiver.GetAcceptedAmount(good.Id)));
     }
 
     private bool HasOnlyTaskGoods(IGoodsReceiver receiver, TriggerZone? zone) =>

@@ -6,8 +6,8 @@ using Migration;
 namespace Game.Goods;
 
 /// <summary>
-/// Adjusts the player's experience when levels require a different amount, so that he keeps his level and the progress to the
-/// next one.
+/// Adjusts the player's experience when levels require a different amount, so that he keeps his level and the progress
+/// to the next one.
 /// </summary>
 public sealed class ExperienceMigration : ABalanceMigrationStrategy
 {

@@ -89,7 +89,8 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
         if (now <= _nextOverdueTime)
             return [];
 
-        CurrencyTransaction[] overdueTransactions = [.. Transactions.Values.Where(transaction => GetOverdueTime(transaction) < now)];
+        CurrencyTransaction[] overdueTransactions =
+            [.. Transactions.Values.Where(transaction => GetOverdueTime(transaction) < now)];
         foreach (var transaction in overdueTransactions)
             Transactions.Remove(transaction.Guid);
 
@@ -105,7 +106,9 @@ public sealed class GoodsInTransit(ITimeProvider timeProvider, IGameDataControll
         gameDataController.Save();
     }
 
-    /// <summary>Returns the time at which the item should have landed. Records without a time limit never become overdue.</summary>
+    /// <summary>
+    /// Returns the time at which the item should have landed. Records without a time limit never become overdue.
+    /// </summary>
     private static DateTime GetOverdueTime(CurrencyTransaction transaction) =>
         transaction.CreatedDateTime > DateTime.MaxValue.AddSeconds(-MaxFlightSeconds)
             ? DateTime.MaxValue

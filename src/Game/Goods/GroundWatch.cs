@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Waits until the hero picks up an item from the ground.</summary>
-internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action onPickedUp)
+internal sealed class GroundWatch(LootAnimation item, ILootWorld lootWorld, Action onPickedUp)
 {
     private LoopTask? _timer;
 
@@ -17,7 +17,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action o
 
     public void Start(LootDropOnGroundData data, float random)
     {
-        var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
+        var delay = data.LootStartDelay + (lootWorld.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
         _timer = item.Loop.Timers.AfterUnscaled(delay, WatchHero).EndWith(item);
 
         void WatchHero() => _timer = item.Loop.Timers.EveryFrame(() => CheckPlayerMainPosition(data)).EndWith(item);
@@ -33,15 +33,15 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action o
 
     private void CheckPlayerMainPosition(LootDropOnGroundData data)
     {
-        if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
+        if (!lootWorld.Hero.Exists() || (NeedsDropZone && !lootWorld.Hero.HasDropTriggerZoneActive))
             return;
 
-        if (!world.IsBattleWon && !IsReached(data))
+        if (!lootWorld.IsBattleWon && !IsReached(data))
             return;
 
-        if (item.ShouldStack && !world.Hero.CanStack())
+        if (item.ShouldStack && !lootWorld.Hero.CanStack())
         {
-            world.Hero.ShowMaxStackIndicator();
+            lootWorld.Hero.ShowMaxStackIndicator();
             return;
         }
 
@@ -53,7 +53,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action o
     /// Whether the hero is close enough and moving. If the player has clicked the item, he may also stand still.
     /// </summary>
     private bool IsReached(LootDropOnGroundData data) =>
-        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
-        && (world.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
-            || world.Hero.InputProvider?.Chosen == item);
+        Vector3.Distance(lootWorld.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
+        && (lootWorld.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
+            || lootWorld.Hero.InputProvider?.Chosen == item);
 }

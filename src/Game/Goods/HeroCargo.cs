@@ -10,17 +10,17 @@ namespace Game.Goods;
 /// Saves what the hero carries at home. It is restored when he returns, or when he is created again with another skin.
 /// </summary>
 public sealed class HeroCargo(
-    ICharactersController characters,
+    ICharactersController charactersController,
     IGameDataController gameDataController,
     ISceneController sceneController,
-    GoodsInTransit underway,
+    GoodsInTransit goodsInTransit,
     GameData gameData,
     SignalBus signalBus) : IInitialize
 {
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Restore);
+            charactersController.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Restore);
     }
 
     private void Restore(CharacterView hero)
@@ -39,7 +39,7 @@ public sealed class HeroCargo(
         var record = new Dictionary<string, long>();
         foreach (var good in load)
         {
-            underway.RemoveTransaction(good);
+            goodsInTransit.RemoveTransaction(good);
             record[good.Id] = record.GetValueOrDefault(good.Id) + good.Amount;
         }
 

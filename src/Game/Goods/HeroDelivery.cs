@@ -11,10 +11,10 @@ namespace Game.Goods;
 /// </summary>
 public sealed class HeroDelivery(
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ICharactersController charactersController,
     DeliveryOptions deliveryOptions,
-    IInputProvider input,
+    IInputProvider inputProvider,
     GameData gameData,
     GameLoop loop) : ITick
 {
@@ -32,7 +32,7 @@ public sealed class HeroDelivery(
     /// Whether the hero pays the price of the zone in which he stands. Not while a window is open or the camera shows
     /// something else: the player can't walk on then, and may want to keep his goods, for example to buy something in the window.
     /// </summary>
-    public bool CanPay => !loop.Module<FocusNavigator>().CapturesKeys && !input.IsMoveBlocked;
+    public bool CanPay => !loop.Module<FocusNavigator>().CapturesKeys && !inputProvider.IsMoveBlocked;
 
     /// <summary>Pays a price, or delivers goods to a shop or workshop, while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, IGoodsReceiver receiver)
@@ -47,14 +47,14 @@ public sealed class HeroDelivery(
     public void ConnectPayButton(TriggerZone zone)
     {
         zone.TakesGoods = true;
-        zone.IsChosen = () => input.Chosen == zone;
+        zone.IsChosen = () => inputProvider.Chosen == zone;
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
             // While the camera shows something else, a click only ends that.
-            if (input.IsMoveBlocked)
+            if (inputProvider.IsMoveBlocked)
                 return;
 
-            input.Choose(zone);
+            inputProvider.Choose(zone);
             zone.SkipWait();
         }).EndWith(zone);
     }
@@ -142,7 +142,7 @@ public sealed class HeroDelivery(
             flight.SpendCurrencyTween?.Kill();
             flight.SpendCurrencyTween = null;
             if (visit.Receiver.IsPrice)
-                flights.ClearSpendGradualResources(flight);
+                currencyFlights.ClearSpendGradualResources(flight);
         }
     }
 
@@ -163,7 +163,8 @@ public sealed class HeroDelivery(
     }
 
     /// <returns>False if these goods are flying already, or the player has none for this place.</returns>
-    private bool StartSpendGradualResources(Visit visit, CurrencyAmount acceptedAmount, CharacterView hero, bool takesAll)
+    private bool StartSpendGradualResources(Visit visit, CurrencyAmount acceptedAmount, CharacterView hero,
+        bool takesAll)
     {
         if (!visit.Flights.TryGetValue(acceptedAmount.Id, out var flight))
         {
@@ -180,7 +181,7 @@ public sealed class HeroDelivery(
 
         var receiver = visit.Receiver;
         flight.SetCurrencyId(acceptedAmount.Id);
-        flight.SpendCurrencyTween = flights.SpendGradualResources(
+        flight.SpendCurrencyTween = currencyFlights.SpendGradualResources(
             flight,
             new CurrencyAmount(acceptedAmount.Currency, amount),
             receiver.Position,

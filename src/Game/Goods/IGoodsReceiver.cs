@@ -30,7 +30,7 @@ public interface IGoodsReceiver
     /// <summary>Amount that is still accepted from items that land now.</summary>
     long GetAcceptedAmount(string good) => AcceptedAmounts.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
 
-    /// <summary>Called when goods have landed. They have already been subtracted from the balance.</summary>
+    /// <summary>Called when goods have landed. They are subtracted from the balance afterwards.</summary>
     void Receive(CurrencyAmount amount);
 
     /// <summary>Called repeatedly while the hero is here, to unload goods that he carries on his back.</summary>

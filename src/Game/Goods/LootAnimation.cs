@@ -15,12 +15,14 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>Height above a unit's feet at which items that fly to it disappear.</summary>
     private const float ChestHeight = 1;
 
-    /// <summary>Distance behind a unit's chest, as seen from the camera, at which items that fly to it disappear.</summary>
+    /// <summary>
+    /// Distance behind a unit's chest, as seen from the camera, at which items that fly to it disappear.
+    /// </summary>
     private const float ChestDistance = 0.4f;
 
     private readonly Dictionary<SceneObject, Layer> _layers = [];
     private Subject<LootAnimation> _onFlyComplete = new();
-    private ILootWorld _world = null!;
+    private ILootWorld _lootWorld = null!;
     private LootMotion _motion = null!;
     private GroundWatch _groundWatch = null!;
     private ModelClips? _clips;
@@ -48,7 +50,9 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>The position in a stock to which the item is flying.</summary>
     public StockData? StockData { get; private set; }
 
-    /// <summary>Whether the item is flying to a stock. It already belongs to the stock, but can't be taken from it yet.</summary>
+    /// <summary>
+    /// Whether the item is flying to a stock. It already belongs to the stock, but can't be taken from it yet.
+    /// </summary>
     public bool IsComing => StockData is not null;
 
     /// <summary>Whether the item lies on the ground or is falling there, for the hero to pick up.</summary>
@@ -68,13 +72,13 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public bool IsHide { get; set; }
 
     /// <summary>Whether sounds at the item's position can be heard.</summary>
-    public bool IsAudible => _world.IsAudible(Transform.Position);
+    public bool IsAudible => _lootWorld.IsAudible(Transform.Position);
 
-    public void Construct(ILootWorld world)
+    public void Construct(ILootWorld lootWorld)
     {
-        _world = world;
-        _motion = new LootMotion(this, View, world);
-        _groundWatch = new GroundWatch(this, world, PickUp);
+        _lootWorld = lootWorld;
+        _motion = new LootMotion(this, View, lootWorld);
+        _groundWatch = new GroundWatch(this, lootWorld, PickUp);
     }
 
     public void SetPoolCurrencyDataId(string currencyId) => PoolCurrencyDataId = currencyId;
@@ -157,8 +161,9 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
         void FallToGround()
         {
-            var groundPosition = _world.GetGroundPosition(Transform.Position) + new Vector3(0, groundData.GroundOffsetY, 0);
-            _motion.Settle(groundPosition, groundData.DurationFlyToGround, WaitForHero);
+            var offset = new Vector3(0, groundData.GroundOffsetY, 0);
+            var restPosition = _lootWorld.GetGroundPosition(Transform.Position) + offset;
+            _motion.Settle(restPosition, groundData.DurationFlyToGround, WaitForHero);
         }
 
         void WaitForHero()
@@ -188,15 +193,15 @@ public sealed class LootAnimation : SceneComponent, IClickable
     {
         Object.SetParent(null, keepWorldPlace: true);
         var currency = CurrencyAmount?.Currency;
-        _motion.FlyToCounter(LootData.LootFlyToResourceData, () => _world.GetCounterPoint(currency),
+        _motion.FlyToCounter(LootData.LootFlyToResourceData, () => _lootWorld.GetCounterPoint(currency),
             () => SetLayer(RenderLayers.AboveUi), HandleArrival);
 
         if (LootData.FvxDestroyFromStack is { } effect && root.Exists())
-            _world.ShowEffect(effect, root, Transform.Position);
+            _lootWorld.ShowEffect(effect, root, Transform.Position);
 
         void HandleArrival()
         {
-            _world.OnCounterReached(currency);
+            _lootWorld.OnCounterReached(currency);
             complete(this);
         }
     }
@@ -223,7 +228,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var isInPool = !Object.Active;
         ResetState();
         if (!isInPool)
-            _world.Release(this);
+            _lootWorld.Release(this);
     }
 
     /// <summary>Stops the item, and resets everything apart from its amount.</summary>
@@ -270,7 +275,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     protected override void OnDisabled()
     {
         // Items on the back of a hidden unit are only hidden with it.
-        if (this.Exists() && !Object.Active && _world is not null)
+        if (this.Exists() && !Object.Active && _lootWorld is not null)
             ResetState();
     }
 
@@ -296,23 +301,25 @@ public sealed class LootAnimation : SceneComponent, IClickable
         data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
 
     private Vector3 GetChestOffset() =>
-        new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, ChestDistance), _world.CameraRotation);
+        new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, ChestDistance), _lootWorld.CameraRotation);
 
     private void FlyToTargetOrPosition(float seconds)
     {
         if (_target is { } target)
             FlyToTarget(target, GetChestOffset(), seconds);
         else
-            FlyToPosition(_flyPosition ?? _world.GetGroundPosition(Transform.Position), seconds);
+            FlyToPosition(_flyPosition ?? _lootWorld.GetGroundPosition(Transform.Position), seconds);
     }
 
     private void PickUp()
     {
         StopAnimation();
+        var hero = _lootWorld.Hero!;
+        var seconds = LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget;
         if (ShouldStack)
-            FlyToStack(_world.Hero!);
+            FlyToStack(hero);
         else
-            FlyToTarget(_world.Hero!.Transform, GetChestOffset(), LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
+            FlyToTarget(hero.Transform, GetChestOffset(), seconds);
     }
 
     private void FlyToStack(CharacterView owner)
@@ -345,7 +352,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         else
         {
             if (_showsGain && CurrencyAmount is { } gain)
-                _world.ShowGain(gain);
+                _lootWorld.ShowGain(gain);
             DestroyProcess();
         }
     }

@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Moves and rotates a loot item. A new movement replaces the current one.</summary>
-internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld world)
+internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld lootWorld)
 {
     /// <summary>Fraction of a flight to a counter after which the item is drawn in front of everything else.</summary>
     private const float BringToFrontAt = 0.5f;
@@ -49,7 +49,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     /// </summary>
     public void Toss(LootDropData data, Vector3 position, Action complete)
     {
-        var sideways = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
+        var sideways = Vector3.Transform(Vector3.UnitX * data.TossAside, lootWorld.CameraRotation);
         var start = ItemTransform.Position + sideways * HandFraction;
         ItemTransform.Position = start;
 
@@ -95,7 +95,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         var start = ItemTransform.Position;
         var isInFront = false;
-        ItemTransform.Rotation = world.CameraRotation;
+        ItemTransform.Rotation = lootWorld.CameraRotation;
         var arcWidth = Between(data.RandomCurveModificator);
         StartFlight(Change.Value(0f, 1, data.DurationDrop, Update).Eased(data.DropCurveEase), complete);
 
@@ -106,14 +106,16 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         void Update(float time)
         {
             var progress = data.TimeScaleCurve(time) * time;
-            var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
-            var up = Vector3.Transform(Vector3.UnitY, world.CameraRotation);
+            var left = Vector3.Transform(-Vector3.UnitX, lootWorld.CameraRotation);
+            var up = Vector3.Transform(Vector3.UnitY, lootWorld.CameraRotation);
             var goal = counter();
 
             // A curve that first leads to the point below the counter, at the height of the start.
             var below = goal + up * Vector3.Dot(start - goal, up);
-            var curve = Vector3.Lerp(Vector3.Lerp(start, below, progress), Vector3.Lerp(below, goal, progress), progress);
-            MoveTo(curve + left * (data.DropCurve(progress) * progress * arcWidth));
+            var rising = Vector3.Lerp(start, below, progress);
+            var approaching = Vector3.Lerp(below, goal, progress);
+            var position = Vector3.Lerp(rising, approaching, progress);
+            MoveTo(position + left * (data.DropCurve(progress) * progress * arcWidth));
             if (progress < BringToFrontAt || isInFront)
                 return;
 
@@ -156,7 +158,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     private void MoveTo(Vector3 position, float detourFraction = 1)
     {
         ItemTransform.Position = position;
-        view.Position = Vector3.Lerp(position, world.BesideHero(position), detourFraction);
+        view.Position = Vector3.Lerp(position, lootWorld.BesideHero(position), detourFraction);
     }
 
     private void StartFlight(Tween flight, Action complete)

@@ -34,14 +34,15 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     public Observable<Unit> Changed => _changed;
 
     /// <summary>Amounts of all items that are carried, are flying to the stack or were left on the ground.</summary>
-    public IEnumerable<CurrencyAmount> Load =>
-        _items.Concat(_reservedItems).Concat(_itemsOnGround).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
+    public IEnumerable<CurrencyAmount> Load => _items.Concat(_reservedItems).Concat(_itemsOnGround)
+        .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
 
     /// <summary>Number of items that can still be added. Items that are flying here count as added.</summary>
     public int Free => maxItems() - _items.Count - _reservedItems.Count;
 
     /// <summary>Scale with which the maximum number of items fits into the rows.</summary>
-    private float ItemScale => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MaxRows / Math.Max(1, maxItems())));
+    private float ItemScale =>
+        MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MaxRows / Math.Max(1, maxItems())));
 
     public void Reserve(LootAnimation item)
     {

@@ -9,12 +9,12 @@ namespace Game.Goods;
 /// <inheritdoc cref="ILootWorld"/>
 public sealed class LootWorld(
     PoolController poolController,
-    IGameCameraProvider cameraProvider,
+    IGameCameraProvider gameCameraProvider,
     SignalBus signalBus,
     GameLoop loop,
     ICharactersController charactersController,
     IBattleController battleController,
-    IUiPlayerResourcesViewPresenter resources,
+    IUiPlayerResourcesViewPresenter playerResources,
     IUiCastleProgressViewPresenter castleProgress) : ILootWorld
 {
     private const float MaxGroundDistance = 10;
@@ -43,7 +43,7 @@ public sealed class LootWorld(
 
     public bool IsBattleWon => battleController.IsBattleWinInTravel;
 
-    public Quaternion CameraRotation => cameraProvider.Camera.Rotation;
+    public Quaternion CameraRotation => gameCameraProvider.Camera.Rotation;
 
     public Vector3 BesideHero(Vector3 position)
     {
@@ -51,7 +51,7 @@ public sealed class LootWorld(
             return position;
 
         // Face and item as seen from the camera: right, up and forward.
-        var camera = cameraProvider.Camera;
+        var camera = gameCameraProvider.Camera;
         var toCamera = Quaternion.Inverse(camera.Rotation);
         var facePosition = Hero.Transform.Position + new Vector3(0, FaceCentreHeight, 0);
         var face = Vector3.Transform(facePosition - camera.Position, toCamera);
@@ -78,8 +78,8 @@ public sealed class LootWorld(
     {
         var pixel = FindCounter(currency) is { } counter
             ? ToPixel(counter.GetHintPosition(Side.Center))
-            : cameraProvider.Camera.ScreenSize * DefaultCounterPosition;
-        return cameraProvider.GetWorldPosition(pixel);
+            : gameCameraProvider.Camera.ScreenSize * DefaultCounterPosition;
+        return gameCameraProvider.GetWorldPosition(pixel);
     }
 
     public void OnCounterReached(CurrencyData? currency)
@@ -109,7 +109,9 @@ public sealed class LootWorld(
         if (currency is { HasXp: true })
             return castleProgress.CollectPoint;
 
-        var item = currency is null ? null : resources.GetResourceItems().GetValueOrDefault(currency.Id);
-        return item is { Object.IsActiveInHierarchy: true } ? item.ImageIcon.RectOf() : resources.CollectPointRect;
+        var item = currency is null ? null : playerResources.GetResourceItems().GetValueOrDefault(currency.Id);
+        return item is { Object.IsActiveInHierarchy: true }
+            ? item.ImageIcon.RectOf()
+            : playerResources.CollectPointRect;
     }
 }

@@ -3,7 +3,9 @@ using Game.Tables;
 
 namespace Game.Goods;
 
-/// <summary>Shows the stock of a shop on a shelf. Goods that share a shelf get slots in proportion to their amounts.</summary>
+/// <summary>
+/// Shows the stock of a shop on a shelf. Goods that share a shelf get slots in proportion to their amounts.
+/// </summary>
 public sealed class ShelfLayout(PoolController poolController)
 {
     public void Show(StockFormation shelf, IReadOnlyList<(CurrencyData Currency, long Stock)> goods)

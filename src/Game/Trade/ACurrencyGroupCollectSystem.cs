@@ -11,12 +11,12 @@ namespace Game.Trade;
 public abstract class ACurrencyGroupCollectSystem(
     GameContext context,
     Matcher<GameEntity> role,
-    StockSaving records,
-    HeroDelivery delivery,
-    CarrierDelivery carriers,
-    ShopDisplay signs,
+    StockSaving stockSaving,
+    HeroDelivery heroDelivery,
+    CarrierDelivery carrierDelivery,
+    ShopDisplay shopDisplay,
     ICurrencyController currencyController,
-    IUpgradeBuildingXCapacityPlusY technologies)
+    IUpgradeBuildingXCapacityPlusY capacityUpgrades)
     : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
     protected ICurrencyController CurrencyController { get; } = currencyController;
@@ -46,7 +46,7 @@ public abstract class ACurrencyGroupCollectSystem(
         if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
             return;
 
-        var isBusy = carriers.Unload(carrier, shop.Stock, point);
+        var isBusy = carrierDelivery.Unload(carrier, shop.Stock, point);
         if (errorView is not null && errorView.IsShow() == isBusy)
             errorView.Show(!isBusy);
     }
@@ -56,12 +56,12 @@ public abstract class ACurrencyGroupCollectSystem(
         var shop = GetShop(entity);
         var building = entity.BuildingView.BuildingView;
         SetLevel(entity);
-        records.KeepShop(building, shop.Stock);
+        stockSaving.KeepShop(building, shop.Stock);
 
         // SetLevel has shown empty shelves. The goods have been restored since then.
-        signs.Show(shop, GetLevelData(entity));
-        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
-        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id)
+        shopDisplay.Show(shop, GetLevelData(entity));
+        shop.Stock.Changed.Subscribe(good => shopDisplay.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
+        capacityUpgrades.OnValueAdd.Where(id => id == building.BuildingData.Id)
             .Subscribe(_ => SetLevel(entity)).EndWith(building);
         building.OnLevelChange.Subscribe(_ =>
         {
@@ -73,11 +73,12 @@ public abstract class ACurrencyGroupCollectSystem(
         if (shop.CollectTriggerZone is { } zone)
         {
             var dropPoint = shop.CollectDropPoint ?? zone.Transform;
-            var receiver = new StockDelivery(shop.Stock, dropPoint, carriers, getPrice: good => GetPrice(entity, good))
+            var receiver = new StockDelivery(shop.Stock, dropPoint, carrierDelivery,
+                getPrice: good => GetPrice(entity, good))
             {
                 IsQuick = true,
             };
-            delivery.Connect(zone, receiver);
+            heroDelivery.Connect(zone, receiver);
         }
 
         if (shop.PlayerActivateTriggerZone is not { } range)
@@ -107,9 +108,9 @@ public abstract class ACurrencyGroupCollectSystem(
         ShowZones(entity, building.Level > 0);
 
         var capacities = rows.Select(row =>
-            (row.Currency, technologies.GetUpgradeValue(building.BuildingData.Id, row.MaxCapacity)));
+            (row.Currency, capacityUpgrades.GetUpgradeValue(building.BuildingData.Id, row.MaxCapacity)));
         shop.Stock.SetCapacities(capacities);
-        signs.Show(shop, rows);
+        shopDisplay.Show(shop, rows);
     }
 
     private IReadOnlyList<CurrencyGroupLevelData> GetLevelData(GameEntity entity)

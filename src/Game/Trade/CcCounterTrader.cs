@@ -22,7 +22,7 @@ public class CcCounterTrader : CcCustomer
     /// <summary>The customer's position at the counter.</summary>
     public Transform? BotPoint { get; private set; }
 
-    public void Construct(CounterOrders orders) => Orders = orders;
+    public void Construct(CounterOrders counterOrders) => Orders = counterOrders;
 
     public override void Init()
     {

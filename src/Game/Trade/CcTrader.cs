@@ -9,7 +9,7 @@ public class CcTrader : CcCustomer
 
     public OcTradeTent? TradeTent => Shop as OcTradeTent;
 
-    public void Construct(TraderOrders orders) => Orders = orders;
+    public void Construct(TraderOrders traderOrders) => Orders = traderOrders;
 
     public override void Init() => Entity.AddCharacterTrader(this);
 

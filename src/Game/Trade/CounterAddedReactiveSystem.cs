@@ -8,14 +8,14 @@ namespace Game.Trade;
 /// <inheritdoc cref="ICounterAddedReactiveSystem"/>
 public sealed class CounterAddedReactiveSystem(
     GameContext context,
-    StockSaving records,
-    HeroDelivery delivery,
-    CarrierDelivery carriers,
-    ShopDisplay signs,
+    StockSaving stockSaving,
+    HeroDelivery heroDelivery,
+    CarrierDelivery carrierDelivery,
+    ShopDisplay shopDisplay,
     ICurrencyController currencyController,
-    IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, carriers, signs,
-        currencyController, technologies),
+    IUpgradeBuildingXCapacityPlusY capacityUpgrades)
+    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, stockSaving, heroDelivery, carrierDelivery,
+        shopDisplay, currencyController, capacityUpgrades),
     ICounterAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>

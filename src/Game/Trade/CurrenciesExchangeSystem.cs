@@ -6,15 +6,15 @@ using R3;
 namespace Game.Trade;
 
 /// <summary>Opens the market window when the hero enters the zone of a market with the required level.</summary>
-public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter window, GameData gameData)
-    : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
+public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter exchangeWindow,
+    GameData gameData) : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
 {
     protected override void Connect(GameEntity entity)
     {
         var zone = entity.CurrenciesExchange.triggerZone;
         var building = entity.BuildingView.BuildingView;
         zone.RequireExit = true;
-        zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
+        zone.OnActivate.Subscribe(_ => exchangeWindow.Open(entity)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowZone()).EndWith(building);
         ShowZone();
 

@@ -19,7 +19,8 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
 
     public IReadOnlyList<TradeTentResourceLevelData> ResourceLevelData => _resources;
 
-    public void AddResourceLevelData(IEnumerable<TradeTentResourceLevelData> resources) => _resources.AddRange(resources);
+    public void AddResourceLevelData(IEnumerable<TradeTentResourceLevelData> resources) =>
+        _resources.AddRange(resources);
 
     public int GetMaxCapacity(CurrencyData currency) =>
         _resources.Find(resource => resource.Currency.Id == currency.Id)?.MaxCapacity ?? 0;

@@ -23,7 +23,8 @@ public class OcCounter : OcShopBase
     {
         get
         {
-            var areAllFull = Cashiers.Count > 0 && Cashiers.All(static cashier => cashier.CollectionZone is { IsFull: true });
+            var areAllFull = Cashiers.Count > 0
+                && Cashiers.All(static cashier => cashier.CollectionZone is { IsFull: true });
             return areAllFull ? Cashiers[0].CollectionZone : null;
         }
     }

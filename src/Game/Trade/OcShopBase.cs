@@ -11,7 +11,9 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 {
     public Stock Stock { get; } = new();
 
-    /// <summary>The pile of money if it is full, or null. Customers don't buy anything then until the player has taken it.</summary>
+    /// <summary>
+    /// The pile of money if it is full, otherwise null. Customers don't buy anything until the player has taken it.
+    /// </summary>
     public abstract OcCollectionZone? FullTill { get; }
 
     public TriggerZone? PlayerActivateTriggerZone { get; init; }

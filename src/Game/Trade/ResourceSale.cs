@@ -14,7 +14,7 @@ public sealed class ResourceSale(
     GameData gameData,
     GameLoop loop,
     ICurrencyController currencyController,
-    CounterFlights flights,
+    CounterFlights counterFlights,
     IRewardProvider rewardProvider) : IGoodsReceiver
 {
     private const float PayoutSeconds = 0.5f;
@@ -59,7 +59,7 @@ public sealed class ResourceSale(
     private void PayOut()
     {
         foreach (var money in _earnings.Values)
-            flights.SpendGradualToResourcePanel(money, building.Transform);
+            counterFlights.SpendGradualToResourcePanel(money, building.Transform);
         _earnings.Clear();
     }
 }

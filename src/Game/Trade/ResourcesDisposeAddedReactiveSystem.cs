@@ -13,8 +13,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
     GameData gameData,
     GameLoop loop,
     ICurrencyController currencyController,
-    CounterFlights flights,
-    HeroDelivery delivery,
+    CounterFlights counterFlights,
+    HeroDelivery heroDelivery,
     IRewardProvider rewardProvider)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {
@@ -22,10 +22,10 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
     {
         var scales = entity.ResourcesDispose.Data;
         var building = entity.BuildingView.BuildingView;
-        var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider);
+        var sale = new ResourceSale(building, gameData, loop, currencyController, counterFlights, rewardProvider);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
         if (scales.DropTriggerZone is { } dropZone)
-            delivery.Connect(dropZone, sale);
+            heroDelivery.Connect(dropZone, sale);
 
         if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
         {

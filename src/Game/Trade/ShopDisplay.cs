@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Trade;
 
 /// <summary>Shows the goods of a shop on its shelves, and lists them over it while the hero is near.</summary>
-public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLayout layout)
+public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLayout shelfLayout)
 {
     /// <param name="rows">The goods that the shop takes at its level.</param>
     public void Show(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows)
@@ -85,6 +85,6 @@ public sealed class ShopDisplay(ICurrencyController currencyController, ShelfLay
 
         var goods = rows.Where(row => row.CurrencyGroup == group)
             .Select(row => (row.Currency, shop.Stock[row.Currency.Id].AccumulatedProgressAmount));
-        layout.Show(shop.StockFormations[group], [.. goods]);
+        shelfLayout.Show(shop.StockFormations[group], [.. goods]);
     }
 }

@@ -10,13 +10,13 @@ namespace Game.Trade;
 public sealed class TradeTentAddedReactiveSystem(
     GameContext context,
     ICurrencyController currencyController,
-    StockSaving records,
-    HeroDelivery delivery,
-    CarrierDelivery carriers,
-    ShopDisplay signs,
-    IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs,
-        currencyController, technologies),
+    StockSaving stockSaving,
+    HeroDelivery heroDelivery,
+    CarrierDelivery carrierDelivery,
+    ShopDisplay shopDisplay,
+    IUpgradeBuildingXCapacityPlusY capacityUpgrades)
+    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, stockSaving, heroDelivery, carrierDelivery,
+        shopDisplay, currencyController, capacityUpgrades),
     ITradeTentAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>

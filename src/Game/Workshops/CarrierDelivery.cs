@@ -6,7 +6,7 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>Moves goods from a carrier's back to the stock of a building.</summary>
-public sealed class CarrierDelivery(CurrencyFlights flights)
+public sealed class CarrierDelivery(CurrencyFlights currencyFlights)
 {
     private readonly Subject<CurrencyAmount> _onHeroDelivery = new();
 
@@ -14,8 +14,8 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
     public Observable<CurrencyAmount> OnHeroDelivery => _onHeroDelivery;
 
     /// <summary>
-    /// Starts to unload everything that the stock has space for. Called in every frame while the carrier stands there. The next
-    /// batch of a kind starts when the last one has arrived.
+    /// Starts to unload everything that the stock has space for. Called in every frame while the carrier stands there.
+    /// The next batch of a kind starts when the last one has arrived.
     /// </summary>
     /// <returns>Whether goods are on their way.</returns>
     public bool Unload(CharacterView carrier, Stock stock, Transform dropPoint)
@@ -50,7 +50,7 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
         if (items.Count == 0)
             return;
 
-        good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, items, dropPoint,
+        good.SpendCurrencyTween = currencyFlights.DropCurrencyByLootListInCurrencyView(good, items, dropPoint,
             carrier.IsMainPlayer, Receive, Complete);
 
         void Receive(LootAnimation item)

@@ -13,13 +13,13 @@ public sealed class CollectionZoneAddedReactiveSystem(
     GameContext context,
     GameData gameData,
     PoolController poolController,
-    ICollectionZoneExecuteSystem collecting,
-    StockSaving records,
-    IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+    ICollectionZoneExecuteSystem collectionZoneExecuteSystem,
+    StockSaving stockSaving,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem)
     : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
     ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {
-    public void Initialize() => upgrades.OnStartTimer
+    public void Initialize() => upgradeTriggerZoneAddedReactiveSystem.OnStartTimer
         .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => CheckShow(start.Entity));
 
     public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
@@ -52,7 +52,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
         }
 
         // Keeps the saved game in sync with the pile.
-        records.Write(building, pile);
+        stockSaving.Write(building, pile);
     }
 
     public void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
@@ -68,9 +68,11 @@ public sealed class CollectionZoneAddedReactiveSystem(
         SetCollectionStockZoneData(entity, [.. remainingPieces]);
     }
 
-    public void TriggerActivate(GameEntity entity, Collider? collider) => collecting.SetActivateTriggerZone(entity);
+    public void TriggerActivate(GameEntity entity, Collider? collider) =>
+        collectionZoneExecuteSystem.SetActivateTriggerZone(entity);
 
-    public void TriggerDeactivate(GameEntity entity, Collider? collider) => collecting.SetDeactivateTriggerZone(entity);
+    public void TriggerDeactivate(GameEntity entity, Collider? collider) =>
+        collectionZoneExecuteSystem.SetDeactivateTriggerZone(entity);
 
     public void ClearStockFormation(StockFormation stockFormation)
     {
@@ -100,7 +102,7 @@ public sealed class CollectionZoneAddedReactiveSystem(
     private void ConnectPile(GameEntity entity, StockFormation pile)
     {
         var building = entity.BuildingView.BuildingView;
-        records.KeepPile(building, pile);
+        stockSaving.KeepPile(building, pile);
         pile.Changed.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
         ShowAmount(entity, pile);

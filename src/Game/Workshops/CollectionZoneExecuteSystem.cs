@@ -21,7 +21,7 @@ public sealed class CollectionZoneExecuteSystem(
     GameContext context,
     SignalBus signalBus,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ICharactersController charactersController,
     IAdController adController)
     : ICollectionZoneExecuteSystem, IUpdateSystem
@@ -74,8 +74,8 @@ public sealed class CollectionZoneExecuteSystem(
     }
 
     /// <summary>
-    /// Whether the hero stands at the pile, and nothing is moving there. If he came during an upgrade, the collection starts when
-    /// that is finished.
+    /// Whether the hero stands at the pile, and nothing is moving there. If he came during an upgrade, the collection
+    /// starts when that is finished.
     /// </summary>
     private static bool CanStartCollection(GameEntity entity, OcCollectionZone zone) =>
         zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
@@ -94,8 +94,8 @@ public sealed class CollectionZoneExecuteSystem(
         }
 
         LootAnimation[] items = [.. pile.LootAnimations.Where(static item => !item.IsComing)];
-        trigger.DropInPlayerSequence =
-            flights.GetSetCurrencyLootListByZone(trigger, items, playSound: false, StartItem, HandleLanding, Complete);
+        trigger.DropInPlayerSequence = currencyFlights.GetSetCurrencyLootListByZone(trigger, items, playSound: false,
+            StartItem, HandleLanding, Complete);
 
         void StartItem(LootAnimation item)
         {

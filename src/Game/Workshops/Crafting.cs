@@ -5,20 +5,25 @@ using Game.Saves;
 namespace Game.Workshops;
 
 /// <summary>Lets the player craft goods: pay for the ingredients, wait, and collect the product.</summary>
-public sealed class Crafting(IRecipesService recipes, ICurrencyController currencyController, ITimeProvider timeProvider)
+public sealed class Crafting(
+    IRecipesService recipesService,
+    ICurrencyController currencyController,
+    ITimeProvider timeProvider)
 {
     /// <summary>Pays for the ingredients and starts to craft.</summary>
     /// <returns>False if the building is busy or goods are missing. In this case, nothing is paid.</returns>
     public bool Buy(GameEntity building, string recipeId)
     {
-        if (recipes.GetActiveCraft(building) is not null || recipes.GetRecipeResourceDataById(recipeId) is not { } recipe
+        if (recipesService.GetActiveCraft(building) is not null
+            || recipesService.GetRecipeResourceDataById(recipeId) is not { } recipe
             || !currencyController.HasCurrency(recipe.InResources))
         {
             return false;
         }
 
         // Started before the payment, since code that reacts to the payment may look for a free kitchen.
-        recipes.StartCraft(building, new RecipeDataVo { RecipeId = recipeId, StartDateTime = timeProvider.UtcNow });
+        var craft = new RecipeDataVo { RecipeId = recipeId, StartDateTime = timeProvider.UtcNow };
+        recipesService.StartCraft(building, craft);
         currencyController.SpendCurrencies(recipe.InResources);
         return true;
     }
@@ -27,13 +32,14 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
     /// <returns>The product, or null if there is none or it isn't finished yet.</returns>
     public PendingReward? Claim(GameEntity building)
     {
-        if (recipes.GetActiveCraft(building) is not { RecipeId: var id }
-            || !recipes.HasActiveTimer(building, id, out var remainingSeconds, out _, out _) || remainingSeconds > 0)
+        if (recipesService.GetActiveCraft(building) is not { RecipeId: var id }
+            || !recipesService.HasActiveTimer(building, id, out var remainingSeconds, out _, out _)
+            || remainingSeconds > 0)
         {
             return null;
         }
 
-        recipes.Claim(building);
-        return currencyController.Give(recipes.GetRecipeResourceDataById(id)?.OutResources);
+        recipesService.Claim(building);
+        return currencyController.Give(recipesService.GetRecipeResourceDataById(id)?.OutResources);
     }
 }

@@ -16,7 +16,7 @@ public sealed class CurrencyRemoveMigration : ABalanceMigrationStrategy
     private readonly IBuildingsProvider _buildingsProvider = null!;
 
     [Inject]
-    private readonly ICollectionZoneAddedReactiveSystem _collectionZones = null!;
+    private readonly ICollectionZoneAddedReactiveSystem _collectionZoneAddedReactiveSystem = null!;
 
     public IReadOnlyList<CurrencyData> RemoveCurrencies { get; init; } = [];
 
@@ -30,6 +30,6 @@ public sealed class CurrencyRemoveMigration : ABalanceMigrationStrategy
 
         using var _ = _buildingsProvider.GetCollectionZones(out var entities);
         foreach (var entity in entities)
-            _collectionZones.RemoveCollectionStockZoneData(entity, removedAmounts);
+            _collectionZoneAddedReactiveSystem.RemoveCollectionStockZoneData(entity, removedAmounts);
     }
 }

@@ -23,10 +23,10 @@ internal sealed class LootCarrier(CharacterView unit)
     private readonly ICurrencyController _currencyController = null!;
 
     [Inject]
-    private readonly CurrencyFlights _flights = null!;
+    private readonly CurrencyFlights _currencyFlights = null!;
 
     [Inject]
-    private readonly GoodsInTransit _underway = null!;
+    private readonly GoodsInTransit _goodsInTransit = null!;
 
     private Sequence? _dropTween;
 
@@ -62,22 +62,6 @@ internal sealed class LootCarrier(CharacterView unit)
         sequence.OnComplete(unit.HideMaxStackIndicator).EndWith(unit);
     }
 
-    private void DropItem(LootAnimation item, Vector3? target)
-    {
-        if (target is not { } position)
-        {
-            DropLootInResourcePanel(item);
-            return;
-        }
-
-        if (!item.Exists())
-            return;
-
-        item.SetFlyPosition(position);
-        item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
-        DropLootFromStackOnGround(item);
-    }
-
     public void DropLootInResourcePanel(LootAnimation? item)
     {
         if (!item.Exists())
@@ -99,7 +83,7 @@ internal sealed class LootCarrier(CharacterView unit)
     public void Deliver(LootAnimation item)
     {
         if (item.CurrencyAmount is { } amount)
-            _underway.RemoveTransaction(amount);
+            _goodsInTransit.RemoveTransaction(amount);
         Stack.Remove(item);
     }
 
@@ -126,7 +110,8 @@ internal sealed class LootCarrier(CharacterView unit)
             if (i == 0)
                 itemAmount += totalAmount % itemCount;
 
-            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, itemAmount), targetPosition, unit);
+            var part = new CurrencyAmount(currencyAmount.Currency!, itemAmount);
+            _currencyFlights.DropInCharacterStack(part, targetPosition, unit);
         }
     }
 
@@ -153,8 +138,11 @@ internal sealed class LootCarrier(CharacterView unit)
         if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0)
             return;
 
-        if (collectionZone is not { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
+        if (collectionZone is not
+            { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
+        {
             return;
+        }
 
         var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
             (int)pile.GetSumCurrencyAmountsFromLootAnimations());
@@ -174,7 +162,7 @@ internal sealed class LootCarrier(CharacterView unit)
         unit.HideMaxStackIndicator();
         var maxVisibleItems = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
         LootAnimation[] items = [.. Stack.Items.Skip(Stack.Items.Count - dropCount)];
-        _flights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
+        _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, items, unit.IsMainPlayer, StartItem, HandleLanding);
 
         void StartItem(LootAnimation item)
         {
@@ -208,7 +196,8 @@ internal sealed class LootCarrier(CharacterView unit)
         if (takenItems.Count == 0)
             return;
 
-        _flights.GetSetCurrencyLootListByZone(triggerZone, takenItems, unit.IsMainPlayer, StartItem, complete: complete);
+        _currencyFlights.GetSetCurrencyLootListByZone(triggerZone, takenItems, unit.IsMainPlayer, StartItem,
+            complete: complete);
 
         bool TrySubtract(LootAnimation item)
         {
@@ -233,10 +222,26 @@ internal sealed class LootCarrier(CharacterView unit)
             var amount = item.CurrencyAmount!;
             onStarted?.Invoke(amount);
             pile.Take(item);
-            _underway.AddTransaction(amount);
+            _goodsInTransit.AddTransaction(amount);
             item.DropInCharacterStack(amount, unit);
             if (missingAmounts is not null)
                 pile.ReapplyItems();
         }
+    }
+
+    private void DropItem(LootAnimation item, Vector3? target)
+    {
+        if (target is not { } position)
+        {
+            DropLootInResourcePanel(item);
+            return;
+        }
+
+        if (!item.Exists())
+            return;
+
+        item.SetFlyPosition(position);
+        item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
+        DropLootFromStackOnGround(item);
     }
 }

@@ -16,7 +16,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
     private readonly Subject<Picture?> _onSetIconResource = new();
     private GameData _gameData = null!;
     private IRewardProvider _rewardProvider = null!;
-    private IUpgradeBuildingXCapacityPlusY _technologies = null!;
+    private IUpgradeBuildingXCapacityPlusY _capacityUpgrades = null!;
 
     /// <summary>While the hero is in this zone, he collects the pile.</summary>
     public TriggerZone? CollectTriggerZone { get; init; }
@@ -29,7 +29,8 @@ public class OcCollectionZone : ObjectComponent, IClickable
     public bool ShouldOverrideMaxResourceAmount { get; init; }
 
     /// <summary>
-    /// The currency whose default reward determines the capacity, if <see cref="ShouldOverrideMaxResourceAmount"/> is set.
+    /// The currency whose default reward determines the capacity, if <see cref="ShouldOverrideMaxResourceAmount"/> is
+    /// set.
     /// </summary>
     public CurrencyData? CurrencyDataForCalculateMaxResourceAmount { get; init; }
 
@@ -58,12 +59,12 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
-    public void Construct(GameData gameData, IRewardProvider rewardProvider, IUpgradeBuildingXCapacityPlusY technologies,
-        ILocalizationSetter localizationSetter)
+    public void Construct(GameData gameData, IRewardProvider rewardProvider,
+        IUpgradeBuildingXCapacityPlusY capacityUpgrades, ILocalizationSetter localizationSetter)
     {
         _gameData = gameData;
         _rewardProvider = rewardProvider;
-        _technologies = technologies;
+        _capacityUpgrades = capacityUpgrades;
         if (UiBuildingFullWarningView is { } warning)
             localizationSetter.InitLocalizable(warning);
         else
@@ -87,7 +88,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     /// <summary>Returns the capacity, including the effects of technologies.</summary>
     public int MaxResourceAmount(int level) =>
-        _technologies.GetUpgradeValue(BuildingId, GetBaseValueResourceAmount(level));
+        _capacityUpgrades.GetUpgradeValue(BuildingId, GetBaseValueResourceAmount(level));
 
     /// <summary>Returns the maximum number of pieces that are seen on the pile.</summary>
     public int MaxVisualAmount(int level) => Math.Min(StockZone?.GetMaxFormationCapacity() ?? 0,

@@ -12,26 +12,26 @@ namespace Game.Workshops;
 public sealed class ProductionCurrencyAddedReactiveSystem(
     GameContext context,
     SignalBus signalBus,
-    IProductionCurrencyExecuteSystem production,
-    IUpgradeTriggerZoneAddedReactiveSystem upgrades,
+    IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem,
     ICurrencyController currencyController,
     IAdController adController,
-    StockSaving records,
-    HeroDelivery delivery,
-    CarrierDelivery carriers,
-    ProductionSigns signs)
+    StockSaving stockSaving,
+    HeroDelivery heroDelivery,
+    CarrierDelivery carrierDelivery,
+    ProductionSigns productionSigns)
     : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
     IProductionCurrencyAddedReactiveSystem, IInitializeSystem
 {
     public void Initialize()
     {
-        production.OnProduceComplete.Subscribe(entity =>
+        productionCurrencyExecuteSystem.OnProduceComplete.Subscribe(entity =>
         {
             if (entity.HasResourceConverter)
                 WorkshopInput.Consume(entity);
         });
-        production.OnProduceUpdate.Subscribe(signs.ShowProgress);
-        upgrades.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
+        productionCurrencyExecuteSystem.OnProduceUpdate.Subscribe(productionSigns.ShowProgress);
+        upgradeTriggerZoneAddedReactiveSystem.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
             .Subscribe(start => Show(start.Entity));
     }
 
@@ -47,8 +47,8 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
 
     public void DropFromStack(OcResourceConverter resourceConverter, CharacterView character)
     {
-        if (!production.IsFull(resourceConverter.Entity))
-            carriers.Unload(character, resourceConverter.Stock, GetDropPoint(resourceConverter));
+        if (!productionCurrencyExecuteSystem.IsFull(resourceConverter.Entity))
+            carrierDelivery.Unload(character, resourceConverter.Stock, GetDropPoint(resourceConverter));
     }
 
     protected override void Connect(GameEntity entity)
@@ -56,7 +56,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
         var building = entity.BuildingView.BuildingView;
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
         entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
-            .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
+            .Subscribe(_ => productionSigns.Refresh(entity)).EndWith(building);
         if (entity.HasResourceConverter)
             ConnectWorkshop(entity);
 
@@ -66,18 +66,18 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
     private void ConnectWorkshop(GameEntity entity)
     {
         var workshop = entity.ResourceConverter.Data;
-        records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
+        stockSaving.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
         workshop.Stock.Changed.Subscribe(_ =>
         {
-            signs.Refresh(entity);
-            signs.ShowMaterial(entity);
+            productionSigns.Refresh(entity);
+            productionSigns.ShowMaterial(entity);
         }).EndWith(workshop);
 
         if (workshop.DropTriggerZone is { } zone)
         {
-            var receiver =
-                new StockDelivery(workshop.Stock, GetDropPoint(workshop), carriers, isOpen: () => !production.IsFull(entity));
-            delivery.Connect(zone, receiver);
+            var receiver = new StockDelivery(workshop.Stock, GetDropPoint(workshop), carrierDelivery,
+                isOpen: () => !productionCurrencyExecuteSystem.IsFull(entity));
+            heroDelivery.Connect(zone, receiver);
         }
 
         if (workshop.UiCurrencyConverterView is { } view)
@@ -89,7 +89,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
         var rewardButtons = new RewardButtons(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
-            RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity)))
+            RewardOffer.IfEarned(() => productionCurrencyExecuteSystem.AddSpeedMultiplier(entity)))
         {
             IsReusable = true,
         };
@@ -104,10 +104,10 @@ public sealed class ProductionCurrencyAddedReactiveSystem(
         {
             WorkshopInput.SetCapacities(entity);
             ShowWorkshop(entity, building.IsAtWork);
-            signs.ShowMaterial(entity);
+            productionSigns.ShowMaterial(entity);
         }
 
-        signs.Refresh(entity);
+        productionSigns.Refresh(entity);
     }
 
     private static Transform GetDropPoint(OcResourceConverter workshop) =>

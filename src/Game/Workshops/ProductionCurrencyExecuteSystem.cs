@@ -8,9 +8,9 @@ namespace Game.Workshops;
 public sealed class ProductionCurrencyExecuteSystem(
     GameContext context,
     GameLoop loop,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ILootAnimationFactory lootAnimationFactory,
-    WorkshopSpeed speed)
+    WorkshopSpeed workshopSpeed)
     : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
@@ -87,12 +87,12 @@ public sealed class ProductionCurrencyExecuteSystem(
 
     public long GetAvailableProduceCount(GameEntity entity) => WorkshopInput.CountProducts(entity);
 
-    public void AddSpeedMultiplier(GameEntity entity) => speed.Begin(entity.BuildingView.BuildingView.Guid);
+    public void AddSpeedMultiplier(GameEntity entity) => workshopSpeed.Begin(entity.BuildingView.BuildingView.Guid);
 
-    public bool HasSpeedMultiplier(GameEntity entity) => speed.HasStart(entity.BuildingView.BuildingView.Guid);
+    public bool HasSpeedMultiplier(GameEntity entity) => workshopSpeed.HasStart(entity.BuildingView.BuildingView.Guid);
 
     public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
-        speed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
+        workshopSpeed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
 
     private void Work(GameEntity entity, float seconds)
     {
@@ -134,7 +134,7 @@ public sealed class ProductionCurrencyExecuteSystem(
         var spawnPoint = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
         item.Transform.Position = spawnPoint.Position;
         item.Transform.Forward = spawnPoint.Forward;
-        flights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.Settle);
+        currencyFlights.DropCurrencyLoot(item, slot.Indicator, playSound: false, StockFormation.Settle);
         return true;
     }
 }

@@ -6,8 +6,10 @@ using Game.World;
 namespace Game.Workshops;
 
 /// <summary>Updates the signs of buildings that produce goods: the product, the progress and whether the pile is full.</summary>
-public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production, ICurrencyController currencyController,
-    ShelfLayout layout)
+public sealed class ProductionSigns(
+    IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
+    ICurrencyController currencyController,
+    ShelfLayout shelfLayout)
 {
     /// <summary>Called when the amount of material or products has changed.</summary>
     public void Refresh(GameEntity entity)
@@ -25,13 +27,13 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
 
         if (entity is { HasResourceConverter: true, ResourceConverter.Data: { UiCurrencyConverterView: { } view } workshop })
         {
-            view.RootIsFull.Active = production.IsFull(entity);
+            view.RootIsFull.Active = productionCurrencyExecuteSystem.IsFull(entity);
             view.TextStateOnOutCount.Value = workshop.Stock.Sum.ToFormatNumber();
         }
         else if (producer.UIBuildingCapacityView is { } capacityView)
         {
             capacityView.IconCurrency.Picture = product.Icon;
-            capacityView.IsFullRoot.Active = production.IsFull(entity);
+            capacityView.IsFullRoot.Active = productionCurrencyExecuteSystem.IsFull(entity);
         }
 
         ShowProgress(entity);
@@ -47,7 +49,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
 
         zone.Show(building.Level > 0);
         var materials = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
-        layout.Show(pile, [.. (materials ?? []).Select(GetVisibleAmount)]);
+        shelfLayout.Show(pile, [.. (materials ?? []).Select(GetVisibleAmount)]);
 
         (CurrencyData Currency, long Amount) GetVisibleAmount(ProductionCurrencyConvertData material)
         {
@@ -59,9 +61,9 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     /// <summary>Called in every frame while the building is producing.</summary>
     public void ShowProgress(GameEntity entity)
     {
-        var interval = production.GetProduceInterval(entity);
+        var interval = productionCurrencyExecuteSystem.GetProduceInterval(entity);
         var progress = interval > 0 ? Math.Min(entity.ProductionCurrency.AccumulatedTime / interval, 1) : 0;
-        var isWorking = production.CanProduce(entity, checkResourceConverter: true);
+        var isWorking = productionCurrencyExecuteSystem.CanProduce(entity, checkResourceConverter: true);
         if (entity.HasResourceConverter)
         {
             ShowWorkshop(entity, isWorking, isWorking ? progress : 0);
@@ -78,12 +80,12 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
 
-        var isFull = production.IsFull(entity);
-        var isSpedUp = production.CheckSpeedMultiplier(entity, out _, out _);
+        var isFull = productionCurrencyExecuteSystem.IsFull(entity);
+        var isSpedUp = productionCurrencyExecuteSystem.CheckSpeedMultiplier(entity, out _, out _);
         view.ShowWork(isWorking);
         view.ConverterOnView.SetProgress(isFull ? 1 : progress, isSpedUp);
 
-        var canSpeedUp = !isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0;
+        var canSpeedUp = !isSpedUp && !isFull && productionCurrencyExecuteSystem.GetAvailableProduceCount(entity) > 0;
         view.ShowSpeedUpButton(canSpeedUp, currencyController.HasTickets());
     }
 }

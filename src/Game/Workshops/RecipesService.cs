@@ -15,7 +15,7 @@ public sealed class RecipesService(
     IGameDataController gameDataController,
     ITimeProvider timeProvider,
     IUpgradeTechnologiesSequenceController research,
-    ITechnologiesUpgradeProvider effects) : IRecipesService
+    ITechnologiesUpgradeProvider technologiesUpgradeProvider) : IRecipesService
 {
     private readonly Subject<GameEntity> _onClaim = new();
     private readonly List<string> _products = [];
@@ -146,7 +146,7 @@ public sealed class RecipesService(
     {
         var record = research.GetOrCreateUpgradeSequenceDto(technology);
         var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);
-        var effect = effects.GetTechnologiesUpgrade(row.Type);
+        var effect = technologiesUpgradeProvider.GetTechnologiesUpgrade(row.Type);
         if (effect?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
             return true;
 

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Workshops;
 
 /// <summary>Shows the progress of kitchens, and when a dish is finished.</summary>
-public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesService recipes) : IUpdateSystem
+public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesService recipesService) : IUpdateSystem
 {
     private readonly Group<GameEntity> _kitchens =
         context.GetGroup(GameMatcher.AllOf(GameMatcher.ResourceRecipes).NoneOf(GameMatcher.Destroyed));
@@ -28,14 +28,15 @@ public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesSe
             view.ShowTimerWithAnimation(false);
             view.ShowButtonCraftWithAnimation(false);
         }
-        else if (recipes.GetActiveCraft(entity) is not { } craft)
+        else if (recipesService.GetActiveCraft(entity) is not { } craft)
         {
             view.AttentionState.SetState(EAttentionState.None, checkState: true);
             view.ShowTimerWithAnimation(false);
         }
-        else if (recipes.HasActiveTimer(entity, craft.RecipeId, out var remainingSeconds, out var totalSeconds, out var _))
+        else if (recipesService.HasActiveTimer(entity, craft.RecipeId, out var remainingSeconds, out var totalSeconds,
+            out _))
         {
-            var icon = recipes.GetRecipeIcon(craft.RecipeId);
+            var icon = recipesService.GetRecipeIcon(craft.RecipeId);
             view.IconDone.Picture = icon;
             view.IconCurrency.Picture = icon;
 

@@ -5,13 +5,13 @@ using Game.Units;
 namespace Game.Workshops;
 
 /// <summary>Lets the hero deliver goods to a building.</summary>
-/// <param name="carriers">Unloads the goods on the hero's back.</param>
+/// <param name="carrierDelivery">Unloads the goods on the hero's back.</param>
 /// <param name="isOpen">Whether the building takes goods now. If null, it always does.</param>
 /// <param name="getPrice">Returns the price of goods that are sold there.</param>
 public sealed class StockDelivery(
     Stock stock,
     Transform dropPoint,
-    CarrierDelivery carriers,
+    CarrierDelivery carrierDelivery,
     Func<bool>? isOpen = null,
     Func<string, long>? getPrice = null) : IGoodsReceiver
 {
@@ -28,7 +28,7 @@ public sealed class StockDelivery(
     public void Unload(CharacterView hero)
     {
         if (isOpen?.Invoke() != false)
-            carriers.Unload(hero, stock, dropPoint);
+            carrierDelivery.Unload(hero, stock, dropPoint);
     }
 
     public void Receive(CurrencyAmount amount) => stock.Add(amount.Id, amount.Amount);

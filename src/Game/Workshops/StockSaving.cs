@@ -34,8 +34,11 @@ public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDat
     public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
         [.. pile.GetCurrencyAmountsFromLootAnimations()];
 
-    /// <param name="getRecord">Returns the part of the saved game with the amounts by building guid and currency id.</param>
-    private void SaveChanges(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> getRecord) =>
+    /// <param name="getRecord">
+    /// Returns the part of the saved game with the amounts, by building guid and currency id.
+    /// </param>
+    private void SaveChanges(BuildingView building, Stock stock,
+        Func<Dictionary<string, Dictionary<string, long>>> getRecord) =>
         stock.Changed.Subscribe(good =>
         {
             var record = getRecord();

@@ -6,13 +6,13 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>Opens the window with the contents of all piles while the hero is in the warehouse's zone.</summary>
-public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter window)
+public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter rewardedKeepsWindow)
     : AWindowZoneSystem(context, GameMatcher.Warehouse), IInitializeSystem
 {
     public void Initialize()
     {
-        OnActivateZone.Subscribe(_ => window.Open(hasSendAnalytics: false));
-        OnDeactivateZone.Subscribe(_ => window.Close());
+        OnActivateZone.Subscribe(_ => rewardedKeepsWindow.Open(hasSendAnalytics: false));
+        OnDeactivateZone.Subscribe(_ => rewardedKeepsWindow.Close());
     }
 
     protected override TriggerZone? GetZone(GameEntity entity) => entity.Warehouse.Data.ActivateTriggerZone;

@@ -23,7 +23,8 @@ public static class WorkshopInput
     /// <summary>Returns the material that is missing until there is this amount of the product on the pile.</summary>
     public static CurrencyAmount[] FindLack(GameEntity entity, long amount)
     {
-        var amountAtOnce = entity.ProductionCurrency.Data.ProduceValue(entity.BuildingView.BuildingView.Level)?.Amount ?? 1;
+        var level = entity.BuildingView.BuildingView.Level;
+        var amountAtOnce = entity.ProductionCurrency.Data.ProduceValue(level)?.Amount ?? 1;
         var productCount = (long)Math.Ceiling((double)(amount - CountFinished(entity)) / amountAtOnce);
         return [.. GetMaterials(entity).Select(static material => material.RequiredCurrency)
             .Select(GetMissingAmount).Where(static missing => missing.Amount > 0)];

@@ -14,7 +14,7 @@ public sealed class BuildCompletion(
     GameData gameData,
     IGameDataController gameDataController,
     IAdController adController,
-    BuildingAnalytics analytics)
+    BuildingAnalytics buildingAnalytics)
 {
     public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
     {
@@ -29,7 +29,7 @@ public sealed class BuildCompletion(
         }
 
         ShowAnimation(entity, skipFirstAnimation);
-        analytics.CountBuild(building.BuildingData.Id);
+        buildingAnalytics.CountBuild(building.BuildingData.Id);
         building.Build();
         Present(entity, complete);
     }

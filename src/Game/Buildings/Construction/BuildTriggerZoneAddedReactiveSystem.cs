@@ -14,12 +14,12 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     SignalBus signalBus,
     ISceneController sceneController,
     ICurrencyController currencyController,
-    HeroDelivery delivery,
-    RequiredLevelSigns signs,
-    ConstructionTimer timer,
-    BuildCompletion completion,
-    PriceHelp help,
-    IUpgradeBuildingXUnlock technologies,
+    HeroDelivery heroDelivery,
+    RequiredLevelSigns requiredLevelSigns,
+    ConstructionTimer constructionTimer,
+    BuildCompletion buildCompletion,
+    PriceHelp priceHelp,
+    IUpgradeBuildingXUnlock buildingUnlocks,
     Introductions introductions,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
@@ -30,7 +30,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
-    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+    public Observable<TimerStartForBuilding> OnStartTimer => constructionTimer.OnStartTimer;
 
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
@@ -45,7 +45,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         var takesTime = building.BuildingData.BuildTime > 0 && !IsBuilt(building);
         if (takesTime && FindSite(entity) is { } site)
         {
-            timer.Begin(site);
+            constructionTimer.Begin(site);
             complete?.Invoke();
             return;
         }
@@ -70,7 +70,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     }
 
     public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
-        completion.Finish(entity, complete, skipFirstAnimation);
+        buildCompletion.Finish(entity, complete, skipFirstAnimation);
 
     public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
 
@@ -78,9 +78,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     {
         var trigger = entity.BuildTrigger.Data;
         var building = entity.BuildingView.BuildingView;
-        signs.Show(entity);
+        requiredLevelSigns.Show(entity);
 
-        var isUnpaid = building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess && !IsBuilt(building);
+        var isUnpaid = building is { Level: 0, ActivateOnStart: false, HasBuildProcess: false } && !IsBuilt(building);
         if (isUnpaid && (!trigger.ShouldHighlightCamera || introductions.Contains(building)))
             trigger.BuildTriggerZone?.Show(true);
     }
@@ -91,9 +91,13 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
     public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
-        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+        out int totalTime)
+    {
+        var site = FindSite(entity);
+        return constructionTimer.IsComplete(site, out isTimerComplete, out completeDateTime, out totalTime);
+    }
 
-    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
+    public ConstructionWork? WorkOn(GameEntity entity) => constructionTimer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => GetPrice(entity).GetLeft();
 
@@ -134,14 +138,14 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         }
 
         Subscribe(entity, price);
-        if (building.HasBuildProcess && FindSite(entity) is { } site && timer.Restore(site))
+        if (building.HasBuildProcess && FindSite(entity) is { } site && constructionTimer.Restore(site))
         {
             HideTriggerZone(entity);
             RequiredLevelSigns.Hide(trigger);
             return;
         }
 
-        signs.Show(entity);
+        requiredLevelSigns.Show(entity);
         if (building.ActivateOnStart || !building.IsActive || building.Level > 0)
             HideTriggerZone(entity);
         else
@@ -151,7 +155,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     /// <summary>Whether a technology has unlocked the building, but the player quit before the construction started.</summary>
     private bool IsDueByTechnology(BuildingView building) => building is { Level: 0, HasBuildProcess: false }
         && !IsBuilt(building)
-        && technologies.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
+        && buildingUnlocks.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
 
     /// <summary>Whether the building is finished, but hasn't been shown to the player yet.</summary>
     private bool IsBuilt(BuildingView building) => Record.BuildingBuildPrepare.Contains(building.Guid);
@@ -167,14 +171,14 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
         if (trigger.BuildTriggerZone is not { } zone)
             return;
 
-        delivery.Connect(zone, price);
+        heroDelivery.Connect(zone, price);
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)
                 price.ShowPrices();
             trigger.ActivateUiTriggerZone?.Object.Active = isShown || building.HasBuildProcess;
         }).EndWith(zone);
-        help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), price);
+        priceHelp.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), price);
     }
 
     private void BuildAfterCompleteAccumulated(GameEntity entity)
@@ -187,7 +191,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     {
         var building = entity.BuildingView.BuildingView;
         if (entity.BuildTrigger.Data.BuildAction == EBuildingBuildAction.None)
-            completion.Finish(entity, complete, skipFirstAnimation);
+            buildCompletion.Finish(entity, complete, skipFirstAnimation);
         else
             signalBus.Fire(new SignalBuildingBuildPrepare(building));
     }
@@ -225,7 +229,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
             trigger.GetCanvasBuild(), currencyController, signalBus);
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);
+    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.SiteOf(entity, CreateSite);
 
     /// <summary>Returns null for a building that is built at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)
@@ -246,8 +250,8 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(
     }
 
     /// <summary>
-    /// Completes a construction, but not before the level is shown: the player has to see the completion of buildings that
-    /// were finished while he was away.
+    /// Completes a construction, but not before the level is shown: the player has to see the completion of buildings
+    /// that were finished while he was away.
     /// </summary>
     private void CompleteWhenLevelIsShown(ConstructionSite site)
     {

@@ -13,8 +13,8 @@ public sealed class BuildingActionController(
     IUpgradeBuildingController upgradeBuildingController,
     ICameraHighlightController cameraHighlightController,
     GameData gameData,
-    IBuildTriggerZoneAddedReactiveSystem buildZones,
-    PresentationQueue presentations,
+    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
+    PresentationQueue presentationQueue,
     GameLoop loop)
     : IBuildingBuildActionController, IInitialize
 {
@@ -28,7 +28,7 @@ public sealed class BuildingActionController(
     private void ScheduleBuildAction(BuildingView view)
     {
         var delay = view.Entity.BuildTrigger.Data.ActionBuildDelay;
-        presentations.Add(Presentation.Construction, () => PlayBuildAction(view), delay).EndWith(view);
+        presentationQueue.Add(Presentation.Construction, () => PlayBuildAction(view), delay).EndWith(view);
     }
 
     private void PlayBuildAction(BuildingView view)
@@ -43,7 +43,8 @@ public sealed class BuildingActionController(
                 PlayCastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
-                buildZones.BuildProcessDone(view.Entity, () => BeginTour(view, trigger), skipFirstAnimation: false);
+                buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, () => BeginTour(view, trigger),
+                    skipFirstAnimation: false);
                 break;
         }
     }
@@ -78,7 +79,7 @@ public sealed class BuildingActionController(
 
     private void FinishBuild(BuildingView view, OcBuildTrigger trigger)
     {
-        buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
+        buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, null, skipFirstAnimation: false);
         if (poolController.Spawn(trigger.FxBuildActionCamera, null, EffectSeconds) is { } effect)
             effect.Transform.Position = (trigger.RootFxBuildActionCamera ?? trigger.Transform).Position;
     }
@@ -99,7 +100,7 @@ public sealed class BuildingActionController(
     {
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
-        buildZones.ShowAnimation(view.Entity, skipFirst: false);
+        buildTriggerZoneAddedReactiveSystem.ShowAnimation(view.Entity, skipFirst: false);
         upgradeBuildingController.ShowUpgradeFxCastleExpandCamera(view.Entity, Finish, Reveal);
 
         void Reveal()
@@ -108,14 +109,15 @@ public sealed class BuildingActionController(
             view.LevelView.ShowLevels();
         }
 
-        void Finish() => buildZones.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
+        void Finish() =>
+            buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, null, skipFirstAnimation: true);
     }
 
     private void BeginTour(BuildingView view, OcBuildTrigger trigger)
     {
         if (trigger.FlyToTargetSettings is { Targets: { Count: > 0 } stops })
         {
-            presentations.Add(Presentation.Card, () => FlyCameraToTarget(view, stops), gameData.delayMoveToBuild)
+            presentationQueue.Add(Presentation.Card, () => FlyCameraToTarget(view, stops), gameData.delayMoveToBuild)
                 .EndWith(view);
         }
     }

@@ -41,7 +41,7 @@ public sealed record ConstructionSite(
 /// one is finished, the player can claim the building.
 /// </summary>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
-    IUiTimerSpeedUpPopupViewPresenter speedUp)
+    IUiTimerSpeedUpPopupViewPresenter speedUpPopup)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -138,7 +138,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void OfferSpeedUp(ConstructionSite site)
     {
         var id = site.View.Guid;
-        speedUp.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
+        speedUpPopup.Open(id, AdPlacement.AdRewardedTimeSkipBuild, seconds =>
         {
             if (!site.Starts.TryGetValue(site.View.Guid, out var start))
                 return;
@@ -147,13 +147,13 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
             signalBus.Fire<SignalSaveGame>();
             Restore(site);
             if (WorkOn(site) is not { IsDone: false } remainingWork)
-                speedUp.Close();
-            else if (speedUp.IsActive(id))
-                speedUp.StartTimer(remainingWork.End, remainingWork.Seconds);
+                speedUpPopup.Close();
+            else if (speedUpPopup.IsActive(id))
+                speedUpPopup.StartTimer(remainingWork.End, remainingWork.Seconds);
         });
 
         if (WorkOn(site) is { } work)
-            speedUp.StartTimer(work.End, work.Seconds);
+            speedUpPopup.StartTimer(work.End, work.Seconds);
     }
 
     private void OfferClaim(ConstructionSite site)

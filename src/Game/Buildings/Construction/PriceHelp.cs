@@ -8,14 +8,14 @@ namespace Game.Buildings;
 /// Helps a player who stops at a price. Shows what the price is for and which currencies are only sold by the market, and
 /// offers missing goods.
 /// </summary>
-public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
+public sealed class PriceHelp(IResourceTargetProvider resourceTargetProvider, IBuildingHints buildingHints)
 {
     /// <param name="range">The zone in which missing goods are shown, if the price is visible.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, PriceProgress price)
     {
         // If the price is paid in a window, the window shows the next level.
         zone.OnWaitStart.Where(_ => zone.TakesGoods)
-            .Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
+            .Subscribe(_ => buildingHints.ShowNextLevel(entity.BuildingView.BuildingView))
             .EndWith(zone);
         if (range is null || sign is null)
             return;
@@ -32,7 +32,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
         price.Changed += () =>
         {
             if (range.IsActive)
-                sources.UpdateShowMissingResources(entity, sign, price.GetLeft());
+                resourceTargetProvider.UpdateShowMissingResources(entity, sign, price.GetLeft());
         };
 
         void Show()
@@ -40,14 +40,14 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
             if (!sign.Object.IsActiveInHierarchy || price.IsComplete)
                 return;
 
-            sources.CheckShowNotAvailableResources(entity, sign, price.Prices);
-            sources.CheckShowMissingResources(entity, sign, price.GetLeft());
+            resourceTargetProvider.CheckShowNotAvailableResources(entity, sign, price.Prices);
+            resourceTargetProvider.CheckShowMissingResources(entity, sign, price.GetLeft());
         }
 
         void Hide()
         {
-            sources.CheckHideNotAvailableResources(entity, sign);
-            sources.CheckHideMissingResources(entity, sign);
+            resourceTargetProvider.CheckHideNotAvailableResources(entity, sign);
+            resourceTargetProvider.CheckHideMissingResources(entity, sign);
         }
     }
 }

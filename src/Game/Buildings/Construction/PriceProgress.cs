@@ -38,9 +38,11 @@ public sealed class PriceProgress(
     public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 
-    /// <param name="savedPayments">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
-    public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> savedPayments,
-        string guid)
+    /// <param name="savedPayments">
+    /// Payments of all buildings, by building guid and currency id. Part of the saved game.
+    /// </param>
+    public void SetPrices(IEnumerable<CurrencyAmount> prices,
+        Dictionary<string, Dictionary<string, long>> savedPayments, string guid)
     {
         _savedPayments = savedPayments;
         _guid = guid;

@@ -14,7 +14,7 @@ public sealed class RatingRequests(
     SignalBus signalBus,
     GameData gameData,
     IQuorvoKit quorvoKit,
-    IUiRateUsPresenter rating,
+    IUiRateUsPresenter rateUsPopup,
     IBuildingsProvider buildingsProvider,
     ICurrencyController currencyController,
     IGameDataController gameDataController) : IInitialize
@@ -35,7 +35,7 @@ public sealed class RatingRequests(
     private void AskAgain()
     {
         if (gameDataController.CurrentGameData.IsRatingDue)
-            rating.Open();
+            rateUsPopup.Open();
 
         if (gameData is { useRemoteConfig: true, IsRatingEnabled: true }
             && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
@@ -56,7 +56,7 @@ public sealed class RatingRequests(
         else if (gameData.rate_smart_enabled)
         {
             SetDue(true);
-            rating.Open();
+            rateUsPopup.Open();
         }
         else
         {

@@ -8,10 +8,10 @@ namespace Game.Buildings;
 public sealed class BuildingUnlocker(
     IBuildingsProvider buildingsProvider,
     INavMeshController navMeshController,
-    IUnlockBuildingRuleMatcher rules,
-    IUpgradeBuildingXUnlock technologies,
+    IUnlockBuildingRuleMatcher unlockBuildingRuleMatcher,
+    IUpgradeBuildingXUnlock buildingUnlocks,
     Introductions introductions,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     IGameDataController gameDataController)
 {
     private readonly Subject<BuildingView> _onUnlock = new();
@@ -20,9 +20,12 @@ public sealed class BuildingUnlocker(
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
-    /// <summary>Whether a building can be built or used. Those that belong to a technology ignore all other rules.</summary>
-    public bool IsUnlocked(BuildingView view) =>
-        technologies.HasSequences(view.BuildingData.Id, out var isLearned) ? isLearned : rules.IsUnlocked(view);
+    /// <summary>
+    /// Whether a building can be built or used. Those that belong to a technology ignore all other rules.
+    /// </summary>
+    public bool IsUnlocked(BuildingView view) => buildingUnlocks.HasSequences(view.BuildingData.Id, out var isLearned)
+        ? isLearned
+        : unlockBuildingRuleMatcher.IsUnlocked(view);
 
     /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
     public void Start(BuildingView view)
@@ -43,7 +46,7 @@ public sealed class BuildingUnlocker(
         view.Unlock(shouldSkipEvent: true);
         if (!introductions.Contains(view))
         {
-            presentations.Add(Presentation.Plot, () => Unlock(view));
+            presentationQueue.Add(Presentation.Plot, () => Unlock(view));
             return false;
         }
 
@@ -99,8 +102,8 @@ public sealed class BuildingUnlocker(
         Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is { Level: > 0 };
 
     /// <summary>
-    /// Returns the level of the market or of the character upgrade building. These are saved by type, those of all other
-    /// buildings by guid.
+    /// Returns the level of the market or of the character upgrade building. These are saved by type, those of all
+    /// other buildings by guid.
     /// </summary>
     private int? GetLastLevel(BuildingView view)
     {

@@ -16,10 +16,10 @@ public sealed class CameraHighlightController(
     ITargetCameraController targetCameraController,
     IInputProvider inputProvider,
     ICharactersController charactersController,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     PoolController poolController,
     SignalBus signalBus,
-    IBuildingHints hints,
+    IBuildingHints buildingHints,
     GameData gameData,
     GameLoop loop)
     : ICameraHighlightController, IInitialize, IDisposable
@@ -57,7 +57,7 @@ public sealed class CameraHighlightController(
 
     public void Dispose() => _currentStep?.Kill();
 
-    public IDisposable SetHasOtherProcess() => presentations.Hold();
+    public IDisposable SetHasOtherProcess() => presentationQueue.Hold();
 
     public void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
         Action? moveToPlayerComplete)
@@ -81,7 +81,7 @@ public sealed class CameraHighlightController(
         newVisit.OnReveal(() => Reveal(buildingView));
         newVisit.OnReveal(callback);
         _waitingVisits[buildingView] = newVisit;
-        presentations.Add(Presentation.Plot, () => VisitBuilding(buildingView), gameData.delayBeforeMoveToUnlock);
+        presentationQueue.Add(Presentation.Plot, () => VisitBuilding(buildingView), gameData.delayBeforeMoveToUnlock);
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
@@ -93,7 +93,8 @@ public sealed class CameraHighlightController(
 
         var hero = charactersController.PlayerMain;
         var heroPosition = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
-        _currentStep = targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToUnlock, FinishReturn, FinishReturn);
+        _currentStep =
+            targetCameraController.MoveToBySpeed(heroPosition, gameData.speedMoveToUnlock, FinishReturn, FinishReturn);
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
@@ -125,13 +126,14 @@ public sealed class CameraHighlightController(
     public IDisposable InputPlayerBlocked() =>
         Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.SetMoveBlocked());
 
-    public void WaitBuildingHighlightComplete(Action complete) => presentations.Add(Presentation.News, complete);
+    public void WaitBuildingHighlightComplete(Action complete) => presentationQueue.Add(Presentation.News, complete);
 
     /// <summary>Returns the position of the zone where a new building is paid, or else that of the building.</summary>
     private static Vector3 GetPosition(BuildingView building)
     {
-        var zone = building.Entity is { HasBuildTrigger: true } entity ? entity.BuildTrigger.Data.BuildTriggerZone : null;
-        return zone is null ? building.Transform.Position : zone.Transform.Position;
+        var trigger = building.Entity is { HasBuildTrigger: true } entity ? entity.BuildTrigger.Data : null;
+        var target = trigger?.BuildTriggerZone?.Transform ?? building.Transform;
+        return target.Position;
     }
 
     private static bool IsNear(TargetCameraView camera, Vector3 position)
@@ -146,7 +148,7 @@ public sealed class CameraHighlightController(
         completeFlyToTarget?.Invoke();
 
         // The caller may have closed a window for this, which opens again at the end.
-        var hold = presentations.Hold();
+        var hold = presentationQueue.Hold();
         loop.Timers.AfterUnscaled(gameData.delayMoveToUnlock, () =>
         {
             hold.Dispose();
@@ -163,7 +165,7 @@ public sealed class CameraHighlightController(
 
         // Before the flight, so that the camera never shows a plot with the message about the previous one.
         if (building.Level == 0)
-            hints.ShowNextLevel(building);
+            buildingHints.ShowNextLevel(building);
 
         StartVisit(visit!);
     }
@@ -173,7 +175,7 @@ public sealed class CameraHighlightController(
         var previousVisit = _currentVisit;
 
         // For a new plot, the first entry in the queue only announces it, which adds another one for the visit.
-        while (presentations.TryContinue(Presentation.Plot))
+        while (presentationQueue.TryContinue(Presentation.Plot))
         {
             if (_currentVisit != previousVisit)
                 return;

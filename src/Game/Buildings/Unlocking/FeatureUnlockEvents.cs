@@ -12,16 +12,19 @@ namespace Game.Buildings;
 /// </summary>
 public sealed class FeatureUnlockEvents(
     SignalBus signalBus,
-    IFeatureUnlockController features,
+    IFeatureUnlockController featureUnlockController,
     Introductions introductions,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     IAdController adController)
 {
     /// <summary>Calls back once when the feature is unlocked, but not if it already is.</summary>
     public IDisposable OnUnlock(EFeatureUnlockType feature, Action<FeatureUnlockData> callback)
     {
-        if (!features.GetLockedFeatures([feature]).Any() || features.GetFeatureUnlock(feature) is not { } rule)
+        if (!featureUnlockController.GetLockedFeatures([feature]).Any()
+            || featureUnlockController.GetFeatureUnlock(feature) is not { } rule)
+        {
             return Disposable.Empty;
+        }
 
         var subscription = new SingleAssignmentDisposable();
         subscription.Disposable = signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
@@ -42,14 +45,18 @@ public sealed class FeatureUnlockEvents(
     /// </summary>
     public IDisposable OnIntroduce(EFeatureUnlockType feature, Action<FeatureUnlockData> callback)
     {
-        if (features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature) && !introductions.Contains(feature))
-            Introduce(features.GetFeatureUnlock(feature)!);
+        if (featureUnlockController.IsFeatureEnable(feature) && !featureUnlockController.ConditionSubscribe(feature)
+            && !introductions.Contains(feature))
+        {
+            Introduce(featureUnlockController.GetFeatureUnlock(feature)!);
+        }
+
         return OnUnlock(feature, Introduce);
 
         void Introduce(FeatureUnlockData rule)
         {
             adController.LockShowInterstitialAndAutoUnLock();
-            presentations.Add(Presentation.Feature, () => callback(rule));
+            presentationQueue.Add(Presentation.Feature, () => callback(rule));
         }
     }
 }

@@ -15,8 +15,9 @@ public sealed class Introductions(IGameDataController gameDataController, IBuild
     private List<string>? Record => gameDataController.CurrentGameData.LevelVo.Introduced;
 
     /// <summary>
-    /// Creates the record if the saved game has none. In a new game, and in one that was saved before this was recorded,
-    /// everything that is unlocked counts as introduced. To be called when all buildings have their saved levels.
+    /// Creates the record if the saved game has none. In a new game, and in one that was saved before this was
+    /// recorded, everything that is unlocked counts as introduced. To be called when all buildings have their saved
+    /// levels.
     /// </summary>
     public void Restore(IEnumerable<BuildingView> unlockedBuildings) =>
         gameDataController.CurrentGameData.LevelVo.Introduced ??=

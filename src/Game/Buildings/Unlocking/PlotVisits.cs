@@ -9,7 +9,7 @@ public sealed class PlotVisits(
     IBuildingsController buildingsController,
     ICameraHighlightController cameraHighlightController,
     ITargetCameraController targetCameraController,
-    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
     Introductions introductions) : IInitialize
 {
     public void Initialize() =>
@@ -34,9 +34,9 @@ public sealed class PlotVisits(
             if (trigger.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
                 targetCameraController.CameraOut(() => targetCameraController.CameraIn());
             if (trigger.AutoBuild)
-                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildTriggerZoneAddedReactiveSystem.Build(view.Entity, null, skipFirstAnimation: false);
             else
-                buildZones.ShowTriggerZone(view.Entity);
+                buildTriggerZoneAddedReactiveSystem.ShowTriggerZone(view.Entity);
         }, null);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Buildings;
 
 /// <summary>Updates the signs at locked plots, which show the required building and its level, or the required technology.</summary>
 public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    IUpgradeBuildingXUnlock technologies, ILocalizationProvider localizationProvider) : IInitialize, IDisposable
+    IUpgradeBuildingXUnlock buildingUnlocks, ILocalizationProvider localizationProvider) : IInitialize, IDisposable
 {
     private IDisposable? _languageSubscription;
 
@@ -58,12 +58,16 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
     {
         if (building.RequiredBuildings.Count > 0)
             sign.TextLevel.Value = $"{building.RequiredBuildings[0].Level}";
-        if (technologies.GetLabel(building.Id) is { } technology)
-            sign.TextCaption.Value = $"{localizationProvider.Get("general_need")}\n{localizationProvider.Get(technology)}";
+
+        if (buildingUnlocks.GetLabel(building.Id) is { } technology)
+        {
+            var need = localizationProvider.Get("general_need");
+            sign.TextCaption.Value = $"{need}\n{localizationProvider.Get(technology)}";
+        }
     }
 
     private bool IsMissing(RequiredBuildingData requirement) =>
-        buildingsProvider.GetBuildingViewById(requirement.BuildingId) is { } building && building.Level < requirement.Level;
+        buildingsProvider.GetBuildingViewById(requirement.BuildingId)?.Level < requirement.Level;
 
     private string GetCaption(RequiredBuildingData requirement)
     {

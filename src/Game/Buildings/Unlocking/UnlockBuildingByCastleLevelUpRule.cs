@@ -12,7 +12,8 @@ public sealed class UnlockBuildingByCastleLevelUpRule(IPlayerService playerServi
         if (!view.Entity.HasUnlockByCastleLevelUp || view.Level != 0)
             return true;
 
-        var playerLevel = gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
+        var playerLevel =
+            gameDataController.CurrentGameData.GetShownPlayerLevel(playerService.Player.Level.CurrentValue);
         return playerLevel >= view.Entity.UnlockByCastleLevelUp.Data.RequiredLevel;
     }
 }

@@ -10,13 +10,13 @@ public sealed class CastleExpandShow(
     PoolController poolController,
     ITargetCameraController targetCameraController,
     ICameraHighlightController cameraHighlightController,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     GameLoop loop)
 {
     /// <param name="reveal">Called when the camera has zoomed out.</param>
-    public void Play(GameEntity entity, Action? complete, Action? reveal) =>
-        presentations.Add(Presentation.Card, () => Show(entity, complete, reveal), OcUpgradeTrigger.DelayBeforeStart)
-            .EndWith(entity.BuildingView.BuildingView);
+    public void Play(GameEntity entity, Action? complete, Action? reveal) => presentationQueue
+        .Add(Presentation.Card, () => Show(entity, complete, reveal), OcUpgradeTrigger.DelayBeforeStart)
+        .EndWith(entity.BuildingView.BuildingView);
 
     private void Show(GameEntity entity, Action? complete, Action? reveal)
     {
@@ -71,8 +71,11 @@ public sealed class CastleExpandShow(
             var spawnPoint = spawnPoints[i];
             effects.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / spawnPoints.Count * i, () =>
             {
-                if (spawnPoint.Exists() && poolController.Spawn(effectTemplate, null, OcUpgradeTrigger.VfxLifetime) is { } effect)
-                    effect.Transform.Position = spawnPoint.Position;
+                if (!spawnPoint.Exists())
+                    return;
+
+                var effect = poolController.Spawn(effectTemplate, null, OcUpgradeTrigger.VfxLifetime);
+                effect?.Transform.Position = spawnPoint.Position;
             });
         }
 

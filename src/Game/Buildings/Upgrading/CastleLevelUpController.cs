@@ -32,9 +32,9 @@ public sealed class CastleLevelUpController(
     ISceneController sceneController,
     IBuildingsProvider buildingsProvider,
     IUpgradeProvider upgradeProvider,
-    IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IBuildTriggerZoneAddedReactiveSystem buildTriggerZoneAddedReactiveSystem,
     ICameraHighlightController cameraHighlightController,
-    PresentationQueue presentations,
+    PresentationQueue presentationQueue,
     IGameDataController gameDataController)
     : ICastleLevelUpController, ISetLoadedData, IInitialize
 {
@@ -76,7 +76,7 @@ public sealed class CastleLevelUpController(
         foreach (var entity in entitiesToUnlock.Union(entitiesToUpgrade).ToArray())
             ChangeBuilding(entity, entity.BuildingView.BuildingView);
 
-        presentations.Add(Presentation.Level, complete);
+        presentationQueue.Add(Presentation.Level, complete);
     }
 
     private bool IsUpgradedAt(GameEntity entity, int level)
@@ -90,8 +90,8 @@ public sealed class CastleLevelUpController(
     }
 
     /// <summary>
-    /// Upgrades or unlocks a building. The camera visits the castle and buildings that have a build trigger. All others change
-    /// without it.
+    /// Upgrades or unlocks a building. The camera visits the castle and buildings that have a build trigger. All others
+    /// change without it.
     /// </summary>
     private void ChangeBuilding(GameEntity entity, BuildingView building)
     {
@@ -99,7 +99,8 @@ public sealed class CastleLevelUpController(
         {
             if (building.Level == 0 && entity.HasBuildTrigger)
             {
-                Visit(building, () => buildZones.Build(entity, null, skipFirstAnimation: false));
+                Visit(building,
+                    () => buildTriggerZoneAddedReactiveSystem.Build(entity, null, skipFirstAnimation: false));
                 return;
             }
 
@@ -120,8 +121,8 @@ public sealed class CastleLevelUpController(
         // If the player has reached several levels, only the last one is shown.
         else if (entity.HasCastle && !HasLevelUp())
         {
-            presentations.Add(Presentation.Upgrade, () => cameraHighlightController.MoveCameraToTarget(CastleStaySeconds,
-                building.Transform, null, () => building.Upgrade()));
+            presentationQueue.Add(Presentation.Upgrade, () => cameraHighlightController.MoveCameraToTarget(
+                CastleStaySeconds, building.Transform, null, () => building.Upgrade()));
         }
         else
         {
@@ -141,7 +142,7 @@ public sealed class CastleLevelUpController(
     }
 
     /// <summary>Starts the celebration as soon as all camera visits are finished, so that the player sees it.</summary>
-    private void AnnounceLevels() => presentations.Add(Presentation.Level, () =>
+    private void AnnounceLevels() => presentationQueue.Add(Presentation.Level, () =>
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)
             signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. ReachedLevels]));

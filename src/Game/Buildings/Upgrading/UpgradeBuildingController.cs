@@ -8,12 +8,12 @@ namespace Game.Buildings;
 public sealed class UpgradeBuildingController(
     SignalBus signalBus,
     GameData gameData,
-    PresentationQueue presentations,
-    BuildingAnalytics analytics,
-    IBuildingHints hints,
+    PresentationQueue presentationQueue,
+    BuildingAnalytics buildingAnalytics,
+    IBuildingHints buildingHints,
     ICameraHighlightController cameraHighlightController,
     CastleExpandShow castleExpandShow,
-    BuildingRewards rewards,
+    BuildingRewards buildingRewards,
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {
@@ -24,7 +24,7 @@ public sealed class UpgradeBuildingController(
         {
             var trigger = signal.Entity.UpgradeTrigger.Data;
             if (trigger.ShouldHighlightWhenUpgradeAvailable)
-                presentations.Add(Presentation.Plot, () => Visit(signal.Entity));
+                presentationQueue.Add(Presentation.Plot, () => Visit(signal.Entity));
             if (trigger.AutoUpgrade)
                 AutoUpgrade(signal.Entity, signal.IsDataRestore);
         });
@@ -80,7 +80,7 @@ public sealed class UpgradeBuildingController(
     private void UpgradeView(BuildingView view)
     {
         view.Upgrade();
-        rewards.PrepareUpgrade(view);
+        buildingRewards.PrepareUpgrade(view);
     }
 
     private void LevelUp(GameEntity entity, bool disableEffects)
@@ -97,9 +97,9 @@ public sealed class UpgradeBuildingController(
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
 
-        analytics.CountUpgrade(view.BuildingData.Id, newLevel);
+        buildingAnalytics.CountUpgrade(view.BuildingData.Id, newLevel);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _))
-            hints.ShowUpgradeBuilding(view);
+            buildingHints.ShowUpgradeBuilding(view);
 
         ShowUpgradeFx(entity, ShowInfo);
 

@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Buildings;
 
 /// <inheritdoc cref="IUpgradeProvider"/>
-public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY technologies)
+public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgradeLevelupXByY levelUpgrades)
     : IUpgradeProvider
 {
     public bool CanUpgrade(GameEntity entity, out bool hasNextLevel)
@@ -31,7 +31,7 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
     public bool HasActiveUpgradeSequencesForNextLevel(GameEntity entity)
     {
         var view = entity.BuildingView.BuildingView;
-        return technologies.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
+        return levelUpgrades.HasActiveSequences(view.BuildingData.Id, view.Level + 1);
     }
 
     private static UpgradeBuilding? GetNextUpgrade(BuildingView view)

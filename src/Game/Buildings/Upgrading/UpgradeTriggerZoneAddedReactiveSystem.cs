@@ -10,22 +10,22 @@ using R3;
 namespace Game.Buildings;
 
 /// <inheritdoc/>
-/// <param name="card">Opened by zones that don't take payments themselves.</param>
+/// <param name="buttonsUpgradeWindow">Opened by zones that don't take payments themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     GameContext context,
     SignalBus signalBus,
     IUpgradeProvider upgradeProvider,
     ISceneController sceneController,
     ICurrencyController currencyController,
-    HeroDelivery delivery,
-    ConstructionTimer timer,
-    PresentationQueue presentations,
-    IUiButtonsUpgradeViewPresenter card,
-    IUiBarracksUpgradeViewPresenter barracksWindow,
-    PriceHelp help,
+    HeroDelivery heroDelivery,
+    ConstructionTimer constructionTimer,
+    PresentationQueue presentationQueue,
+    IUiButtonsUpgradeViewPresenter buttonsUpgradeWindow,
+    IUiBarracksUpgradeViewPresenter barracksUpgradeWindow,
+    PriceHelp priceHelp,
     IGameDataController gameDataController,
     ICharactersController charactersController,
-    GoodsForTask taskGoods,
+    GoodsForTask goodsForTask,
     GameData gameData)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
@@ -36,7 +36,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
     public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
 
-    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+    public Observable<TimerStartForBuilding> OnStartTimer => constructionTimer.OnStartTimer;
 
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
@@ -53,9 +53,13 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     }
 
     public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
-        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+        out int totalTime)
+    {
+        var site = FindSite(entity);
+        return constructionTimer.IsComplete(site, out isTimerComplete, out completeDateTime, out totalTime);
+    }
 
-    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
+    public ConstructionWork? WorkOn(GameEntity entity) => constructionTimer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity)
     {
@@ -110,12 +114,12 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
                 ConnectWindow(entity, zone);
             else
                 ConnectPrice(entity, zone, price);
-            help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), price);
+            priceHelp.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), price);
         }
 
         if (IsWaiting(entity))
             trigger.UpgradeTriggerZone?.Show(false);
-        else if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
+        else if (building.HasUpgradeProcess && FindSite(entity) is { } site && constructionTimer.Restore(site))
             trigger.UpgradeTriggerZone?.Show(false);
         else
             CheckShowTriggerZone(entity);
@@ -123,7 +127,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
 
     private void ConnectPrice(GameEntity entity, TriggerZone zone, PriceProgress price)
     {
-        delivery.Connect(zone, price);
+        heroDelivery.Connect(zone, price);
 
         // An upgrade without a price starts as soon as the hero stops in the zone.
         zone.OnActivate.Where(_ => price.IsComplete && !IsBusy(entity))
@@ -134,7 +138,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     {
         // Other buildings have no window here, but a small card. The zone closes it, and has to open it again.
         zone.RequireExit = entity.HasProductionAdvancedCharacter;
-        zone.IsNeededForMission = () => taskGoods.IsNeededAt(zone);
+        zone.IsNeededForMission = () => goodsForTask.IsNeededAt(zone);
         zone.OnActivate.Subscribe(_ =>
         {
             if (charactersController.PlayerMain?.TryPayAt(zone) != false)
@@ -148,7 +152,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     }
 
     private IUiUpgradeWindow GetWindow(GameEntity entity) =>
-        entity.HasProductionAdvancedCharacter ? barracksWindow : card;
+        entity.HasProductionAdvancedCharacter ? barracksUpgradeWindow : buttonsUpgradeWindow;
 
     private void UpgradeAfterCompleteAccumulated(GameEntity entity)
     {
@@ -159,7 +163,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
         {
             price.Reset();
-            timer.Begin(site);
+            constructionTimer.Begin(site);
         }
         else
         {
@@ -178,10 +182,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             return;
 
         _paidUpgrades.Push((entity, removePayment));
-        presentations.Add(Presentation.Upgrade, StartLastPaid);
+        presentationQueue.Add(Presentation.Upgrade, StartLastPaid);
     }
 
-    /// <summary>Starts the upgrade that was paid last. It comes first, since the hero is still standing there.</summary>
+    /// <summary>Starts the upgrade that was paid last, since the hero is still standing there.</summary>
     private void StartLastPaid()
     {
         var (entity, removePayment) = _paidUpgrades.Pop();
@@ -211,7 +215,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
             trigger.GetCanvasUpgrade(), currencyController, signalBus);
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);
+    private ConstructionSite? FindSite(GameEntity entity) => constructionTimer.SiteOf(entity, CreateSite);
 
     /// <summary>Returns null for a building that is upgraded at once.</summary>
     private ConstructionSite? CreateSite(GameEntity entity)

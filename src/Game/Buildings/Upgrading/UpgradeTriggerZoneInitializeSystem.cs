@@ -14,7 +14,7 @@ public interface IUpgradeTriggerZoneInitializeSystem
 /// upgrades that have become possible.
 /// </summary>
 public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBuildingsProvider buildingsProvider,
-    IUpgradeTriggerZoneAddedReactiveSystem zones, ISceneController sceneController)
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeTriggerZoneAddedReactiveSystem, ISceneController sceneController)
     : IUpgradeTriggerZoneInitializeSystem, IInitializeSystem
 {
     private readonly Subject<BuildingView> _checkShowTriggerZone = new();
@@ -33,8 +33,11 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
         {
             foreach (var entity in entities)
             {
-                if (entity.BuildingView.BuildingView is { IsEnemy: false, Level: > 0 } && zones.CanUpgrade(entity))
+                if (entity.BuildingView.BuildingView is { IsEnemy: false, Level: > 0 }
+                    && upgradeTriggerZoneAddedReactiveSystem.CanUpgrade(entity))
+                {
                     UpdateZone(entity, signal.IsRestore);
+                }
             }
         }
 
@@ -55,7 +58,7 @@ public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBui
             return;
 
         var wasShown = zone.Object.Active;
-        zones.CheckShowTriggerZone(entity);
+        upgradeTriggerZoneAddedReactiveSystem.CheckShowTriggerZone(entity);
         if (zone.Object.Active && !wasShown && !isRestore)
             signalBus.Fire(new SignalUpgradeAvailable(entity, IsDataRestore: false));
     }

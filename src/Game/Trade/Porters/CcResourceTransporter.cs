@@ -16,8 +16,8 @@ public class CcResourceTransporter : CcCarrierBase
     /// <summary>Three groups of buildings: workshops, counters and stalls.</summary>
     private IReadOnlyList<PorterDestination[]> _destinationGroups = [];
 
-    private IProductionCurrencyExecuteSystem _production = null!;
-    private IProductionCurrencyAddedReactiveSystem _workshops = null!;
+    private IProductionCurrencyExecuteSystem _productionCurrencyExecuteSystem = null!;
+    private IProductionCurrencyAddedReactiveSystem _productionCurrencyAddedReactiveSystem = null!;
 
     /// <summary>The pile from which the porter fetches goods.</summary>
     public OcCollectionZone? ActualCollectZone { get; private set; }
@@ -25,10 +25,11 @@ public class CcResourceTransporter : CcCarrierBase
     /// <summary>The building to which the porter brings them.</summary>
     public PorterDestination? ActualGoal { get; private set; }
 
-    public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops)
+    public void Construct(IProductionCurrencyExecuteSystem productionCurrencyExecuteSystem,
+        IProductionCurrencyAddedReactiveSystem productionCurrencyAddedReactiveSystem)
     {
-        _production = production;
-        _workshops = workshops;
+        _productionCurrencyExecuteSystem = productionCurrencyExecuteSystem;
+        _productionCurrencyAddedReactiveSystem = productionCurrencyAddedReactiveSystem;
     }
 
     public override void Init()
@@ -101,8 +102,8 @@ public class CcResourceTransporter : CcCarrierBase
     private PorterDestination CreateDestination(OcResourceConverter workshop) => new(
         workshop.Stock,
         workshop.DropTriggerZone?.Transform ?? workshop.Transform,
-        () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
-        porter => _workshops.DropFromStack(workshop, porter));
+        () => workshop.IsAtWork() && !_productionCurrencyExecuteSystem.IsFull(workshop.Entity),
+        porter => _productionCurrencyAddedReactiveSystem.DropFromStack(workshop, porter));
 
     /// <summary>
     /// Finds the nearest workshop, counter and stall with space for the goods, and returns a random one of these.
@@ -112,8 +113,9 @@ public class CcResourceTransporter : CcCarrierBase
         var nearestOfGroups = _destinationGroups.Select(FindNearest).OfType<PorterDestination>().ToArray();
         return nearestOfGroups.Length == 0 ? null : nearestOfGroups[Loop.Random.Next(nearestOfGroups.Length)];
 
-        PorterDestination? FindNearest(PorterDestination[] group) =>
-            group.Where(destination => goods.Any(destination.Takes)).MinBy(destination => GetDistance(destination.Place));
+        PorterDestination? FindNearest(PorterDestination[] group) => group
+            .Where(destination => goods.Any(destination.Takes))
+            .MinBy(destination => GetDistance(destination.Place));
     }
 
     private float GetDistance(Vector3 position) => CharactersHelper.FlatDistance(Transform.Position, position);

@@ -8,7 +8,11 @@ namespace Game.Trade;
 /// <param name="unloadPoint">Where porters stand to unload.</param>
 /// <param name="isOpen">Whether it takes goods at the moment.</param>
 /// <param name="unload">Called in every frame while a porter stands there.</param>
-public sealed class PorterDestination(Stock stock, Transform unloadPoint, Func<bool> isOpen, Action<CharacterView> unload)
+public sealed class PorterDestination(
+    Stock stock,
+    Transform unloadPoint,
+    Func<bool> isOpen,
+    Action<CharacterView> unload)
 {
     public Vector3 Place => unloadPoint.Position;
 

@@ -19,8 +19,8 @@ public sealed class RwBotHiringAddedReactiveSystem(
     SignalBus signalBus,
     ICurrencyController currencyController,
     IAdController adController,
-    IUiPorterOfferPresenter offer,
-    ITimerMainLevelController playTime,
+    IUiPorterOfferPresenter porterOffer,
+    ITimerMainLevelController timerMainLevelController,
     IGameDataController gameDataController,
     AdsData adsData)
     : ABuildingRoleSystem(context, GameMatcher.RwBotHiring), IInitializeSystem
@@ -36,7 +36,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     /// <summary>Whether the player has to watch an advertisement to hire the porter.</summary>
     private bool IsForAdvertisement => !Reward.IsFree && !currencyController.HasTickets();
 
-    public void Initialize() => offer.OnReward.Subscribe(Hire);
+    public void Initialize() => porterOffer.OnReward.Subscribe(Hire);
 
     protected override void Connect(GameEntity entity)
     {
@@ -68,7 +68,8 @@ public sealed class RwBotHiringAddedReactiveSystem(
         BindIcons(productPile, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
 
         // The sign shows what the player gets in the end: the product of the workshop, if there is one.
-        BindIcons(productPile ?? sourcePile, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
+        var signView = post.UiBotHiringView;
+        BindIcons(productPile ?? sourcePile, signView?.IconResources, signView?.IconResourcesTimer);
     }
 
     /// <summary>Returns the pile of the first workshop to which the porter brings goods.</summary>
@@ -111,7 +112,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
             return;
 
         var remainingSeconds = Records.TryGetValue(building.Guid, out var record)
-            ? WorkTime - playTime.SecondsSince(record.LastUsedTime)
+            ? WorkTime - timerMainLevelController.SecondsSince(record.LastUsedTime)
             : 0;
         if (remainingSeconds > 0)
             StartWork(entity, remainingSeconds);
@@ -139,7 +140,9 @@ public sealed class RwBotHiringAddedReactiveSystem(
         }
     }
 
-    /// <summary>Called when the hero has entered the zone. He has to wait there for a moment to hire the porter.</summary>
+    /// <summary>
+    /// Called when the hero has entered the zone. He has to wait there for a moment to hire the porter.
+    /// </summary>
     private void StartWaiting(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
@@ -160,7 +163,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
     private void AskOrHire(GameEntity entity)
     {
         if (Reward.IsFree)
-            offer.Open(entity);
+            porterOffer.Open(entity);
         else if (currencyController.TryPayTicket())
             Hire(entity);
         else
@@ -170,13 +173,14 @@ public sealed class RwBotHiringAddedReactiveSystem(
     private void StopWaiting()
     {
         _hold.End();
-        if (offer.IsShow())
-            offer.Close();
+        if (porterOffer.IsShow())
+            porterOffer.Close();
     }
 
     private void Hire(GameEntity entity)
     {
-        Records[entity.BuildingView.BuildingView.Guid] = new RwBotHiringVo { LastUsedTime = playTime.TimePassedSeconds };
+        var record = new RwBotHiringVo { LastUsedTime = timerMainLevelController.TimePassedSeconds };
+        Records[entity.BuildingView.BuildingView.Guid] = record;
         signalBus.Fire<SignalSaveGame>();
         StartWork(entity, WorkTime);
     }

@@ -53,7 +53,10 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         _servedSeconds += Clock.Delta;
         var progress = _servedSeconds / MathF.Max(0.01f, cashier.ServiceTime);
         _bubble?.ShowProgress(progress);
-        if (progress < 1 || cashier.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
+        if (progress < 1)
+            return;
+
+        if (cashier.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
             return;
 
         _isPaying = true;

@@ -9,10 +9,10 @@ namespace Game.Trade;
 /// <summary>The orders of customers at the counters of the market hall, and their payments at the cashier desk.</summary>
 public sealed class CounterOrders(
     ICurrencyController currencyController,
-    CurrencyFlights flights,
-    ICounterAddedReactiveSystem counters,
-    IUpgradeCitizenXOrderSizeByY technologies,
-    GoodsInTransit underway,
+    CurrencyFlights currencyFlights,
+    ICounterAddedReactiveSystem counterAddedReactiveSystem,
+    IUpgradeCitizenXOrderSizeByY orderSizeUpgrades,
+    GoodsInTransit goodsInTransit,
     GameData gameData,
     Random random)
 {
@@ -26,7 +26,8 @@ public sealed class CounterOrders(
     {
         var openCounters = availableCounters.Where(static counter => GetLevel(counter) > 0 && counter.HasValidData()
             && counter.GetResourceLevelDataAvailableByPlayerLevel(GetLevel(counter)).Count > 0).ToArray();
-        var stockedCounters = openCounters.Where(counter => counters.HasAnyCurrencyAmount(counter.Entity)).ToArray();
+        var stockedCounters = openCounters
+            .Where(counter => counterAddedReactiveSystem.HasAnyCurrencyAmount(counter.Entity)).ToArray();
         var candidates = stockedCounters.Length > 0 ? stockedCounters : openCounters;
         return candidates.Length == 0 ? null : candidates[random.Next(candidates.Length)];
     }
@@ -52,7 +53,7 @@ public sealed class CounterOrders(
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
-            var wantedAmount = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+            var wantedAmount = orderSizeUpgrades.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, freeAmount));
             possibleOrders.Add(new CurrencyAmount(row.Currency, Math.Min(wantedAmount, freeAmount)));
         }
@@ -67,10 +68,10 @@ public sealed class CounterOrders(
     /// <summary>Moves goods from the counter to the customer's back. They are paid for later.</summary>
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
     {
-        counters.TakeCurrencyAmount(counter.Entity, order);
+        counterAddedReactiveSystem.TakeCurrencyAmount(counter.Entity, order);
         var unpaidOrder = order.Copy();
         trader.CurrencyOrders.Add(unpaidOrder);
-        underway.AddTransaction(unpaidOrder);
+        goodsInTransit.AddTransaction(unpaidOrder);
 
         var customer = trader.Entity.CharacterView.Value;
         var shelf = counter.CollectDropPoint ?? counter.Transform;
@@ -89,10 +90,10 @@ public sealed class CounterOrders(
         var zone = pile.CollectTriggerZone!;
 
         // If the game ends now, the player is owed the money and not the goods.
-        underway.RemoveTransaction(trader.CurrencyOrders[0]);
+        goodsInTransit.RemoveTransaction(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
-        underway.AddTransaction(price);
-        zone.CurrencyTween = flights.AddToDropZone(
+        goodsInTransit.AddTransaction(price);
+        zone.CurrencyTween = currencyFlights.AddToDropZone(
             pile.Entity,
             zone,
             pile.StockZone,
@@ -102,7 +103,7 @@ public sealed class CounterOrders(
             complete,
             amountInLoot: coinValue,
             additionalLast: price.Amount - coinValue * coinCount,
-            coin => underway.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
+            coin => goodsInTransit.RemoveTransaction(price, coin.CurrencyAmount!.Amount));
     }
 
     /// <summary>Returns an order for random goods that the player should bring, or null if there are none.</summary>

@@ -11,7 +11,8 @@ public abstract class QueueingTask<TCustomer> : WalkingTask<TCustomer> where TCu
 
     protected override void OnUpdate()
     {
-        if (Agent is not { CharacterStockData: { } queuePlace, UsedCharacterFormation: { } queue, Shop: SceneComponent shop })
+        if (Agent is not
+            { CharacterStockData: { } queuePlace, UsedCharacterFormation: { } queue, Shop: SceneComponent shop })
         {
             End(false);
             return;

@@ -8,7 +8,7 @@ namespace Game.Trade;
 /// The orders and payments of customers at the market stalls. Customers don't order goods that are reserved for others, nor
 /// more than the pile of money has space for.
 /// </summary>
-public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderSizeByY technologies,
+public sealed class TraderOrders(CurrencyFlights currencyFlights, IUpgradeCitizenXOrderSizeByY orderSizeUpgrades,
     Random random)
 {
     /// <returns>Null if there is nothing to order.</returns>
@@ -29,7 +29,7 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             if (freeAmount < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
 
-            var wantedAmount = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+            var wantedAmount = orderSizeUpgrades.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, freeAmount));
 
             // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
@@ -63,7 +63,7 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
 
         var totalPrice = order.Amount * price.Amount;
         var additionalPrice = (long)MathF.Round(totalPrice * trader.PurchaseMult) - totalPrice;
-        zone.CurrencyTween = flights.AddToDropZone(
+        zone.CurrencyTween = currencyFlights.AddToDropZone(
             tent.Entity,
             zone,
             pile.StockZone,
