@@ -21,8 +21,10 @@ public sealed class BuildingAnalytics(SignalBus signalBus, IGameDataController g
 
     private void Report(ELevelCompleteAdvanceType type, string name, string extra)
     {
-        var step = ++gameDataController.CurrentGameData.LevelPlayerVirtual;
+        var record = gameDataController.CurrentGameData;
+        record.LevelPlayerVirtual++;
         signalBus.Report("castle_improved", ("building_name", name));
-        signalBus.Report("level_complete_advance", ("tag", type), ("level_player_virtual", step), ("extra", extra));
+        signalBus.Report("level_complete_advance", ("tag", type), ("level_player_virtual", record.LevelPlayerVirtual),
+            ("extra", extra));
     }
 }

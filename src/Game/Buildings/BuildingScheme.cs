@@ -72,7 +72,7 @@ public sealed record BuildingRequirement
     [Refers(ReferenceKind.Building)]
     public string Building { get; init; } = "";
 
-    /// <summary>-1 for no requirement.</summary>
+    /// <summary>The required level, or -1 for no requirement.</summary>
     [Column("ReqLV#")]
     [Limits(-1)]
     public int Level { get; init; }

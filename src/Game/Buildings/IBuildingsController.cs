@@ -23,10 +23,10 @@ public interface IBuildingsController
     /// <summary>Raised when a building is paid for that is finished by an animation of its own.</summary>
     Observable<BuildingView> OnBuildingBuildPrepare { get; }
 
-    /// <summary>For the developer console.</summary>
+    /// <summary>Builds everything at once. For the developer console.</summary>
     void BuildAllBuildings();
 
-    /// <inheritdoc cref="BuildAllBuildings"/>
+    /// <summary>Destroys everything that the hero can attack. For the developer console.</summary>
     void DestroyAllEnemyBuildings();
 
     void DestroyBuildingFromSave(GameEntity entity);
@@ -34,8 +34,8 @@ public interface IBuildingsController
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 
     /// <summary>
-    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They and everything
-    /// else in the <see cref="PresentationQueue"/> are shown then.
+    /// Delays the presentation of unlocked buildings, and of everything else in the <see cref="PresentationQueue"/>, until
+    /// the returned object is disposed.
     /// </summary>
     IDisposable BlockUnlockBuilding();
 

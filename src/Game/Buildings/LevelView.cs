@@ -25,7 +25,7 @@ public sealed class LevelView : SceneComponent
     public int CurrentLevel { get; private set; }
 
     /// <summary>
-    /// While set, a change of the level updates only a small part of the model, so that the rest can be revealed later:
+    /// Whether a change of the level updates only a small part of the model, so that the rest can be revealed later:
     /// geometry among the direct children, and one template.
     /// </summary>
     public bool ShouldApplyForFirstElement { get; set; }

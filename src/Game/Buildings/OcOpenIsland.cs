@@ -8,7 +8,7 @@ public class OcOpenIsland : ObjectComponent
 {
     public OcCastle? Castle { get; init; }
 
-    /// <summary>If several islands are open, the one with the highest value is used.</summary>
+    /// <summary>Priority among the open islands. The one with the highest value is used.</summary>
     public int SortOrder { get; init; }
 
     /// <summary>The camera moves here to show the island.</summary>

@@ -22,7 +22,7 @@ public sealed class CounterFlights(CurrencyFlights currencyFlights, GoodsInTrans
 
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> itemAmounts)
     {
-        // Replaced by one transaction for each item.
+        // The transaction is replaced by one for each item.
         goodsInTransit.RemoveTransaction(amount);
 
         var currency = amount.Currency!;

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>While the hero stands in this zone, everything that he carries is added to the player's balance.</summary>
+/// <summary>A zone in which everything that the hero carries is added to the player's balance.</summary>
 public sealed class CurrenciesDropTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;

@@ -40,7 +40,7 @@ public sealed class CurrencyWallet : ICurrencyWallet
     /// <summary>Set by the owner when the payment has been processed.</summary>
     public bool IsClaim { get; set; }
 
-    /// <summary>From 0 to 1, or higher if too much was paid.</summary>
+    /// <summary>Fraction of the maximum that has arrived. Higher than 1 if too much was paid.</summary>
     public float Progress => MaxProgress > 0 ? (float)AccumulatedProgressAmount / MaxProgress : 0;
 
     public bool IsFull => _hasMaxProgress && AccumulatedProgressAmount >= MaxProgress;

@@ -81,11 +81,11 @@ public abstract class ACurrencyGroupCollectSystem(
             heroDelivery.Connect(zone, receiver);
         }
 
-        if (shop.PlayerActivateTriggerZone is not { } range)
+        if (shop.PlayerActivateTriggerZone is not { } uiZone)
             return;
 
-        range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);
-        range.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(range);
+        uiZone.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(uiZone);
+        uiZone.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(uiZone);
     }
 
     private void SetNear(GameEntity entity, bool isNear)

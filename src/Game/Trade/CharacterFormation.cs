@@ -15,19 +15,19 @@ public sealed class CharacterStockData(Transform indicator)
 public sealed class CharacterFormation : StockFormationBase
 {
     private readonly List<CharacterStockData> _items = [];
-    private readonly List<CharacterView> _customers = [];
+    private readonly List<CharacterView> _character = [];
 
     public IReadOnlyList<CharacterStockData> Items => _items;
 
     /// <summary>The customers in the queue, in order of arrival.</summary>
-    public IReadOnlyList<CharacterView> Character => _customers;
+    public IReadOnlyList<CharacterView> Character => _character;
 
     public CcSeller? Seller { get; private set; }
 
     public void Add(CharacterView character, CharacterStockData freeItem)
     {
         freeItem.Character = character;
-        _customers.Add(character);
+        _character.Add(character);
     }
 
     /// <summary>Returns the index of a place. The head of the queue is 0.</summary>
@@ -39,12 +39,13 @@ public sealed class CharacterFormation : StockFormationBase
         Remove(character);
     }
 
-    public void Remove(CharacterView character) => _customers.Remove(character);
+    public void Remove(CharacterView character) => _character.Remove(character);
 
     public CharacterStockData? GetFreeItem(out int index)
     {
-        index = Math.Max(0, _items.FindIndex(static item => item.Character is null));
-        return index < _items.Count && _items[index].Character is null ? _items[index] : null;
+        var freeIndex = _items.FindIndex(static item => item.Character is null);
+        index = Math.Max(0, freeIndex);
+        return freeIndex < 0 ? null : _items[freeIndex];
     }
 
     public void SetSeller(CcSeller? seller) => Seller = seller;

@@ -11,7 +11,7 @@ public interface ICurrencyGroupDataProvider
     /// <summary>The goods on the shelves.</summary>
     Stock Stock { get; }
 
-    /// <summary>While the hero is in this zone, the goods are listed over the shop.</summary>
+    /// <summary>The zone in which the hero sees a list of the goods over the shop.</summary>
     TriggerZone? PlayerActivateTriggerZone { get; }
 
     TriggerZone? CollectTriggerZone { get; }

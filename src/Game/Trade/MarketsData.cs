@@ -147,7 +147,7 @@ public sealed record MarketScheme
     [Refers(ReferenceKind.Building)]
     public string CashierId { get; init; } = "";
 
-    /// <summary>Not used: the rows of a desk are its levels, in order and starting with 1.</summary>
+    /// <summary>Not used, since the rows of a desk are its levels, in order and starting with 1.</summary>
     public int CashierBuildLV { get; init; }
 
     public int MaxQueueCashier { get; init; }

@@ -7,10 +7,10 @@ namespace Game.Trade;
 /// <summary>A place where the hero sells goods by standing in a zone.</summary>
 public class OcResourcesDispose : ObjectComponent
 {
-    /// <summary>While the hero is in this zone, the prices are shown.</summary>
+    /// <summary>The zone in which the hero sees the prices.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
-    /// <summary>While the hero is in this zone, goods are sold.</summary>
+    /// <summary>The zone in which the hero sells goods.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
     public UiResourcesDisposeView? UiResourcesDisposeView { get; init; }

@@ -27,12 +27,12 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
         if (scales.DropTriggerZone is { } dropZone)
             heroDelivery.Connect(dropZone, sale);
 
-        if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
+        if (scales is { ActivateUiTriggerZone: { } uiZone, UiResourcesDisposeView: { } view })
         {
-            range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
-            range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
-            currencyController.OnCurrencyChange.Where(_ => range.IsActive)
-                .Subscribe(_ => ShowIsEmpty(view, sale)).EndWith(range);
+            uiZone.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(uiZone);
+            uiZone.OnDeactivate.Subscribe(_ => Close(view)).EndWith(uiZone);
+            currencyController.OnCurrencyChange.Where(_ => uiZone.IsActive)
+                .Subscribe(_ => ShowIsEmpty(view, sale)).EndWith(uiZone);
         }
 
         CheckShow(entity, sale);
@@ -44,16 +44,16 @@ public sealed class ResourcesDisposeAddedReactiveSystem(
         var level = entity.BuildingView.BuildingView.Level;
         var hasMarketWindow = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
         scales.DropTriggerZone?.Object.Active = level > 0 && !hasMarketWindow;
-        if (scales.ActivateUiTriggerZone is not { } range)
+        if (scales.ActivateUiTriggerZone is not { } uiZone)
             return;
 
-        range.Object.Active = level > 0;
+        uiZone.Object.Active = level > 0;
         if (scales.UiResourcesDisposeView is not { } view)
             return;
 
         view.RootFullUIFromLevel.Active = hasMarketWindow;
         view.RootInventory.Active = !hasMarketWindow;
-        if (range.IsActive)
+        if (uiZone.IsActive)
             Open(view, sale);
     }
 

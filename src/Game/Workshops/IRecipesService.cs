@@ -37,7 +37,7 @@ public interface IRecipesService
     /// <summary>Returns the craft that is in progress, or finished and not yet collected.</summary>
     RecipeDataVo? GetActiveCraft(GameEntity entity);
 
-    /// <summary>Does nothing if there is already a craft at the building.</summary>
+    /// <summary>Starts a craft, unless there is already one at the building.</summary>
     void StartCraft(GameEntity entity, RecipeDataVo craft);
 
     /// <summary>Removes the craft. The caller has to give the product to the player.</summary>

@@ -18,7 +18,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
     private IRewardProvider _rewardProvider = null!;
     private IUpgradeBuildingXCapacityPlusY _capacityUpgrades = null!;
 
-    /// <summary>While the hero is in this zone, he collects the pile.</summary>
+    /// <summary>The zone in which the hero collects the pile.</summary>
     public TriggerZone? CollectTriggerZone { get; init; }
 
     public StockZone? StockZone { get; init; }

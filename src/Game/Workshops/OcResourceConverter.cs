@@ -15,7 +15,7 @@ public class OcResourceConverter : ObjectComponent
     /// <summary>The material that hasn't been used yet.</summary>
     public Stock Stock { get; } = new();
 
-    /// <summary>While the hero is in this zone, he delivers material.</summary>
+    /// <summary>The zone in which the hero delivers material.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
     /// <summary>Shows how much material there is.</summary>

@@ -6,7 +6,7 @@ namespace Game.Workshops;
 /// <summary>A kitchen, which makes what the player chooses from its recipes.</summary>
 public class OcResourceRecipes : ObjectComponent
 {
-    /// <summary>While the hero is in this zone, the button for the recipes is shown.</summary>
+    /// <summary>The zone in which the hero sees the button for the recipes.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     /// <summary>Parent of <see cref="UiCraftProgressView"/>.</summary>

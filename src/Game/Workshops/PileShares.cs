@@ -5,7 +5,7 @@ namespace Game.Workshops;
 /// <summary>Represents the goods on a pile by a limited number of pieces.</summary>
 public static class PileShares
 {
-    /// <summary>If a currency makes up more than this fraction of the pile, one piece is left for each of the others.</summary>
+    /// <summary>Fraction of the pile above which a currency leaves only one piece for each of the others.</summary>
     private const float DominantFraction = 0.9f;
 
     /// <returns>

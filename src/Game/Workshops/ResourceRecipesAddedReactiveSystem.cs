@@ -12,10 +12,10 @@ public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiC
     {
         var kitchen = entity.ResourceRecipes.Data;
         var building = entity.BuildingView.BuildingView;
-        if (kitchen.ActivateUiTriggerZone is { } range)
+        if (kitchen.ActivateUiTriggerZone is { } uiZone)
         {
-            range.OnActivate.Subscribe(_ => ShowButton(entity, true)).EndWith(building);
-            range.OnDeactivate.Subscribe(_ => ShowButton(entity, false)).EndWith(building);
+            uiZone.OnActivate.Subscribe(_ => ShowButton(entity, true)).EndWith(building);
+            uiZone.OnDeactivate.Subscribe(_ => ShowButton(entity, false)).EndWith(building);
         }
 
         if (kitchen.UiCraftProgressView is { } view)

@@ -37,10 +37,10 @@ public sealed class BuildingActionController(
         switch (trigger.BuildAction)
         {
             case EBuildingBuildAction.CameraTargetOutIn:
-                PlayCameraOutIn(view, trigger);
+                CameraOutIn(view, trigger);
                 break;
             case EBuildingBuildAction.CastleExpand:
-                PlayCastleExpand(view);
+                CastleExpand(view);
                 break;
             case EBuildingBuildAction.FlyToTarget:
                 buildTriggerZoneAddedReactiveSystem.BuildProcessDone(view.Entity, () => BeginTour(view, trigger),
@@ -49,7 +49,7 @@ public sealed class BuildingActionController(
         }
     }
 
-    private void PlayCameraOutIn(BuildingView view, OcBuildTrigger trigger)
+    private void CameraOutIn(BuildingView view, OcBuildTrigger trigger)
     {
         if (trigger.BuildActionCameraTarget is not { } target)
         {
@@ -96,7 +96,7 @@ public sealed class BuildingActionController(
         CallAfter(view, animator.LengthOf("unlock") ?? 0, complete);
     }
 
-    private void PlayCastleExpand(BuildingView view)
+    private void CastleExpand(BuildingView view)
     {
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);

@@ -126,10 +126,10 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        if (site.Range is not { } range)
+        if (site.Range is not { } uiZone)
             return;
 
-        range.OnActivate.Merge(range.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
+        uiZone.OnActivate.Merge(uiZone.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(uiZone);
     }
 
     private void ShowSpeedUp(ConstructionSite site) =>

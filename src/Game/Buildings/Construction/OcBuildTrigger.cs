@@ -24,7 +24,7 @@ public class OcBuildTrigger : ObjectComponent
     /// <summary>Parent object of the timer.</summary>
     public SceneObject? Canvas { get; init; }
 
-    /// <summary>If null, the construction takes no time.</summary>
+    /// <summary>The timer over the building. If null, the construction takes no time.</summary>
     public Template<UiTimerBuildingView>? UiTimerBuildingViewTemplate { get; init; }
 
     /// <summary>Whether a sign shows the requirements while the building is locked.</summary>

@@ -10,28 +10,28 @@ namespace Game.Buildings;
 /// </summary>
 public sealed class PriceHelp(IResourceTargetProvider resourceTargetProvider, IBuildingHints buildingHints)
 {
-    /// <param name="range">The zone in which missing goods are shown, if the price is visible.</param>
-    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, PriceProgress price)
+    /// <param name="uiZone">The zone in which missing goods are shown, if the price is visible.</param>
+    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? uiZone, CanvasBuild? sign, PriceProgress price)
     {
         // If the price is paid in a window, the window shows the next level.
         zone.OnWaitStart.Where(_ => zone.TakesGoods)
             .Subscribe(_ => buildingHints.ShowNextLevel(entity.BuildingView.BuildingView))
             .EndWith(zone);
-        if (range is null || sign is null)
+        if (uiZone is null || sign is null)
             return;
 
-        range.OnActivate.Subscribe(_ => Show()).EndWith(range);
-        range.OnDeactivate.Subscribe(_ => Hide()).EndWith(range);
+        uiZone.OnActivate.Subscribe(_ => Show()).EndWith(uiZone);
+        uiZone.OnDeactivate.Subscribe(_ => Hide()).EndWith(uiZone);
         zone.OnShow.Subscribe(isShown =>
         {
             if (!isShown)
                 Hide();
-            else if (range.IsActive)
+            else if (uiZone.IsActive)
                 Show();
         }).EndWith(zone);
         price.Changed += () =>
         {
-            if (range.IsActive)
+            if (uiZone.IsActive)
                 resourceTargetProvider.UpdateShowMissingResources(entity, sign, price.GetLeft());
         };
 

@@ -64,8 +64,9 @@ public sealed class PriceProgress(
     public void ShowPrices()
     {
         // After an upgrade that was bought in a window, the sign still shows the old prices.
-        if (sign?.Currencies.Keys.All(id => Prices.Any(price => price.Id == id)) == false)
+        if (sign?.Currencies.Keys.Any(id => Prices.All(price => price.Id != id)) == true)
             ClearSign();
+
         foreach (var price in Prices)
             ShowPrice(price);
     }

@@ -44,7 +44,7 @@ public sealed class CastleLevelUpController(
     /// <summary>Levels that haven't been celebrated yet.</summary>
     private List<int> ReachedLevels => gameDataController.CurrentGameData.LevelUpRaw;
 
-    public void Initialize() => playerService.OnLevelUp.Subscribe(AddReachedLevel);
+    public void Initialize() => playerService.OnLevelUp.Subscribe(CastleLevelUp);
 
     public bool HasLevelUp() => ReachedLevels.Count > 0;
 
@@ -133,7 +133,8 @@ public sealed class CastleLevelUpController(
     private void Visit(BuildingView building, Action onArrival) =>
         cameraHighlightController.AddInQueue(building, _ => onArrival(), null);
 
-    private void AddReachedLevel(int level)
+    /// <summary>Called when the player has reached a new level.</summary>
+    private void CastleLevelUp(int level)
     {
         // Saved in the home level, too, since the player may quit before the popup is closed.
         ReachedLevels.Add(level);

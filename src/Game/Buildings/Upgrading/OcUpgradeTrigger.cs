@@ -30,7 +30,7 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Parent of the timer.</summary>
     public SceneObject? Canvas { get; init; }
 
-    /// <summary>If null, upgrades take no time.</summary>
+    /// <summary>The timer over the building. If null, upgrades take no time.</summary>
     public Template<UiTimerBuildingView>? UiTimerBuildingViewTemplate { get; init; }
 
     public Template? VfxUpgradeAvailableHighlightCamera { get; init; }
@@ -84,7 +84,7 @@ public class OcUpgradeTrigger : ObjectComponent
         GetCanvasUpgrade()?.InjectParts(_container);
     }
 
-    /// <summary>For level designers.</summary>
+    /// <summary>Plays the upgrade effects. For level designers.</summary>
     public void ShowUpgradeFxForTest()
     {
         if (HasEntity)

@@ -50,10 +50,10 @@ public sealed class UiTownHallUpgradeItem : UiView
 
     public Color BackReady { get; init; }
 
-    /// <summary>For a building that is built.</summary>
+    /// <summary>Shows a building that is built.</summary>
     public void SetAvailable(Picture? icon) => Set(icon, FrameAvailable, BackAvailable);
 
-    /// <summary>For a building that can be built.</summary>
+    /// <summary>Shows a building that can be built.</summary>
     public void SetReady(Picture? icon) => Set(icon, FrameReady, BackReady);
 
     public void SetLock(Picture? icon) => Set(icon, FrameLock, BackLock, greyness: 0.8f);

@@ -221,14 +221,14 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(
     private ConstructionSite? CreateSite(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
-        if (trigger is not { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } timerView })
+        if (trigger is not { ActivateUiTriggerZone: { } uiZone, UiTimerBuildingView: { } timerView })
             return null;
 
         var building = entity.BuildingView.BuildingView;
         return new ConstructionSite(
             entity,
             timerView,
-            range,
+            uiZone,
             Record.BuildingsUpgradeProcessStart,
             building.SetHasUpgradeProcess,
             GetUpgradeSeconds,

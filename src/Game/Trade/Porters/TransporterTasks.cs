@@ -53,7 +53,7 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
     {
         // Waits while someone else is collecting: the hero takes the whole pile.
         if (Agent.ActualCollectZone is not
-            { CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } zone, StockZone: { } pile })
+            { CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } zone, StockZone: { } stockZone })
         {
             return;
         }
@@ -61,7 +61,7 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
         if (_hasBegun)
             End(!Porter.IsEmptyStack());
         else
-            Porter.DropLootFromStockZone(Agent.GetOrder(), zone, pile, complete: null);
+            Porter.DropLootFromStockZone(Agent.GetOrder(), zone, stockZone, complete: null);
         _hasBegun = true;
     }
 }
