@@ -44,16 +44,16 @@ public sealed class BuildingsData : DataContainerBase
     /// </summary>
     public int GetMaxOverrideLevel(string id, int level)
     {
-        var highest = 0;
+        var maxShownLevel = 0;
         foreach (var row in BuildingTable.Where(row => row.BuildingID == id && row.BuildLV >= level))
         {
-            if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < highest)
+            if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < maxShownLevel)
                 break;
 
-            highest = row.OverrideDisplayLv;
+            maxShownLevel = row.OverrideDisplayLv;
         }
 
-        return highest;
+        return maxShownLevel;
     }
 
     /// <summary>

@@ -125,15 +125,15 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 
     public OcOpenIsland? GetActiveOpenIsland()
     {
-        OcOpenIsland? last = null;
+        OcOpenIsland? activeIsland = null;
         foreach (var entity in _openIsland)
         {
             var island = entity.OpenIsland.Data;
-            if (island.IsActivate && (last is null || island.SortOrder > last.SortOrder))
-                last = island;
+            if (island.IsActivate && (activeIsland is null || island.SortOrder > activeIsland.SortOrder))
+                activeIsland = island;
         }
 
-        return last;
+        return activeIsland;
     }
 
     public ListLease<GameEntity> GetCastles(out List<GameEntity> entities) => _castle.GetEntities(out entities);
@@ -199,10 +199,11 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 
     public GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild)
     {
-        var nearest = _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity))
+        var nearestEntity = _buildings.GetEntities()
+            .Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity))
             .MinBy(entity => Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
-        isLastBuild = nearest?.BuildingView.BuildingView.Level is null or 0;
-        return nearest;
+        isLastBuild = nearestEntity?.BuildingView.BuildingView.Level is null or 0;
+        return nearestEntity;
     }
 
     public void DestroyAllBuildingViews()

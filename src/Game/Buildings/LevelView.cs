@@ -107,8 +107,8 @@ public sealed class LevelView : SceneComponent
     {
         foreach (var part in InstantiateSceneObjects.Concat(GetCurrentLevelViewVo()?.ShowGeometry ?? []))
         {
-            if (part.Exists() && FindActive(part, name) is { } found)
-                return found.Transform;
+            if (part.Exists() && FindActive(part, name) is { } activePart)
+                return activePart.Transform;
         }
 
         return null;
@@ -153,7 +153,7 @@ public sealed class LevelView : SceneComponent
 
         return root.Name == name
             ? root
-            : root.Children.Select(child => FindActive(child, name)).FirstOrDefault(static found => found is not null);
+            : root.Children.Select(child => FindActive(child, name)).FirstOrDefault(static part => part is not null);
     }
 
     private int FindLevel(Func<LevelViewVo, bool> predicate)

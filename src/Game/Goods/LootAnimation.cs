@@ -351,8 +351,8 @@ public sealed class LootAnimation : SceneComponent, IClickable
         }
         else
         {
-            if (_showsGain && CurrencyAmount is { } gain)
-                _lootWorld.ShowGain(gain);
+            if (_showsGain && CurrencyAmount is { } amount)
+                _lootWorld.ShowGain(amount);
             DestroyProcess();
         }
     }

@@ -71,8 +71,11 @@ public sealed class LootWorld(
         return position + Vector3.Transform(new Vector3(sideOffset, 0, 0), camera.Rotation);
     }
 
-    public Vector3 GetGroundPosition(Vector3 point) =>
-        _ground.TryNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var nearest) ? nearest : point;
+    public Vector3 GetGroundPosition(Vector3 point)
+    {
+        var isFound = _ground.TryNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var groundPosition);
+        return isFound ? groundPosition : point;
+    }
 
     public Vector3 GetCounterPoint(CurrencyData? currency)
     {

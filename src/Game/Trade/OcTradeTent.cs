@@ -24,7 +24,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     /// <summary>The pile of money that customers have paid.</summary>
     public OcCollectionZone? CollectionZone { get; init; }
 
-    public override OcCollectionZone? FullTill => CollectionZone is { IsFull: true } till ? till : null;
+    public override OcCollectionZone? FullTill => CollectionZone is { IsFull: true } ? CollectionZone : null;
 
     /// <summary>The queues, of which one opens with each level.</summary>
     public IReadOnlyList<OcTradeTentLevelData> LevelData { get; init; } = [];

@@ -11,7 +11,7 @@ public sealed class ConvertersData : DataContainerBase
     public ConvertersDataVo? GetConvertersDataVo(string id, int level)
     {
         // PERF: called for every pile in every frame, where a search with a delegate would allocate.
-        ConvertersDataVo? last = null;
+        ConvertersDataVo? lastRow = null;
         foreach (var row in Data)
         {
             if (row.Id != id)
@@ -20,10 +20,10 @@ public sealed class ConvertersData : DataContainerBase
             if (row.Level == level)
                 return row;
 
-            last = row;
+            lastRow = row;
         }
 
-        return last;
+        return lastRow;
     }
 
     /// <summary>Returns the data of the first level at which the building uses this material.</summary>
