@@ -23,29 +23,9 @@ public partial class BuildingView
             return;
 
         if (value)
-        {
-            _constructionView ??= _container.Copy(ConstructionViewTemplate, Object);
-            _constructionView.Transform.Position = LevelView.Transform.Position;
-            _constructionView.Object.Active = true;
-
-            // The effects were switched off at the end of the previous construction.
-            _constructionView.FxInProcessRoot?.Active = true;
-            UpdateNavMeshAfterGrowth();
-            ShowConstructionAnimationBuild(null);
-            ShowLevelViewForConstruction(false);
-        }
-        else if (_constructionView is { Object.IsActiveInHierarchy: true } scaffolding)
-        {
-            ShowConstructionAnimationHide(() =>
-            {
-                scaffolding.Object.Active = false;
-                ShowLevelViewForConstruction(true);
-            });
-        }
+            ShowScaffolding(ConstructionViewTemplate);
         else
-        {
-            ShowLevelViewForConstruction(true);
-        }
+            HideScaffolding();
     }
 
     public void ShowConstructionAnimationBuild(Action? complete) =>
@@ -101,6 +81,34 @@ public partial class BuildingView
 
     private void UpdateNavMeshAfterGrowth() => Loop.Timers
         .AfterUnscaled(ModelGrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false)).EndWith(this);
+
+    private void ShowScaffolding(Template<ConstructionView> template)
+    {
+        _constructionView ??= _container.Copy(template, Object);
+        _constructionView.Transform.Position = LevelView.Transform.Position;
+        _constructionView.Object.Active = true;
+
+        // The effects were switched off at the end of the previous construction.
+        _constructionView.FxInProcessRoot?.Active = true;
+        UpdateNavMeshAfterGrowth();
+        ShowConstructionAnimationBuild(null);
+        ShowLevelViewForConstruction(false);
+    }
+
+    private void HideScaffolding()
+    {
+        if (_constructionView is not { Object.IsActiveInHierarchy: true } scaffolding)
+        {
+            ShowLevelViewForConstruction(true);
+            return;
+        }
+
+        ShowConstructionAnimationHide(() =>
+        {
+            scaffolding.Object.Active = false;
+            ShowLevelViewForConstruction(true);
+        });
+    }
 
     private void PlayConstruction(string clip, Action? complete)
     {

@@ -64,6 +64,7 @@ public sealed class ShelfLayout(PoolController poolController)
         item.Transform.LocalPosition = Vector3.Zero;
         item.Transform.LocalRotation = Quaternion.Identity;
         item.Transform.LocalScale = shelf.Scale;
+
         slot.LootAnimation = item;
         item.IsHide = false;
         item.Play("show");

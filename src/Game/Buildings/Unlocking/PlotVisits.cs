@@ -28,15 +28,18 @@ public sealed class PlotVisits(
         }
 
         trigger.BuildTriggerZone?.Show(false);
-        cameraHighlightController.AddInQueue(building, view =>
-        {
-            introductions.Add(view);
-            if (trigger.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
-                targetCameraController.CameraOut(() => targetCameraController.CameraIn());
-            if (trigger.AutoBuild)
-                buildTriggerZoneAddedReactiveSystem.Build(view.Entity, null, skipFirstAnimation: false);
-            else
-                buildTriggerZoneAddedReactiveSystem.ShowTriggerZone(view.Entity);
-        }, null);
+        cameraHighlightController.AddInQueue(building, view => ShowPlot(view, trigger), null);
+    }
+
+    private void ShowPlot(BuildingView building, OcBuildTrigger trigger)
+    {
+        introductions.Add(building);
+        if (trigger.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
+            targetCameraController.CameraOut(() => targetCameraController.CameraIn());
+
+        if (trigger.AutoBuild)
+            buildTriggerZoneAddedReactiveSystem.Build(building.Entity, null, skipFirstAnimation: false);
+        else
+            buildTriggerZoneAddedReactiveSystem.ShowTriggerZone(building.Entity);
     }
 }

@@ -104,6 +104,7 @@ public sealed class RwBotHiringAddedReactiveSystem(
         var post = entity.RwBotHiring.Data;
         var building = entity.BuildingView.BuildingView;
         var isOpen = building.Level > 0 && adsData.RwTransportersEnabled;
+
         building.LevelView.SetLevel(isOpen ? 1 : 0);
         post.ActivateTriggerZone?.Object.Active = isOpen;
         post.ActivateUiTriggerZone?.Object.Active = isOpen;
