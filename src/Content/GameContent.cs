@@ -51,8 +51,8 @@ public static class GameContent
     /// <summary>Registers everything that isn't registered yet, and waits if <see cref="Begin"/> is still running.</summary>
     public static void AddTo(Assets assets)
     {
-        if (s_running is { } begun && begun.Assets == assets)
-            begun.Adding.GetAwaiter().GetResult();
+        if (s_running is { } running && running.Assets == assets)
+            running.Adding.GetAwaiter().GetResult();
         else
             AddOnce(assets);
     }
@@ -62,6 +62,19 @@ public static class GameContent
         if (assets.Paths<GameData>().Any())
             return;
 
+        AddDefinitions(assets);
+        SaveMigrations.AddTo(assets);
+        AddTables(assets);
+        assets.Add(nameof(BundleVersionHolder), () => new BundleVersionHolder(AppVersionService.Text));
+        assets.Add(GameData.AssetPath, () => MakeGameData(assets));
+
+        assets.Add(TextFiles.LanguagesFolder + "Info", TextFiles.Languages);
+        foreach (var language in TextFiles.Languages)
+            assets.Add(TextFiles.LanguagesFolder + language, () => TextFiles.ReadTexts(language));
+    }
+
+    private static void AddDefinitions(Assets assets)
+    {
         Icons.AddTo(assets);
         ScreenTemplates.AddTo(assets);
         MapScreens.AddParts(assets);
@@ -77,6 +90,7 @@ public static class GameContent
         new UnitList(assets).AddToAssets();
         new UnitTemplates(assets).AddToAssets();
         new SkillList(assets).AddToAssets();
+
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {
             Name = "IncreaseObjectDamage",
@@ -87,18 +101,10 @@ public static class GameContent
             IconSettings = new(Icons.Tool(Gear.Axe)),
             HiddenInBattle = true,
         });
-        SaveMigrations.AddTo(assets);
-        AddTables(assets);
-        assets.Add(nameof(BundleVersionHolder), () => new BundleVersionHolder(AppVersionService.Text));
-        assets.Add(GameData.AssetPath, () => MakeGameData(assets));
-        assets.Add(TextFiles.LanguagesFolder + "Info", TextFiles.Languages);
-        foreach (var language in TextFiles.Languages)
-            assets.Add(TextFiles.LanguagesFolder + language, () => TextFiles.ReadTexts(language));
     }
 
     private static void AddTables(Assets assets)
     {
-        void Add<T>(T table) where T : DataContainerBase => assets.Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
         Add(new AdsData());
         Add(new BallistaData());
         Add(new BuffsData());
@@ -128,6 +134,8 @@ public static class GameContent
         Add(SoundList.MakeTable(assets));
         Add(new TechnologiesData());
         Add(new UpgradeSequenceData());
+
+        void Add<T>(T table) where T : DataContainerBase => assets.Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table);
     }
 
     private static GameData MakeGameData(Assets assets)
@@ -157,6 +165,7 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             HireRecruitsMaterial = Surfaces.Collectable,
         };
+
         var errors = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), errors);
         errors.WriteToLog();

@@ -38,11 +38,11 @@ internal static class Icons
 
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> Subjects() =>
     [
-        .. CurrencyList.Models.Select(static good => (good.Key, Of(good.Value))),
-        .. Heaps("Coins", Goods.Coin), .. Heaps("Gems", Goods.Gem), .. Heaps("Tickets", Goods.Ticket),
-        ("Provisions", Provisions),
+        .. CurrencyList.Models.Select(static good => (good.Key, ModelOf(good.Value))),
+        .. HeapsOf("Coins", Goods.Coin), .. HeapsOf("Gems", Goods.Gem), .. HeapsOf("Tickets", Goods.Ticket),
+        ("Provisions", CreateProvisions),
 
-        .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
+        .. HomeLooks.InOrder.Select(static look => (look.Id, ModelOf(look.Icon))),
 
         .. Figures.Heroes.Select(static hero => (hero.Key, Person(hero.Value))),
         .. Troop.All.Select(static troop => (troop.Soldier, Person(troop.Figure))),
@@ -55,12 +55,12 @@ internal static class Icons
         ("BotQuarrier", Person(Figures.Quarrier)), ("BotShepherd", Person(Figures.Shepherd)),
         ("BotFisher", Person(Figures.Angler)),
 
-        ("Oak", Of(() => Trees.Oak[0])), ("RockVein", Of(() => Nature.Vein[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
-        ("Gift", Of(() => Presents.Gift)), ("Flower", Of(() => Goods.FlowerBadge)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
+        ("Oak", ModelOf(() => Trees.Oak[0])), ("RockVein", ModelOf(() => Nature.Vein[0])), ("Upgrade", ModelOf(() => Tools.Hammer)), ("NoAds", ModelOf(() => Props.Lamp)),
+        ("Gift", ModelOf(() => Presents.Gift)), ("Flower", ModelOf(() => Goods.FlowerBadge)), (GoodsCart.Id, ModelOf(() => Props.Cart)), (PorterPost.Id, ModelOf(() => Props.PorterPost)),
 
         // Names that the missions table uses.
-        ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
-        ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
+        ("pf_ui_house_outlined", ModelOf(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", ModelOf(() => Goods.StarBadge)),
+        ("pf_ui_icon_tree_outlined", ModelOf(() => Trees.Pine[0])),
     ];
 
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> LargeSubjects() =>
@@ -70,7 +70,7 @@ internal static class Icons
         ("ChestGold", () => Pictures.Chest(Props.GoldChestBox, Props.GoldChestLid)),
         ("OfferTreasure", () => Pictures.Chest(Props.ChestBox, Props.ChestLid,
             [.. Enumerable.Range(0, 14).Select(static i => i % 2 == 0 ? Goods.Gem : Goods.Coin)])),
-        ("OfferKnight", Figures.Knight.Build), ("OfferLamp", Of(() => Props.Lamp)),
+        ("OfferKnight", Figures.Knight.Build), ("OfferLamp", ModelOf(() => Props.Lamp)),
     ];
 
     /// <summary>Equipment icons have twice the resolution, since they are also shown enlarged.</summary>
@@ -82,17 +82,24 @@ internal static class Icons
             ("Boots", Gear.Boots, null),
         ]
         from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
-        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() => item.Lean is { } lean
-            ? Tool(item.Model, grade.Index, Size * 2, lean)
-            : new ModelPicture(() => Pictures.Put(item.Model[grade.Index]), Size * 2, Size * 2) { Yaw = 20, Pitch = 12 }));
+        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() => EquipmentIcon(item.Model, grade.Index, item.Lean)));
+
+    /// <param name="lean">Angle of a tool or weapon in degrees, or null for clothes.</param>
+    private static Picture EquipmentIcon(StagedModel model, int grade, float? lean)
+    {
+        const int Pixels = Size * 2;
+        return lean is { } angle
+            ? Tool(model, grade, Pixels, angle)
+            : new ModelPicture(() => Pictures.Put(model[grade]), Pixels, Pixels) { Yaw = 20, Pitch = 12 };
+    }
 
     /// <summary>Renders a long, thin object from its broad side.</summary>
     /// <param name="lean">Angle in degrees. Tools usually lie diagonally in the icon.</param>
     public static Picture Tool(StagedModel model, int grade = 0, int pixels = Size, float lean = 42)
     {
-        return new ModelPicture(Lean, pixels, pixels) { Yaw = 75, Pitch = 8 };
+        return new ModelPicture(CreateLeaningTool, pixels, pixels) { Yaw = 75, Pitch = 8 };
 
-        SceneObject Lean()
+        SceneObject CreateLeaningTool()
         {
             var tool = Pictures.Put(model[grade]);
             tool.Transform.LocalEulerAngles = new Vector3(lean, 0, 0);
@@ -100,7 +107,7 @@ internal static class Icons
         }
     }
 
-    private static Func<SceneObject> Of(Func<Mesh> model) => () => Pictures.Put(model());
+    private static Func<SceneObject> ModelOf(Func<Mesh> model) => () => Pictures.Put(model());
 
     /// <summary>Shows a person without weapons or tools. With a long spear, the person would be small.</summary>
     public static Func<SceneObject> Person(Figure figure) => () =>
@@ -112,14 +119,14 @@ internal static class Icons
     };
 
     /// <summary>Small, medium and large amounts, for the offers in the shop.</summary>
-    private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh mesh) =>
+    private static IEnumerable<(string Name, Func<SceneObject> Subject)> HeapsOf(string name, Mesh mesh) =>
     [
-        (name + "Small", () => Heap(mesh, 3)), (name + "Medium", () => Heap(mesh, 8)),
-        (name + "Large", () => Heap(mesh, 18)),
+        (name + "Small", () => CreateHeap(mesh, 3)), (name + "Medium", () => CreateHeap(mesh, 8)),
+        (name + "Large", () => CreateHeap(mesh, 18)),
     ];
 
     /// <summary>A barrel with food on top. Without it, the barrel would be hard to see on a dark panel.</summary>
-    private static SceneObject Provisions() => new("Provisions")
+    private static SceneObject CreateProvisions() => new("Provisions")
     {
         Children =
         {
@@ -128,16 +135,16 @@ internal static class Icons
         },
     };
 
-    private static SceneObject Heap(Mesh mesh, int count)
+    private static SceneObject CreateHeap(Mesh mesh, int count)
     {
         var heap = new SceneObject("Heap");
         for (var i = 0; i < count; i++)
         {
             var coin = Pictures.Put(mesh);
-            var ring = MathF.Sqrt(i);
+            var radius = MathF.Sqrt(i);
             var angle = i * 2.4f;
             coin.Transform.LocalPosition = new Vector3(
-                MathF.Cos(angle) * ring * 0.16f, MathF.Max(0, 0.5f - ring * 0.12f), MathF.Sin(angle) * ring * 0.16f);
+                MathF.Cos(angle) * radius * 0.16f, MathF.Max(0, 0.5f - radius * 0.12f), MathF.Sin(angle) * radius * 0.16f);
             coin.Transform.LocalEulerAngles = new Vector3(-60, angle * 40, 0);
             heap.Children.Add(coin);
         }

@@ -39,11 +39,17 @@ internal sealed class Builder(Assets assets)
     /// </summary>
     private const float MinSideDistance = 1.8f;
 
-    /// <summary>Height of fireworks above the roof, and the distance between them, in world units.</summary>
-    private const float FireworkHeight = 2.5f, FireworkDistance = 3;
+    /// <summary>Height of fireworks above the roof, in world units.</summary>
+    private const float FireworkHeight = 2.5f;
 
-    /// <summary>Distance of the flags from a landmark, and between two of them, in world units.</summary>
-    private const float FlagDistance = 0.4f, FlagSpacing = 1.6f;
+    /// <summary>Distance between two fireworks, in world units.</summary>
+    private const float FireworkDistance = 3;
+
+    /// <summary>Distance of the flags from a landmark, in world units.</summary>
+    private const float FlagDistance = 0.4f;
+
+    /// <summary>Distance between two flags, in world units.</summary>
+    private const float FlagSpacing = 1.6f;
 
     /// <summary>
     /// Distance from the castle, in world units, beyond which the camera shows the surroundings of a new plot. Otherwise the
@@ -60,112 +66,117 @@ internal sealed class Builder(Assets assets)
     private static Mesh Flag =>
         Baked.Once("Feast flag", static () => Parts.Flag(Palette.Blue, 2.6f), Finish.Loose);
 
-    public BuildingView Build(BuildingPlan site)
+    public BuildingView Build(BuildingPlan plan)
     {
-        var look = Look(site);
-        var shadow = SoftShadow.Of(site.Looks[1]);
-        var board = WorldSigns.Board(SignPosition.Y);
-        board.Transform.LocalPosition = SignPosition;
+        var levelView = CreateLevelView(plan);
+        var shadow = SoftShadow.Of(plan.Looks[1]);
+        var sign = WorldSigns.Board(SignPosition.Y);
+        sign.Transform.LocalPosition = SignPosition;
         var view = new BuildingView
         {
             Shadow = shadow,
-            BuildingData = assets.Get<BuildingData>($"Game/Buildings/{site.Id}"),
-            UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{site.Id}{UpgradeBuildingData.NameEnd}"),
-            LevelView = look,
+            BuildingData = assets.Get<BuildingData>($"Game/Buildings/{plan.Id}"),
+            UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{plan.Id}{UpgradeBuildingData.NameEnd}"),
+            LevelView = levelView,
             IsLocked = true,
-            ActivateOnStart = site.IsGiven,
-            NeedTransferLevel = site.IsOnIslands,
+            ActivateOnStart = plan.IsGiven,
+            NeedTransferLevel = plan.IsOnIslands,
             ConstructionViewTemplate = Scaffolding.Template,
             VfxUpgrade = WorldEffects.Collected,
-            VfxUpgradeSpawnPoint = board.Transform,
+            VfxUpgradeSpawnPoint = sign.Transform,
             FeedbackBuild = CameraShakes.Build,
             FeedbackUpgrade = CameraShakes.Upgrade,
             FeedbackAvailableForBuilding = CameraShakes.Offer,
         };
-        var building = new SceneObject(site.Id)
+        var building = new SceneObject(plan.Id)
         {
-            Components = { view, new MapGuid(site.Id) },
-            Children = { look.Object, shadow },
+            Components = { view, new MapGuid(plan.Id) },
+            Children = { levelView.Object, shadow },
         };
-        building.Add(board.Object);
-        if (!site.IsGiven)
-            AddBuildTrigger(building, site, board);
-        if (site.HasUpgradeZone && view.UpgradeData is not null && site.Looks.Last > 1)
-            AddUpgradeTrigger(building, site, board);
-        if (!site.IsGiven)
+        building.Add(sign.Object);
+
+        if (!plan.IsGiven)
+            AddBuildTrigger(building, plan, sign);
+        if (plan.HasUpgradeZone && view.UpgradeData is not null && plan.Looks.Last > 1)
+            AddUpgradeTrigger(building, plan, sign);
+        if (!plan.IsGiven)
             AddInfo(building);
-        site.Roles.ForEach(role => building.Add(role));
-        site.Parts.ForEach(part => building.Add(part));
+
+        plan.Roles.ForEach(role => building.Add(role));
+        plan.Parts.ForEach(part => building.Add(part));
         return view;
     }
 
-    private static void AddBuildTrigger(SceneObject building, BuildingPlan site, Canvas board)
+    private static void AddBuildTrigger(SceneObject building, BuildingPlan plan, Canvas sign)
     {
-        var locked = WorldSigns.RequiredLevel();
-        locked.Object.Active = false;
-        var sky = building.Add(new SceneObject("Sky")
+        var requiredLevelSign = WorldSigns.RequiredLevel();
+        requiredLevelSign.Object.Active = false;
+        var fireworkPosition = building.Add(new SceneObject("Sky")
         {
-            Transform = { LocalPosition = new Vector3(0, site.Looks[1].Bounds.Max.Y + FireworkHeight, 0) },
+            Transform = { LocalPosition = new Vector3(0, plan.Looks[1].Bounds.Max.Y + FireworkHeight, 0) },
         });
+
         building.Add(new OcBuildTrigger
         {
-            UnlockAction = Vector2.Distance(HomeIsland.Plots[site.Id], HomeIsland.Castle) > SurroundingsDistance
+            UnlockAction = Vector2.Distance(HomeIsland.Plots[plan.Id], HomeIsland.Castle) > SurroundingsDistance
                 ? EBuildingUnlockAction.ShowUnlockMap
                 : EBuildingUnlockAction.None,
-            ShouldHighlightCamera = !site.IsNextDoor,
+            ShouldHighlightCamera = !plan.IsNextDoor,
             ActionBuildDelay = BuiltDelay,
-            BuildAction = site.BuildAction,
+            BuildAction = plan.BuildAction,
             BuildActionCameraTarget = building.Transform,
             AnimatorBuildActionCamera = building.GetInChildren<StateAnimator>(withInactive: true),
             FxBuildActionCamera = MomentEffects.Firework,
-            RootFxBuildActionCamera = sky.Transform,
-            FlyToTargetSettings = Tour(building, site),
-            BuildTriggerZone = AtSite(building, Pay("Build zone", building), site),
-            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Build range"), site),
-            Canvas = board.Object,
+            RootFxBuildActionCamera = fireworkPosition.Transform,
+            FlyToTargetSettings = CreateTour(building, plan),
+            BuildTriggerZone = AddBesideDoor(building, CreatePayZone("Build zone", building), plan),
+            ActivateUiTriggerZone = AddAtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Build range"), plan),
+            Canvas = sign.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
             ShouldShowRequiredLevel = true,
-            CanvasRequiredLevel = locked,
+            CanvasRequiredLevel = requiredLevelSign,
             VfxBuildHighlightCamera = WorldEffects.Collected,
         });
+
         building.Add(new SceneObject("Locked")
         {
-            Transform = { LocalPosition = site.Door },
-            Children = { locked.Object },
+            Transform = { LocalPosition = plan.Door },
+            Children = { requiredLevelSign.Object },
         });
     }
 
-    private static FlyToTargetSettings? Tour(SceneObject building, BuildingPlan site)
+    private static FlyToTargetSettings? CreateTour(SceneObject building, BuildingPlan plan)
     {
-        if (site.Opens is not { } place)
+        if (plan.Opens is not { } openedPosition)
             return null;
 
-        var offset = place - HomeIsland.Plots[site.Id];
-        var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(offset.X, 0, offset.Y) } };
-        building.Add(stop);
-        var cheers = stop.Add(MomentEffects.Celebration.Build().Object);
-        cheers.Active = false;
+        var offset = openedPosition - HomeIsland.Plots[plan.Id];
+        var target = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(offset.X, 0, offset.Y) } };
+        building.Add(target);
+        var celebration = target.Add(MomentEffects.Celebration.Build().Object);
+        celebration.Active = false;
+
         return new FlyToTargetSettings
         {
             Targets =
             [
-                new() { FlyToTargetTransform = stop.Transform, FocusOnTargetDelay = TourSeconds, ActiveOnFocus = cheers },
+                new() { FlyToTargetTransform = target.Transform, FocusOnTargetDelay = TourSeconds, ActiveOnFocus = celebration },
             ],
         };
     }
 
-    private static void AddUpgradeTrigger(SceneObject building, BuildingPlan site, Canvas board) =>
+    private static void AddUpgradeTrigger(SceneObject building, BuildingPlan plan, Canvas sign) =>
         building.Add(new OcUpgradeTrigger
         {
-            UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
-            UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),
-            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Upgrade range"), site),
-            Canvas = board.Object,
+            UpgradeTriggerType = plan.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
+            UpgradeTriggerZone = AddAtDoor(building, CreatePayZone("Upgrade zone", building), plan),
+            ActivateUiTriggerZone = AddAtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Upgrade range"), plan),
+            Canvas = sign.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
             VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
-            ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
-            UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
-            IncrementLevelViewBeforeUpgradeAction = site.IsLandmark ? AddFlags(building, site) : null,
+            ShouldHighlightWhenUpgradeAvailable = plan.CallsForUpgrade,
+            UpgradeAction = plan.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
+            IncrementLevelViewBeforeUpgradeAction = plan.IsLandmark ? AddFlags(building, plan) : null,
             VfxCameraTarget = building,
             VfxUpgradeSpawnInWall = MomentEffects.Firework,
         });
@@ -174,10 +185,10 @@ internal sealed class Builder(Assets assets)
     /// Adds flags on both sides of a landmark. One pair appears with each upgrade, before the camera shows it. They are gone
     /// after the next start of the level.
     /// </summary>
-    private static LevelView AddFlags(SceneObject building, BuildingPlan site)
+    private static LevelView AddFlags(SceneObject building, BuildingPlan plan)
     {
-        var corner = HomeLooks.GroundOf(site.Id) / 2 + new Vector2(FlagDistance);
-        var pairs = Enumerable.Range(0, site.Looks.Last - 1).Select(row => new SceneObject("Flags")
+        var corner = HomeLooks.GroundOf(plan.Id) / 2 + new Vector2(FlagDistance);
+        var pairs = Enumerable.Range(0, plan.Looks.Last - 1).Select(row => new SceneObject("Flags")
         {
             Active = false,
             Children =
@@ -189,6 +200,7 @@ internal sealed class Builder(Assets assets)
                 }),
             },
         }).ToArray();
+
         var flags = new LevelView
         {
             Levels = [new LevelViewVo(), .. pairs.Select(static pair => new LevelViewVo { ShowGeometry = [pair] })],
@@ -212,13 +224,13 @@ internal sealed class Builder(Assets assets)
         building.Add(new OcBuildingInfo { VirtualCameraInfo = camera });
     }
 
-    private static TriggerZone Pay(string name, SceneObject building) =>
+    private static TriggerZone CreatePayZone(string name, SceneObject building) =>
         ZoneKinds.Pay(name, building.Get<BuildingView>());
 
     /// <summary>Adds a zone in front of the door. It is hidden until the game shows it.</summary>
-    private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, BuildingPlan site)
+    private static TriggerZone AddAtDoor(SceneObject building, TriggerZone zone, BuildingPlan plan)
     {
-        zone.Transform.LocalPosition = site.Door;
+        zone.Transform.LocalPosition = plan.Door;
         zone.Object.Active = false;
         building.Add(zone.Object);
         return zone;
@@ -227,25 +239,66 @@ internal sealed class Builder(Assets assets)
     /// <summary>
     /// Adds a zone near the door, but far enough to the side that the hero doesn't hide the building while he pays.
     /// </summary>
-    private static TriggerZone AtSite(SceneObject building, TriggerZone zone, BuildingPlan site)
+    private static TriggerZone AddBesideDoor(SceneObject building, TriggerZone zone, BuildingPlan plan)
     {
-        AtDoor(building, zone, site);
-        var heading = HomeIsland.HeadingAt(HomeIsland.Landscape.OnGround(HomeIsland.Plots[site.Id]));
+        AddAtDoor(building, zone, plan);
+        var heading = HomeIsland.HeadingAt(HomeIsland.Landscape.OnGround(HomeIsland.Plots[plan.Id]));
         var right = Vector3.Transform(Vector3.UnitX, Rotations.Euler(0, heading, 0));
-        var aside = Vector3.Dot(site.Door, right);
-        zone.Transform.LocalPosition += Vector3.UnitX
-            * MathF.CopySign(MathF.Max(0, MinSideDistance - MathF.Abs(aside)) / right.X, aside);
+        var sideDistance = Vector3.Dot(plan.Door, right);
+        var missingDistance = MathF.Max(0, MinSideDistance - MathF.Abs(sideDistance));
+        zone.Transform.LocalPosition += Vector3.UnitX * MathF.CopySign(missingDistance / right.X, sideDistance);
         return zone;
     }
 
-    private static LevelView Look(BuildingPlan site)
+    /// <summary>Creates the model of each level. Level 0 is the plot.</summary>
+    private static LevelView CreateLevelView(BuildingPlan plan)
     {
-        var model = site.Looks;
-        var miniature = model[1];
-        var size = miniature.Bounds.Size;
+        var plot = CreatePlot(plan);
+        var steps = new SceneObject("Steps");
+        var levelView = new LevelView
+        {
+            InstantiateTemplatesRoots = steps.Transform,
+            Levels =
+            [
+                new LevelViewVo { ShowGeometry = [plot] },
+                .. Enumerable.Range(1, plan.Looks.Last).Select(level => new LevelViewVo
+                {
+                    HideGeometry = [plot],
+                    InstantiateTemplates = [LevelModel(plan, level)],
+                }),
+            ],
+        };
+        _ = new SceneObject("Look")
+        {
+            Transform = { LocalEulerAngles = new Vector3(0, SouthRotation, 0) },
+            Components = { levelView },
+            Children = { plot, steps },
+        };
+        return levelView;
+    }
 
-        // A miniature shows what can be built here.
-        var beginning = new SceneObject("Beginning")
+    private static SceneObject CreatePlot(BuildingPlan plan)
+    {
+        var offer = CreateMiniature(plan.Looks[1]);
+        if (plan.IsLandmark)
+            offer.Children[0].Add(CreateUnlockAnimator());
+
+        var number = HomeLooks.InOrder.TakeWhile(look => look.Id != plan.Id).Count();
+        var tenant = EmptyPlot.Tenant(number);
+        var markedOffer = MarkOut(offer);
+        var markedTenant = MarkOut(tenant);
+        return new SceneObject("Plot")
+        {
+            Components = { new EmptyPlot(markedOffer, markedTenant) },
+            Children = { markedOffer, markedTenant },
+        };
+    }
+
+    /// <summary>Creates a block with a miniature of the building, which shows what can be built here.</summary>
+    private static SceneObject CreateMiniature(Mesh building)
+    {
+        var size = building.Bounds.Size;
+        return new SceneObject("Beginning")
         {
             Components =
             {
@@ -262,44 +315,13 @@ internal sealed class Builder(Assets assets)
                         LocalPosition = new Vector3(0, 0.47f, 0),
                         LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
                     },
-                    Components = { new MeshRenderer(miniature) },
+                    Components = { new MeshRenderer(building) },
                 },
             },
         };
-        if (site.IsLandmark)
-            beginning.Children[0].Add(UnlockAnimator());
-        var tenant = EmptyPlot.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
-        var begun = MarkOut(beginning);
-        var pasture = MarkOut(tenant);
-        var plot = new SceneObject("Plot")
-        {
-            Components = { new EmptyPlot(begun, pasture) },
-            Children = { begun, pasture },
-        };
-        var steps = new SceneObject("Steps");
-        var look = new LevelView
-        {
-            InstantiateTemplatesRoots = steps.Transform,
-            Levels =
-            [
-                new LevelViewVo { ShowGeometry = [plot] },
-                .. Enumerable.Range(1, model.Last).Select(level => new LevelViewVo
-                {
-                    HideGeometry = [plot],
-                    InstantiateTemplates = [LevelModel(site, level)],
-                }),
-            ],
-        };
-        _ = new SceneObject("Look")
-        {
-            Transform = { LocalEulerAngles = new Vector3(0, SouthRotation, 0) },
-            Components = { look },
-            Children = { plot, steps },
-        };
-        return look;
     }
 
-    private static StateAnimator UnlockAnimator() =>
+    private static StateAnimator CreateUnlockAnimator() =>
     [
         new AnimatorLayer("Promise")
         {
@@ -316,17 +338,16 @@ internal sealed class Builder(Assets assets)
     };
 
     /// <summary>Returns a template for the model of a level. The mesh is generated when it is first used.</summary>
-    private static Template LevelModel(BuildingPlan site, int level) => new($"{site.Looks.Name} {level}", () =>
+    private static Template LevelModel(BuildingPlan plan, int level) => new($"{plan.Looks.Name} {level}", () =>
     {
-        var mesh = site.Looks[level];
+        var mesh = plan.Looks[level];
         var size = mesh.Bounds.Size;
-        var middle = mesh.Bounds.Center;
         var walls = new NavigationObstacle
         {
-            Center = middle with { Y = 0 },
+            Center = mesh.Bounds.Center with { Y = 0 },
             Size = new Vector2(MathF.Max(0.5f, size.X - 2 * BoundsTolerance), MathF.Max(0.5f, size.Z - 2 * BoundsTolerance)),
         };
-        var step = new SceneObject
+        var levelModel = new SceneObject
         {
             Components = { walls },
             Children =
@@ -336,7 +357,7 @@ internal sealed class Builder(Assets assets)
                     Components =
                     {
                         new MeshRenderer(mesh), BuildingClips.Animator(),
-                        new BuildingShow(site.Looks, level, site.Gain),
+                        new BuildingShow(plan.Looks, level, plan.Gain),
                     },
                     Children = { Hearth.Of(mesh) },
                 },
@@ -344,15 +365,20 @@ internal sealed class Builder(Assets assets)
         };
 
         // Adds obstacles for details at the edge, such as a porter's cart.
-        Outline.AddTo(step, mesh);
-        for (var i = -1; site.IsLandmark && i < 2; i++)
+        Outline.AddTo(levelModel, mesh);
+        if (plan.IsLandmark)
+            AddFireworkPositions(levelModel, mesh);
+        return levelModel;
+    });
+
+    private static void AddFireworkPositions(SceneObject levelModel, Mesh mesh)
+    {
+        for (var i = -1; i < 2; i++)
         {
-            step.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
+            levelModel.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
             {
                 Transform = { LocalPosition = new Vector3(i * FireworkDistance, mesh.Bounds.Max.Y + FireworkHeight, 0) },
             });
         }
-
-        return step;
-    });
+    }
 }

@@ -59,18 +59,18 @@ internal sealed class BuildingPlan(string id)
     public List<SceneObject> Parts { get; } = [];
 
     /// <inheritdoc cref="Opens"/>
-    public BuildingPlan Opening(Vector2 place)
+    public BuildingPlan Opening(Vector2 position)
     {
-        Opens = place;
+        Opens = position;
         BuildAction = EBuildingBuildAction.FlyToTarget;
         return this;
     }
 
     /// <inheritdoc cref="IsLandmark"/>
-    public BuildingPlan AsLandmark(EBuildingBuildAction show)
+    public BuildingPlan AsLandmark(EBuildingBuildAction animation)
     {
         IsLandmark = true;
-        BuildAction = show;
+        BuildAction = animation;
         return this;
     }
 }

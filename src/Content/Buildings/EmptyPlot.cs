@@ -7,9 +7,9 @@ namespace Content.Buildings;
 /// An empty plot. Only plots that can be built on attract attention. Until then, the ground is used for something else, such
 /// as a grazing cow.
 /// </summary>
-/// <param name="promise">Shown when the plot can be built on.</param>
+/// <param name="offer">Shown when the plot can be built on.</param>
 /// <param name="tenant">Shown before that.</param>
-internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : SceneComponent
+internal sealed class EmptyPlot(SceneObject offer, SceneObject tenant) : SceneComponent
 {
     /// <summary>Radius of the obstacle's corners, in world units. The corners of the bounds are mostly empty.</summary>
     private const float CornerRadius = 0.3f;
@@ -22,22 +22,25 @@ internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : Scene
     /// <param name="number">Selects the object, so that neighbouring plots look different.</param>
     public static SceneObject Tenant(int number)
     {
-        var look = Tenants[number % Tenants.Length]();
+        var kind = number % Tenants.Length;
+        var mesh = Tenants[kind]();
+
+        // The washing line always faces the camera.
+        var rotation = kind == 3 ? 8 : number * 67 % 140 - 70;
         return new SceneObject("Tenant")
         {
-            Transform = { LocalEulerAngles = new(0, number % Tenants.Length == 3 ? 8 : number * 67 % 140 - 70, 0) },
-            Components = { new MeshRenderer(look), Around(look) },
+            Transform = { LocalEulerAngles = new(0, rotation, 0) },
+            Components = { new MeshRenderer(mesh), CreateObstacle(mesh) },
         };
     }
 
     /// <summary>Creates an obstacle with the size of the object.</summary>
-    private static NavigationObstacle Around(Mesh look)
+    private static NavigationObstacle CreateObstacle(Mesh mesh)
     {
-        var size = look.Bounds.Size;
-        var middle = look.Bounds.Center;
+        var size = mesh.Bounds.Size;
         return new NavigationObstacle
         {
-            Center = middle with { Y = 0 },
+            Center = mesh.Bounds.Center with { Y = 0 },
             Size = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius),
             Radius = CornerRadius,
         };
@@ -47,8 +50,9 @@ internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : Scene
 
     protected override void OnUpdate()
     {
-        var isLocked = (_building ??= Object.GetInParents<BuildingView>()) is { IsLocked: true };
-        promise.Active = !isLocked;
+        _building ??= Object.GetInParents<BuildingView>();
+        var isLocked = _building is { IsLocked: true };
+        offer.Active = !isLocked;
         tenant.Active = isLocked;
     }
 }

@@ -20,7 +20,8 @@ namespace Content.Buildings;
 /// <param name="Turn">Rotation in degrees. 0 faces north.</param>
 internal sealed record BuildingAppearance(Mesh Mesh, float Turn, float Size)
 {
-    private const float OverHead = 1.9f;
+    /// <summary>Height of a health bar above the floor on which a unit stands, in world units.</summary>
+    private const float HeightOverFloor = 1.9f;
 
     /// <summary>Model that remains when the building has been destroyed.</summary>
     public Mesh? Ruin { get; init; }
@@ -34,7 +35,7 @@ internal sealed record BuildingAppearance(Mesh Mesh, float Turn, float Size)
     /// Height of the health bar: above the head of a unit on the building, otherwise just above the roof. It is limited on
     /// high buildings, since the bar would seem to belong to something behind them.
     /// </summary>
-    public float HealthBarOffsetY => Floor + OverHead ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
+    public float HealthBarOffsetY => Floor + HeightOverFloor ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
 
 /// <summary>Builds the buildings of the raiders that take part in the battle.</summary>
@@ -52,11 +53,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Radius of the scorched ground around a ruin, in world units.</summary>
     private const float ScorchRadius = 1.6f;
 
+    /// <summary>Maximum range of the archers on a gate, in world units.</summary>
+    private const float MaxGateRange = 9;
+
     /// <summary>
-    /// Maximum range of the archers on a gate, and the minimum distance between their range and the positions where the army
-    /// prepares, in world units.
+    /// Minimum distance between the range of these archers and the positions where the army prepares, in world units.
     /// </summary>
-    private const float MaxGateRange = 9, SafetyDistance = 1.5f;
+    private const float SafetyDistance = 1.5f;
 
     /// <summary>Damage multiplier of archers on gates, in front of which units stand close together.</summary>
     private const float GateDamageMultiplier = 1.5f;
@@ -79,118 +82,124 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a building that must be destroyed to win the island.</summary>
     /// <param name="guard">Unit on the building, if any.</param>
     /// <param name="role">Additional component for what the building does.</param>
-    public BuildingView Target(string kind, BuildingAppearance looks, float x, float z, float health,
+    public BuildingView Target(string kind, BuildingAppearance appearance, float x, float z, float health,
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
-        Target(kind, looks, x, z, new OcBuildingTarget
+        AddBuilding(kind, appearance, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
             // Attacked first, since it brings back fallen raiders.
             IsHeightPriorityTarget = role is OcSquadRepair,
-            HealthBarOffsetY = looks.HealthBarOffsetY,
+            HealthBarOffsetY = appearance.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
-            DestroyedTemplate = Falling(kind, looks),
-            NonDestroyedTemplate = Ruin(kind, looks, x, z),
+            DestroyedTemplate = FallingTemplate(kind, appearance),
+            NonDestroyedTemplate = RuinTemplate(kind, appearance, x, z),
         }, role);
 
     /// <summary>Adds a gate or wall that blocks the path until it has been destroyed.</summary>
     /// <param name="role">Additional component for what the building does.</param>
-    /// <param name="isFirm">Whether it is indestructible.</param>
-    /// <param name="others">Buildings that are destroyed with it.</param>
-    public BarrierTarget Barrier(BuildingAppearance looks, float x, float z, float health, SceneComponent role, bool isFirm,
-        params OcBuildingTarget[] others)
+    /// <param name="isIndestructible">Whether it is indestructible.</param>
+    /// <param name="destroyedWithIt">Buildings that are destroyed with it.</param>
+    public BarrierTarget Barrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role, bool isIndestructible,
+        params OcBuildingTarget[] destroyedWithIt)
     {
         var barrier = new BarrierTarget
         {
             MaxHealth = health,
-            HealthBarOffsetY = looks.HealthBarOffsetY - HealthBarLowering,
-            DestroyedTemplate = Falling("barrier", looks),
-            NonDestroyedTemplate = Ruin("barrier", looks, x, z),
-            BuildingsDestroyed = others,
-            IsNonDestructible = isFirm,
+            HealthBarOffsetY = appearance.HealthBarOffsetY - HealthBarLowering,
+            DestroyedTemplate = FallingTemplate("barrier", appearance),
+            NonDestroyedTemplate = RuinTemplate("barrier", appearance, x, z),
+            BuildingsDestroyed = destroyedWithIt,
+            IsNonDestructible = isIndestructible,
         };
-        var wall = Target("barrier", looks, x, z, barrier, role);
+        var wall = AddBuilding("barrier", appearance, x, z, barrier, role);
         wall.Object.Add(new OcWeaponTarget
         {
-            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (looks.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
+            WeaponData = level.Assets.Get<WeaponData>("Game/Weapons/" + (appearance.Ruin == Remains.Stones ? "Pickaxe" : "Axe")),
         });
-        if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.MinWallHeight)
+        if (!HasGatehouse && appearance.Mesh.Bounds.Max.Y * appearance.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;
     }
 
-    private BuildingView Target(string kind, BuildingAppearance looks, float x, float z, OcBuildingTarget target,
+    private BuildingView AddBuilding(string kind, BuildingAppearance appearance, float x, float z, OcBuildingTarget target,
         SceneComponent? role = null)
     {
         var building = new BuildingView
         {
             BuildingData = Camps,
-            LevelView = Look(looks),
+            LevelView = CreateLevelView(appearance),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
-            Shadow = SoftShadow.Of(looks.Mesh),
+            Shadow = SoftShadow.Of(appearance.Mesh),
             FeedbackDestroy = CameraShakes.Destroy,
         };
-        Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
+        Put(building, kind, new Vector2(x, z), appearance, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
-        building.Object.Add(new BuildingHits(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
-            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters, looks.IsManned));
+
+        var model = building.LevelView.Object.GetInChildren<MeshRenderer>()!;
+        var hitEffect = appearance.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters;
+        building.Object.Add(new BuildingHits(model, hitEffect, appearance.IsManned));
         return building;
     }
 
     /// <summary>Adds a tower that shoots at nearby units, with the damage of an archer.</summary>
-    /// <param name="top">Height of the archer on the tower.</param>
+    /// <param name="floorHeight">Height at which the archer stands on the tower.</param>
     /// <param name="strength">Damage multiplier of the raiders on this island.</param>
-    public void StoneTower(BuildingAppearance looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
-        float top, float strength)
+    public void StoneTower(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+        float floorHeight, float strength)
     {
-        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
-        var bowman = Figures.Hunter.Build();
-        bowman.Transform.LocalPosition = new Vector3(0, top, 0);
-        bowman.Transform.LocalEulerAngles = new Vector3(0, 180 - looks.Turn, 0);
-        bowman.Add(new Bowman(tower));
+        var tower = Target("tower", appearance with { Floor = floorHeight }, x, z, health, reward, role: CreateArcherAttack(1, strength));
+        var archer = Figures.Hunter.Build();
+        archer.Transform.LocalPosition = new Vector3(0, floorHeight, 0);
+        archer.Transform.LocalEulerAngles = new Vector3(0, 180 - appearance.Turn, 0);
+        archer.Add(new Bowman(tower));
 
         // The archer belongs to the model, so that he is hidden with it.
-        tower.LevelView.Object.GetInChildren<MeshRenderer>()!.Object.Add(bowman);
-        tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
+        tower.LevelView.Object.GetInChildren<MeshRenderer>()!.Object.Add(archer);
+        tower.SetBulletSpawnPoint(Figure.PartOf(archer, Figure.OtherHand).Transform);
     }
 
     /// <summary>Lets the archers of a gate shoot at nearby units.</summary>
     /// <param name="strength">Damage multiplier of the raiders on this island.</param>
-    /// <param name="quiet">Positions that have to be out of their range.</param>
-    public void Guard(BarrierTarget gate, float strength, IEnumerable<Vector2> quiet)
+    /// <param name="safePositions">Positions that have to be out of their range.</param>
+    public void Guard(BarrierTarget gate, float strength, IEnumerable<Vector2> safePositions)
     {
         var wall = gate.Get<BuildingView>()!;
-        var place = gate.Object.Transform.Position;
+        var gatePosition = gate.Object.Transform.Position;
         if (wall.Object.GetInChildren<WallGuard>() is null)
             AddArchersTo(wall);
+
         var archers = wall.Object.GetAllInChildren<WallGuard>();
         foreach (var archer in archers)
             archer.Object.Add(new Bowman(wall));
+
         var loophole = new SceneObject("Loophole")
         {
             Transform = { LocalPosition = new Vector3(0, gate.HealthBarOffsetY!.Value, 0) },
         };
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
-        var bows = Archers(Battlements.OnGate, GateDamageMultiplier * MathF.Max(1, strength),
-            MathF.Min(MaxGateRange, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - SafetyDistance));
-        wall.Object.Add(bows);
-        wall.Object.Add(new GateArchers(archers, bows));
+
+        var distanceToArmy = safePositions.Min(position => Vector2.Distance(new(gatePosition.X, gatePosition.Z), position));
+        var attack = CreateArcherAttack(Battlements.OnGate, GateDamageMultiplier * MathF.Max(1, strength),
+            MathF.Min(MaxGateRange, distanceToArmy - SafetyDistance));
+        wall.Object.Add(attack);
+        wall.Object.Add(new GateArchers(archers, attack));
     }
 
     private void AddArchersTo(BuildingView wall) => Battlements.ManWall(wall,
         wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
 
-    /// <param name="reach">Range in world units. By default that of a single archer.</param>
-    private OcBuildingAttack Archers(int count, float strength, float? reach = null)
+    /// <param name="range">Range in world units. By default that of a single archer.</param>
+    private OcBuildingAttack CreateArcherAttack(int count, float strength, float? range = null)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
         return new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
-            AttackDistance = reach ?? archer.AttackDistance,
+            AttackDistance = range ?? archer.AttackDistance,
             AttackSpeed = archer.AttackSpeed / count,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         };
@@ -198,12 +207,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Adds a building that brings back fallen raiders of a squad.</summary>
     /// <param name="exit">Where they appear, relative to the building. There must be a path from there to their posts.</param>
-    public BuildingView Infirmary(BuildingAppearance looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+    public BuildingView Infirmary(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         Squad squad, Vector2 exit)
     {
         // Not a child of the building, since the effects there must outlast it.
         var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
-        return Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
+        return Target("infirmary", appearance, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
             // Slow enough that the player can defeat the other raiders and reach the building.
@@ -216,47 +225,52 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>
     /// Adds the keep of the island. It can't be destroyed. The hero captures it when all its guards have fallen.
     /// </summary>
-    /// <param name="sky">Weather of the island. It clears up when the keep is captured.</param>
-    /// <param name="gate">Position at which the hero captures it.</param>
-    /// <param name="firstLook">Position that the camera shows first.</param>
-    /// <param name="aim">Object at which the ballista aims first.</param>
-    /// <param name="treasure">Reward for the capture.</param>
-    public SceneObject Keep(BuildingAppearance looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
-        SceneObject aim, IReadOnlyList<CurrencyAmount> treasure)
+    /// <param name="weather">Weather of the island. It clears up when the keep is captured.</param>
+    /// <param name="capturePosition">Position at which the hero captures it.</param>
+    /// <param name="firstShownPosition">Position that the camera shows first.</param>
+    /// <param name="ballistaTarget">Object at which the ballista aims first.</param>
+    /// <param name="reward">Reward for the capture.</param>
+    public SceneObject Keep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition, Vector2 firstShownPosition,
+        SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
     {
         var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.ActionSeconds);
-        var point = new SceneObject("First look");
-        var cheers = MomentEffects.Celebration.Build().Object;
+        var cameraTarget = new SceneObject("First look");
+        var celebration = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone
         {
             BuildingData = level.Assets.Get<BuildingData>("Game/Buildings/Castle"),
-            LevelView = Look(looks),
+            LevelView = CreateLevelView(appearance),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
             TriggerZone = zone,
             PlayerMainExitPoint = zone.Transform,
-            NavMeshObstacle = BlockGroundBehind(looks.Mesh),
+            NavMeshObstacle = BlockGroundBehind(appearance.Mesh),
             FeedbackCastleCapture = CameraShakes.Capture,
-            AddCurrencyOnCapture = treasure,
-            VictoryEffects = cheers,
+            AddCurrencyOnCapture = reward,
+            VictoryEffects = celebration,
             SoundVictory = SoundFx.Get("Horn"),
-            CaptureShow = castle => GateFallen.Play(RendererOf(castle), Squad(castle, CaptureRadius), () => Capture(castle, sky)),
+            CaptureShow = castle =>
+                GateFallen.Play(RendererOf(castle), UnitsNear(castle, CaptureRadius), () => Capture(castle, weather)),
         };
         keep.LevelView.Object.Add(keep.NavMeshObstacle);
+
         var castle = new OcCastle();
-        Put(keep, "keep", place, looks, castle,
-            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point, BallistaTargetPoint = aim });
+        Put(keep, "keep", position, appearance, castle,
+            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = cameraTarget, BallistaTargetPoint = ballistaTarget });
         keep.Object.Add(zone.Object);
         zone.Object.Add(new StaysVisible());
-        keep.Object.Add(point);
-        keep.Object.Add(cheers);
+        keep.Object.Add(cameraTarget);
+        keep.Object.Add(celebration);
 
         // The archers belong to the model, so that they are hidden with it.
-        Battlements.ManKeep(RendererOf(keep).Object, looks.Mesh);
-        zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
+        Battlements.ManKeep(RendererOf(keep).Object, appearance.Mesh);
+
+        var zonePosition = level.Land.OnGround(capturePosition);
+        celebration.Transform.Position = zonePosition;
+        zone.Transform.Position = zonePosition;
         Planting.LayZones(keep.Object, level.Land);
-        point.Transform.Position = level.Land.OnGround(firstLook);
+        cameraTarget.Transform.Position = level.Land.OnGround(firstShownPosition);
         return keep.Object;
     }
 
@@ -271,7 +285,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Size = new Vector2(keep.Bounds.Size.X, DistanceToSea),
     };
 
-    private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
+    private static void Capture(CompleteLevelTriggerZone castle, Weather weather)
     {
         castle.ShowRewardFX();
         castle.LoadNextLevel();
@@ -279,7 +293,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             && Vector3.Distance(sceneObject.Transform.Position, castle.Transform.Position) < CaptureRadius);
 
         // All units take part here, since some have fought or waited far away.
-        CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
+        CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, weather, UnitsNear(castle, float.MaxValue),
             [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }
@@ -288,7 +302,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.LevelView.Object.GetInChildren<MeshRenderer>()!;
 
     /// <returns>The units near the keep, the hero first. Units that haven't joined him are left out.</returns>
-    private static List<SceneObject> Squad(CompleteLevelTriggerZone castle, float radius) =>
+    private static List<SceneObject> UnitsNear(CompleteLevelTriggerZone castle, float radius) =>
     [
         .. from body in Onlookers.Near(castle.Object, radius)
            let unit = body.GetInParents<CharacterView>()!
@@ -297,7 +311,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
            select body,
     ];
 
-    private void Put(BuildingView view, string kind, Vector2 place, BuildingAppearance looks, params SceneComponent[] roles)
+    private void Put(BuildingView view, string kind, Vector2 position, BuildingAppearance appearance, params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
         var building = new SceneObject(guid)
@@ -308,82 +322,85 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         foreach (var role in roles)
             building.Add(role);
-        level.Put(building, place);
+        level.Put(building, position);
 
         // The obstacles belong to the view, so that they disappear with the building. The model itself moves when it is hit.
-        Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
+        Outline.AddTo(view.LevelView.Object, appearance.Mesh, level.Land.FloorAt);
     }
 
-    private LevelView Look(BuildingAppearance looks)
+    private LevelView CreateLevelView(BuildingAppearance appearance)
     {
-        var mesh = level.Dress(looks.Mesh);
+        var mesh = level.Dress(appearance.Mesh);
         var model = new SceneObject("Model")
         {
             Components = { new MeshRenderer(mesh), BuildingClips.Animator() },
         };
-        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
+        var levelView = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")
         {
-            Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
-            Components = { look },
+            Transform = { LocalEulerAngles = new Vector3(0, appearance.Turn, 0), LocalScale = new Vector3(appearance.Size) },
+            Components = { levelView },
             Children = { model },
         };
-        return look;
+        return levelView;
     }
 
-    private Template Falling(string kind, BuildingAppearance looks) => new($"Falling {kind}", () =>
+    private Template FallingTemplate(string kind, BuildingAppearance appearance) => new($"FallingTemplate {kind}", () =>
     {
-        var pieces = DamagedModels.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
-        return Debris(pieces[0].Mesh, looks,
-            new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
+        var pieces = DamagedModels.PiecesOf(level.Dress(appearance.Mesh), appearance.IsManned);
+        return CreateDebris(pieces[0].Mesh, appearance,
+            new Collapse(pieces.Skip(1), appearance.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });
 
-    private Template? Ruin(string kind, BuildingAppearance looks, float x, float z)
+    private Template? RuinTemplate(string kind, BuildingAppearance appearance, float x, float z)
     {
-        if (looks.Ruin is not { } ruin)
+        if (appearance.Ruin is not { } ruin)
             return null;
 
         // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
         // building falls.
-        var laid = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), looks, level.GroundPosition(x, z)));
+        var fittedRuin = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), appearance, level.GroundPosition(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
-            var fallen = Debris(laid.Value, looks);
-            fallen.Add(new SceneObject("Scorched earth")
+            var debris = CreateDebris(fittedRuin.Value, appearance);
+            debris.Add(new SceneObject("Scorched earth")
             {
                 Components = { new Stain(level.Land, new Vector2(ScorchRadius), ScorchColor) },
             });
-            return fallen;
+            return debris;
         });
     }
 
     /// <summary>Fits a ruin to the ground. Uneven ground would otherwise cover its flat parts.</summary>
-    private Mesh FitToGround(Mesh ruin, BuildingAppearance looks, Vector3 foot)
+    private Mesh FitToGround(Mesh ruin, BuildingAppearance appearance, Vector3 buildingPosition)
     {
-        var turn = Rotations.Euler(0, looks.Turn, 0);
-        return new Mesh(ruin.Name, Array.ConvertAll(ruin.Vertices, vertex =>
+        var rotation = Rotations.Euler(0, appearance.Turn, 0);
+        var vertices = Array.ConvertAll(ruin.Vertices, vertex =>
         {
-            var place = foot + Vector3.Transform(vertex.Position * looks.Size, turn);
-            var rise = (level.Land.HeightAt(place.X, place.Z) - foot.Y) / looks.Size;
+            var position = buildingPosition + Vector3.Transform(vertex.Position * appearance.Size, rotation);
+            var rise = (level.Land.HeightAt(position.X, position.Z) - buildingPosition.Y) / appearance.Size;
             return vertex with { Position = vertex.Position + new Vector3(0, rise, 0) };
-        }), ruin.Indices);
+        });
+        return new Mesh(ruin.Name, vertices, ruin.Indices);
     }
 
-    private static SceneObject Debris(Mesh mesh, BuildingAppearance looks, SceneComponent? role = null)
+    private static SceneObject CreateDebris(Mesh mesh, BuildingAppearance appearance, SceneComponent? role = null)
     {
         var model = new SceneObject("Model")
         {
-            Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
-            // Permanent ruins count as ground, so they never count as hiding units.
-            Components =
-            {
-                role is null
-                    ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }
-                    : new MeshRenderer(mesh),
-            },
+            Transform = { LocalEulerAngles = new Vector3(0, appearance.Turn, 0), LocalScale = new Vector3(appearance.Size) },
         };
-        if (role is not null)
+        if (role is null)
+        {
+            // Permanent ruins count as ground, so they never count as hiding units.
+            model.Components.Add(new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover });
+        }
+        else
+        {
+            model.Components.Add(new MeshRenderer(mesh));
             model.Components.Add(role);
+        }
+
         return new SceneObject { Children = { model } };
     }
 }

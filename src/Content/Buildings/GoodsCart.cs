@@ -28,14 +28,16 @@ internal static class GoodsCart
 
     public static BuildingView Build(Assets assets)
     {
-        var load = new StockFormation { Scale = new Vector3(0.9f) };
-        var heap = new SceneObject("Load")
+        var stock = new StockFormation { Scale = new Vector3(0.9f) };
+        var loadObject = new SceneObject("Load")
         {
             Transform = { LocalPosition = new Vector3(0, 1.05f, 0) },
-            Components = { load },
+            Components = { stock },
         };
+
         foreach (var (x, z) in new[] { (-0.35f, -0.45f), (0.35f, -0.45f), (-0.35f, 0.1f), (0.35f, 0.1f), (0, 0.6f) })
-            heap.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, z) } });
+            loadObject.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, z) } });
+
         var sparkles = new SceneObject("Sparkles")
         {
             Transform = { LocalPosition = new Vector3(0, 1.2f, 0) },
@@ -53,27 +55,27 @@ internal static class GoodsCart
         var animator = CartClips.Animator();
         var model = new SceneObject("Cart")
         {
-            Components =
-            {
-                new MeshRenderer(Props.Cart), animator,
-            },
-            Children = { heap },
+            Components = { new MeshRenderer(Props.Cart), animator },
+            Children = { loadObject },
         };
-        var view = new RwCardLevelView
+        var levelView = new RwCardLevelView
         {
             Animator = animator,
-            StockFormation = load,
+            StockFormation = stock,
             RootRewardedVisual = model,
             RootFxRewardedVisual = sparkles,
             RootDestroyedVisual = wreck,
         };
+
         var ground = new SceneObject("Ground");
         Outline.AddTo(ground, Props.Cart);
-        var looks = new SceneObject("Looks") { Components = { view }, Children = { model, sparkles, wreck, ground } };
-        var offer = CartOffers.Button();
-        var standing = CartOffers.Standing(out var progress);
-        var place = new StandingOffer(
-            assets, Id, looks, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(offer, standing));
+        var appearance = new SceneObject("Looks") { Components = { levelView }, Children = { model, sparkles, wreck, ground } };
+
+        var buttonView = CartOffers.Button();
+        var zoneView = CartOffers.Standing(out var progressImage);
+        var standingOffer = new StandingOffer(
+            assets, Id, appearance, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(buttonView, zoneView));
+
         var splinters = new SceneObject("Burst")
         {
             Active = false,
@@ -81,18 +83,19 @@ internal static class GoodsCart
             Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 40, Rate = 0 }) },
         };
         var burst = new UiHelper { Objects = [splinters] };
-        place.View.Object.Add(splinters);
-        return place.View.And(
+        standingOffer.View.Object.Add(splinters);
+
+        return standingOffer.View.And(
             new OcUpgradeTrigger { AutoUpgrade = true },
             burst,
             new OcRwCard
             {
                 Rewards = [.. GoodsByLevel.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
-                ActivateUiTriggerZone = place.Range,
-                ActivateTriggerZone = place.Zone,
-                UiRewardedResourcesButtonView = offer,
-                UiRewardedResourcesZoneView = standing,
-                ImageProgress = progress,
+                ActivateUiTriggerZone = standingOffer.Range,
+                ActivateTriggerZone = standingOffer.Zone,
+                UiRewardedResourcesButtonView = buttonView,
+                UiRewardedResourcesZoneView = zoneView,
+                ImageProgress = progressImage,
                 RootFXHarvest = burst,
             });
     }

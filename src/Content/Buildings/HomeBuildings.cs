@@ -32,18 +32,18 @@ internal sealed class HomeBuildings(Assets assets)
     private readonly Shops _shops = new(assets);
     private readonly Squads _squads = new(assets);
 
-    /// <summary>Builds them in the order in which they are unlocked.</summary>
+    /// <summary>Builds the buildings in the order in which they are unlocked.</summary>
     public IEnumerable<BuildingView> Build()
     {
-        var sites = Sites();
-        var roles = sites.SelectMany(static site => site.Roles).ToArray();
+        var plans = CreatePlans();
+        var roles = plans.SelectMany(static plan => plan.Roles).ToArray();
         var warehouse = ProductionBuildings.Warehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
-        HirePorters(sites.Single(static site => site.Id == "BuildingPorters"),
-            sites.Single(static site => site.Id == "BuildingMarketHall"), warehouse, roles);
-        return [.. sites.Append(warehouse).Select(_builder.Build)];
+        HirePorters(plans.Single(static plan => plan.Id == "BuildingPorters"),
+            plans.Single(static plan => plan.Id == "BuildingMarketHall"), warehouse, roles);
+        return [.. plans.Append(warehouse).Select(_builder.Build)];
     }
 
-    private BuildingPlan[] Sites() =>
+    private BuildingPlan[] CreatePlans() =>
     [
         new("Castle")
         {
@@ -57,80 +57,80 @@ internal sealed class HomeBuildings(Assets assets)
             },
         },
         _shops.House("BuildingHouse1", isGiven: true),
-        _shops.Stall("BuildingStall1", goodsAt: -5.5f, hasSellers: false),
-        Orchard("BuildingOrchard1", "Apple"),
-        _shops.WithSeller(Hut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Pines)),
+        _shops.Stall("BuildingStall1", goodsZoneX: -5.5f, hasSellers: false),
+        CreateOrchard("BuildingOrchard1", "Apple"),
+        _shops.WithSeller(CreateHut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Pines)),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },
-        Weaponsmith(),
+        CreateWeaponsmith(),
         _squads.Barracks("BuildingBarracks1").Opening(HomeIsland.Journey),
-        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", HarvestArea.Rocks),
+        CreateHut("BuildingQuarryHut", "BotQuarrier", "Stone", HarvestArea.Rocks),
         _shops.WithSeller(_shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Extension, level: 2)),
         ProductionBuildings.Scales("BuildingScales"),
-        ProductionBuildings.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
-        Hut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
+        ProductionBuildings.Workshop("BuildingSawmill", GoodsIcon("Plank")).BarredBy(assets, "Thicket"),
+        CreateHut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
         new("BuildingPorters") { IsOnIslands = true },
         _shops.Stall("BuildingStall2"),
-        ProductionBuildings.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
+        ProductionBuildings.Workshop("BuildingKiln", GoodsIcon("Brick")).BarredBy(assets, "Wall"),
         _squads.Barracks("BuildingBarracks2", ReservedAreas.BesideTower),
-        Hut("BuildingFisher", "BotFisher", "Fish", HarvestArea.Shoals).Opening(HomeIsland.Pier),
+        CreateHut("BuildingFisher", "BotFisher", "Fish", HarvestArea.Shoals).Opening(HomeIsland.Pier),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
-        Orchard("BuildingOrchard2", "Plum"),
-        AddHarvester(ProductionBuildings.Workshop("BuildingWeaver", Goods("Cloth")), "BotShepherd", HarvestArea.WeaversFlock),
+        CreateOrchard("BuildingOrchard2", "Plum"),
+        AddHarvester(ProductionBuildings.Workshop("BuildingWeaver", GoodsIcon("Cloth")), "BotShepherd", HarvestArea.WeaversFlock),
         _shops.Desk("BuildingCashier"),
         _shops.Hall("BuildingMarketHall").AsLandmark(EBuildingBuildAction.CastleExpand),
         ProductionBuildings.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
         _shops.House("BuildingHouse4").AsLandmark(EBuildingBuildAction.CameraTargetOutIn)
             .GrowingOver(assets, "Pine", Extension, level: 2),
-        Orchard("BuildingOrchard3", "Orange"),
+        CreateOrchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];
 
-    private Picture Goods(string name) => assets.Get<Picture>(Icons.Folder + name);
+    private Picture GoodsIcon(string name) => assets.Get<Picture>(Icons.Folder + name);
 
-    private BuildingPlan Orchard(string id, string fruit)
+    private BuildingPlan CreateOrchard(string id, string fruit)
     {
-        var site = new BuildingPlan(id);
-        var pile = Piles.Add(site, FunctionZone, Goods(fruit));
-        var board = WorldSigns.Board(OrchardSignHeight);
-        site.Parts.Add(board.Object);
-        site.Roles.Add(new OcProductionCurrency
+        var plan = new BuildingPlan(id);
+        var pile = Piles.Add(plan, FunctionZone, GoodsIcon(fruit));
+        var sign = WorldSigns.Board(OrchardSignHeight);
+        plan.Parts.Add(sign.Object);
+        plan.Roles.Add(new OcProductionCurrency
         {
             CollectionZone = pile,
-            SpawnPointProduct = ProductionBuildings.Exit(site, FruitPosition),
-            Canvas = board.Object,
+            SpawnPointProduct = ProductionBuildings.Exit(plan, FruitPosition),
+            Canvas = sign.Object,
             UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
         });
-        return site;
+        return plan;
     }
 
     /// <summary>Creates the hut of a worker who harvests the objects around it.</summary>
-    private BuildingPlan Hut(string id, string worker, string goods, HarvestArea harvest)
+    private BuildingPlan CreateHut(string id, string worker, string goods, HarvestArea harvest)
     {
-        var site = new BuildingPlan(id);
-        Piles.Add(site, FunctionZone, assets.Get<Picture>(Icons.Folder + goods));
-        AddHarvester(site, worker, harvest);
-        site.Roles.Add(new OcSetBotDamageFromBuildingLevel());
-        return site;
+        var plan = new BuildingPlan(id);
+        Piles.Add(plan, FunctionZone, GoodsIcon(goods));
+        AddHarvester(plan, worker, harvest);
+        plan.Roles.Add(new OcSetBotDamageFromBuildingLevel());
+        return plan;
     }
 
     /// <summary>Adds a worker who fills the pile of the building or, if it is a workshop, supplies it with material.</summary>
-    private BuildingPlan AddHarvester(BuildingPlan site, string worker, HarvestArea harvest)
+    private BuildingPlan AddHarvester(BuildingPlan plan, string worker, HarvestArea harvest)
     {
-        var grove = harvest.Plant(assets, HomeIsland.Plots[site.Id]);
+        var grove = harvest.Plant(assets, HomeIsland.Plots[plan.Id]);
         var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
-        site.Parts.AddRange([grove, door]);
-        site.Roles.Add(new OcProductionResourcesBot
+        plan.Parts.AddRange([grove, door]);
+        plan.Roles.Add(new OcProductionResourcesBot
         {
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + worker),
-            CollectionZone = site.Roles.OfType<OcCollectionZone>().Single(),
+            CollectionZone = plan.Roles.OfType<OcCollectionZone>().Single(),
             SpawnPoint = door.Transform,
             InteractiveObjectRoots = [grove],
         });
 
         // The usual time, in seconds. Technologies from the castle reduce it.
-        site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
-        return site;
+        plan.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
+        return plan;
     }
 
     /// <summary>
@@ -142,38 +142,40 @@ internal sealed class HomeBuildings(Assets assets)
         IReadOnlyCollection<SceneComponent> roles)
     {
         var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
-        OcCollectionZone[] made = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)];
-        MoveIn(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
+        OcCollectionZone[] productPiles =
+            [.. roles.OfType<OcProductionCurrency>().Select(static production => production.CollectionZone)];
+        var harvestPiles = roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!).Except(productPiles);
+        AddPorter(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
             Character = porter,
-            CollectionZones = [.. roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!).Except(made)],
+            CollectionZones = [.. harvestPiles],
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
             TradeTents = _shops.Stalls,
         });
-        MoveIn(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
+        AddPorter(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
         {
             Character = porter,
-            CollectionZones = made,
+            CollectionZones = productPiles,
             Counters = [.. roles.OfType<OcCounter>()],
         });
-        MoveIn(warehouse, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
+        AddPorter(warehouse, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
             Character = porter,
-            CollectionZones = made,
+            CollectionZones = productPiles,
             TradeTents = _shops.Stalls,
         });
 
-        static void MoveIn(BuildingPlan site, Vector3 place, OcProductionTransporterBot home)
+        static void AddPorter(BuildingPlan plan, Vector3 doorPosition, OcProductionTransporterBot transporter)
         {
-            var door = new SceneObject("Porter's door") { Transform = { LocalPosition = place } };
-            home.SetSpawnPoint(door.Transform);
-            site.Parts.Add(door);
-            site.Roles.Add(home);
-            site.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
+            var door = new SceneObject("Porter's door") { Transform = { LocalPosition = doorPosition } };
+            transporter.SetSpawnPoint(door.Transform);
+            plan.Parts.Add(door);
+            plan.Roles.Add(transporter);
+            plan.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
         }
     }
 
-    private static BuildingPlan Weaponsmith()
+    private static BuildingPlan CreateWeaponsmith()
     {
         var zone = ZoneKinds.Of(UiIcons.Sword, Tone.Neutral, "Hero upgrades");
         zone.Transform.LocalPosition = FunctionZone;

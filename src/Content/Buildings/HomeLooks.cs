@@ -12,8 +12,8 @@ public static class HomeLooks
     public static readonly IReadOnlyList<HomeLook> InOrder =
     [
         new("Castle", HomeIsland.Castle, Castle.Keep, 11.4f, 8, ReservedAreas.Castle, 2),
-        House("BuildingHouse1", new(-13, 10)),
-        Stall("BuildingStall1", new(-15, -0.2f), 1),
+        CreateHouse("BuildingHouse1", new(-13, 10)),
+        CreateStall("BuildingStall1", new(-15, -0.2f), 1),
         new("BuildingOrchard1", new(13, 10.8f), Harvesters.YardOrchard, 5.2f, 5.4f, ReservedAreas.Hut),
         new("BuildingLumberHut", new(-10.4f, -10.4f), Harvesters.LumberHut, 7.1f, 6.4f, ReservedAreas.Hut),
         new("BuildingBlacksmithUnlock", new(19.5f, 3.4f), Workshops.LonelyAnvil, 4.8f, 3.6f, ReservedAreas.Anvil)
@@ -23,23 +23,23 @@ public static class HomeLooks
         new("BuildingWeaponsmith", new(14.6f, 0), Workshops.Weaponsmith, 5.1f, 4.9f, ReservedAreas.Hut),
         new("BuildingBarracks1", new(9.6f, -10.3f), Barracks.Militia, 7.8f, 4.5f, ReservedAreas.Barracks),
         new("BuildingQuarryHut", new(5, 17.5f), Harvesters.QuarryHut, 5.4f, 5.4f, ReservedAreas.Hut),
-        House("BuildingHouse2", new(-5, 17.5f), 2),
+        CreateHouse("BuildingHouse2", new(-5, 17.5f), 2),
         new("BuildingScales", new(-3.8f, -15), Stalls.Scales, 4.8f, 3.6f, ReservedAreas.Store),
         new("BuildingSawmill", new(-26, -10), Workshops.Sawmill, 8.4f, 6, ReservedAreas.Workshop),
         new("BuildingShepherd", new(-20, 22), Harvesters.Shepherd, 6.8f, 4.2f, ReservedAreas.Hut),
         new("BuildingPorters", new(-19, -19), Harvesters.Porters, 7, 6.6f, ReservedAreas.House),
-        Stall("BuildingStall2", new(8.4f, -23.9f), 3),
+        CreateStall("BuildingStall2", new(8.4f, -23.9f), 3),
         new("BuildingKiln", new(10.6f, 28), Workshops.Kiln, 7.7f, 4.9f, ReservedAreas.Workshop),
         new("BuildingBarracks2", new(17.4f, -20), Barracks.Archers, 6.6f, 4.8f, ReservedAreas.Tower),
         new("BuildingFisher", new(-10, -23.6f), Harvesters.FisherHut, 4.8f, 5.8f, ReservedAreas.Hut),
-        House("BuildingHouse3", new(-28, 1), 2),
+        CreateHouse("BuildingHouse3", new(-28, 1), 2),
         new("BuildingOrchard2", new(-26, 12.4f), Harvesters.FieldOrchard, 5.2f, 5.4f, ReservedAreas.Hut, 2),
         new("BuildingWeaver", new(-11, 28), Workshops.Weaver, 8.1f, 5.2f, ReservedAreas.Workshop),
         new("BuildingCashier", new(26, -10), Stalls.Cashier, 4.8f, 4.1f, ReservedAreas.Cashier),
         new("BuildingMarketHall", new(28, 1), Stalls.MarketHall, 7.8f, 5.8f, ReservedAreas.MarketHall),
         new("BuildingKitchen", new(26, 12), Workshops.Kitchen, 6.2f, 4.8f, ReservedAreas.House),
         new("BuildingBallista", new(22, -32), Props.Ballista, 4.8f, 3.6f, ReservedAreas.House),
-        House("BuildingHouse4", new(0, 30), 3),
+        CreateHouse("BuildingHouse4", new(0, 30), 3),
         new("BuildingOrchard3", new(20, 22), Harvesters.GroveOrchard, 5.2f, 5.7f, ReservedAreas.Hut, 3),
         new("BuildingBarracks3", new(12.2f, -33.8f), Barracks.Knights, 6.2f, 5.4f, ReservedAreas.Barracks),
         new("BuildingWarehouse", new(-11, -34.6f), Harvesters.Warehouse, 6.2f, 6, ReservedAreas.Store),
@@ -52,14 +52,15 @@ public static class HomeLooks
     /// <inheritdoc cref="HomeLook.Ground"/>
     public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 
-    private static HomeLook House(string id, Vector2 plot, int iconStep = 1) =>
+    private static HomeLook CreateHouse(string id, Vector2 plot, int iconStep = 1) =>
         new(id, plot, Houses.House, 7, 4.8f, ReservedAreas.House, iconStep);
 
     /// <summary>Creates a stall. Its icon shows it with goods.</summary>
-    private static HomeLook Stall(string id, Vector2 plot, int iconStep) =>
+    private static HomeLook CreateStall(string id, Vector2 plot, int iconStep) =>
         new(id, plot, Stalls.Stall, 6.6f, 3.9f, ReservedAreas.Stall) { Icon = () => Stalls.StockedStall[iconStep] };
 }
 
+/// <summary>Position and appearance of a building on the home island.</summary>
 /// <param name="front">Areas that must stay free, from <see cref="ReservedAreas"/>.</param>
 /// <param name="iconStep">Level of the model that the icon shows.</param>
 public sealed class HomeLook(
@@ -73,16 +74,18 @@ public sealed class HomeLook(
 {
     public string Id { get; } = id;
 
-    /// <summary>Position of its centre on the map of <see cref="HomeIsland"/>.</summary>
+    /// <summary>Position of the building's centre on the map of <see cref="HomeIsland"/>.</summary>
     public Vector2 Plot { get; } = plot;
 
     public StagedModel Model { get; } = model;
 
-    /// <summary>Width and depth of the ground that it covers at its last level, around the centre of its plot.</summary>
+    /// <summary>
+    /// Width and depth of the ground that the building covers at its last level, around the centre of its plot.
+    /// </summary>
     /// <remarks>Written down because measuring it would mean generating all models before the title screen appears.</remarks>
     public Vector2 Ground { get; } = new(width, depth);
 
-    /// <summary>Areas around it that must stay free too, relative to the centre of its plot.</summary>
+    /// <summary>Areas around the building that must stay free too, relative to the centre of its plot.</summary>
     public IReadOnlyList<Area> Front { get; } = front;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];

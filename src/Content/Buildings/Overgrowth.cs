@@ -14,48 +14,51 @@ namespace Content.Buildings;
 internal static class Overgrowth
 {
     /// <summary>Radius that is highlighted while a mission asks the player to clear the plot, in world units.</summary>
-    private const float LitRadius = 2.9f;
+    private const float HighlightRadius = 2.9f;
 
     private static readonly Color Gold = Color.Hex("#FFE27A");
 
     /// <summary>Obstacles along the front of the plot, each with a slightly different rotation.</summary>
-    private static readonly (Vector3 Place, float Turn)[] Places =
+    private static readonly (Vector3 Position, float Turn)[] Obstacles =
         [(new(-2.2f, 0, -2.55f), 168), (new(0, 0, -2.59f), 356), (new(2.2f, 0, -2.55f), 190)];
 
     /// <summary>Decoration along the other edges. It can't be harvested, and disappears with the obstacles.</summary>
-    private static readonly (Vector3 Place, float Turn, float Size)[] Weeds =
+    private static readonly (Vector3 Position, float Turn, float Size)[] Weeds =
         [(new(-3.2f, 0, 1.6f), 20, 0.6f), (new(3.1f, 0, 0.3f), 130, 0.7f), (new(1.9f, 0, 2.1f), 250, 0.5f)];
 
-    private static Mesh Ring => field ??= Shapes.Ring(LitRadius, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
+    private static Mesh Ring => field ??= Shapes.Ring(HighlightRadius, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
         .ToMesh("Clearing", Finish.Bright);
 
     /// <param name="kind">Name of the harvestable object: "Thicket" needs an axe, "Wall" a pickaxe.</param>
-    public static BuildingPlan BarredBy(this BuildingPlan site, Assets assets, string kind)
+    public static BuildingPlan BarredBy(this BuildingPlan plan, Assets assets, string kind)
     {
-        var harvestables = Places.Select((spot, index) =>
+        var harvestables = Obstacles.Select((obstacle, index) =>
         {
-            var harvestable = new Harvestables(assets).Make(kind, $"{site.Id} {kind} {index}");
-            harvestable.Transform.LocalPosition = spot.Place;
-            harvestable.Transform.LocalEulerAngles = new Vector3(0, spot.Turn, 0);
+            var harvestable = new Harvestables(assets).Make(kind, $"{plan.Id} {kind} {index}");
+            harvestable.Transform.LocalPosition = obstacle.Position;
+            harvestable.Transform.LocalEulerAngles = new Vector3(0, obstacle.Turn, 0);
             return harvestable;
         }).ToArray();
-        var light = Motions.Pop();
+
+        var ringAnimator = Motions.Pop();
         var ring = new SceneObject("Light")
         {
             Active = false,
             Transform = { LocalPosition = new Vector3(0, 0.1f, -1.9f) },
-            Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, light },
+            Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, ringAnimator },
             Children =
             {
                 new SceneObject("Glow")
                 {
-                    Components = { new Halo(LitRadius, LitRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
+                    Components = { new Halo(HighlightRadius, HighlightRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
                 },
             },
         };
-        site.Parts.AddRange(harvestables.Select(static harvestable => harvestable.Object));
-        site.Parts.Add(ring);
-        var cover = new SceneObject("Weeds")
+
+        plan.Parts.AddRange(harvestables.Select(static harvestable => harvestable.Object));
+        plan.Parts.Add(ring);
+
+        var weeds = new SceneObject("Weeds")
         {
             Children =
             {
@@ -63,33 +66,35 @@ internal static class Overgrowth
                 {
                     Transform =
                     {
-                        LocalPosition = weed.Place, LocalEulerAngles = new Vector3(0, weed.Turn, 0), LocalScale = new Vector3(weed.Size),
+                        LocalPosition = weed.Position,
+                        LocalEulerAngles = new Vector3(0, weed.Turn, 0),
+                        LocalScale = new Vector3(weed.Size),
                     },
                     Components = { new MeshRenderer(Nature.Bush), HarvestClips.Animator(HarvestClips.Hit) },
                 }),
             },
         };
-        site.Parts.Add(cover);
-        site.Roles.Add(new OcUnlockBuildingByDestroyResources
+        plan.Parts.Add(weeds);
+        plan.Roles.Add(new OcUnlockBuildingByDestroyResources
         {
             Resources = harvestables,
-            HiddenDuringConstructionRoot = cover,
-            LightingCuttingAreaZindleAnimator = light,
+            HiddenDuringConstructionRoot = weeds,
+            LightingCuttingAreaZindleAnimator = ringAnimator,
         });
-        return site;
+        return plan;
     }
 
     /// <summary>Adds a tree beside the building, which is removed when the building needs the space.</summary>
     /// <param name="level">Level at which the building needs the space.</param>
-    public static BuildingPlan GrowingOver(this BuildingPlan site, Assets assets, string kind, Vector3 place, int level)
+    public static BuildingPlan GrowingOver(this BuildingPlan plan, Assets assets, string kind, Vector3 position, int level)
     {
         var harvestable = new Harvestables(assets).Make(kind);
-        harvestable.Transform.LocalPosition = place;
-        site.Parts.Add(harvestable.Object);
-        site.Roles.Add(new OcResourcesDestroyByLevelUp
+        harvestable.Transform.LocalPosition = position;
+        plan.Parts.Add(harvestable.Object);
+        plan.Roles.Add(new OcResourcesDestroyByLevelUp
         {
             ResourcesDestroyByLevel = new Dictionary<int, IReadOnlyList<CollectedResource>> { [level] = [harvestable] },
         });
-        return site;
+        return plan;
     }
 }

@@ -29,68 +29,69 @@ internal static class Piles
     private const float ZoneExtension = 1.2f;
 
     /// <summary>Adds a pile with products and the zone in which the hero takes them.</summary>
-    /// <param name="place">Position of the zone, relative to the building.</param>
+    /// <param name="zonePosition">Position of the zone, relative to the building.</param>
     /// <param name="goods">Icon of the goods that are shown first.</param>
     /// <param name="isTill">Whether it holds the money of a shop, which only sells while there is space left in it.</param>
     /// <param name="money">Currency of a till whose capacity grows with the player's level.</param>
     /// <param name="capacity">Capacity of that till for each level of the building, in half minutes of trade.</param>
-    public static OcCollectionZone Add(BuildingPlan site, Vector3 place, Picture goods, bool isTill = false,
+    public static OcCollectionZone Add(BuildingPlan plan, Vector3 zonePosition, Picture goods, bool isTill = false,
         CurrencyData? money = null, params IReadOnlyList<float> capacity)
     {
         var zone = ZoneKinds.Collect();
-        zone.Transform.LocalPosition = place;
+        zone.Transform.LocalPosition = zonePosition;
         zone.BoxCollider!.Size += new Vector3(0, 0, ZoneExtension);
         zone.BoxCollider.Center += new Vector3(0, 0, ZoneExtension / 2);
         zone.Object.Active = false;
-        if (zone.CanvasTriggerZone is CanvasCollect writing)
-            writing.View.ImageIcon.Picture = goods;
-        var stock = Heap(place, Goods);
-        var board = WorldSigns.Mark(0, isFarSeen: isTill);
+        if (zone.CanvasTriggerZone is CanvasCollect canvas)
+            canvas.View.ImageIcon.Picture = goods;
+
+        var stock = CreateStock(zonePosition, Goods);
+        var sign = WorldSigns.Mark(0, isFarSeen: isTill);
 
         // On the stone, where nothing else is visible from a distance.
-        board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
-        var full = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(board.Object);
-        full.Object.Active = false;
-        site.Parts.AddRange([zone.Object, stock.Object, board.Object]);
+        sign.Transform.LocalPosition = zonePosition + new Vector3(0, 0.85f, -0.4f);
+        var fullWarning = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(sign.Object);
+        fullWarning.Object.Active = false;
+        plan.Parts.AddRange([zone.Object, stock.Object, sign.Object]);
         var pile = new OcCollectionZone
         {
             CollectTriggerZone = zone,
             StockZone = stock,
-            UiBuildingFullWarningView = full,
+            UiBuildingFullWarningView = fullWarning,
             ShouldOverrideMaxResourceAmount = money is not null,
             CurrencyDataForCalculateMaxResourceAmount = money,
             MaximumAmountMultLevelData = capacity,
         };
-        site.Roles.Add(pile);
+        plan.Roles.Add(pile);
         return pile;
     }
 
     /// <summary>Adds a pile with material, behind the zone in which it is delivered.</summary>
-    public static StockZone AddMaterial(BuildingPlan site, Vector3 place)
+    public static StockZone AddMaterial(BuildingPlan plan, Vector3 zonePosition)
     {
         // Further from the door than the zone. Otherwise the zone's sign would be hard to see in front of it.
-        var heap = Heap(place + new Vector3(-Spacing, 0, 0), Material);
-        site.Parts.Add(heap.Object);
-        return heap;
+        var stock = CreateStock(zonePosition + new Vector3(-Spacing, 0, 0), Material);
+        plan.Parts.Add(stock.Object);
+        return stock;
     }
 
-    private static StockZone Heap(Vector3 place, (int Across, int Deep, int High) size)
+    private static StockZone CreateStock(Vector3 zonePosition, (int Across, int Deep, int High) size)
     {
-        var heap = new StockZone { StockFormation = Places(size) };
-        heap.StockFormation.Object.Add(heap);
-        heap.Transform.LocalPosition = place + PileOffset;
+        var stock = new StockZone { StockFormation = CreatePositions(size) };
+        stock.StockFormation.Object.Add(stock);
+        stock.Transform.LocalPosition = zonePosition + PileOffset;
 
         // Units walk around the pile.
-        heap.Object.Add(new NavigationObstacle
+        stock.Object.Add(new NavigationObstacle
         {
             Center = new Vector3(0, 0, (size.Deep - 1) * Spacing / 2),
             Size = new Vector2((size.Across - 0.5f) * Spacing, 0.5f),
         });
-        return heap;
+        return stock;
     }
 
     /// <summary>Creates the positions layer by layer, each starting at the front.</summary>
-    private static StockFormation Places((int Across, int Deep, int High) size)
+    private static StockFormation CreatePositions((int Across, int Deep, int High) size)
     {
         var pile = new StockFormation();
         var root = new SceneObject("Pile") { Components = { pile } };

@@ -20,7 +20,7 @@ internal static class PorterPost
 
     public static BuildingView Build(Assets assets, IReadOnlyCollection<BuildingView> buildings)
     {
-        var start = new SceneObject("Waiting place")
+        var waitingPosition = new SceneObject("Waiting place")
         {
             Transform = { LocalPosition = new Vector3(1.3f, 0, -0.4f), LocalEulerAngles = new Vector3(0, 180, 0) },
         };
@@ -28,16 +28,19 @@ internal static class PorterPost
         {
             Components =
             {
-                new MeshRenderer(Props.PorterPost), new RwBotHiringLevelView { RootSpawnPoint = start },
+                new MeshRenderer(Props.PorterPost),
+                new RwBotHiringLevelView { RootSpawnPoint = waitingPosition },
             },
         };
         Outline.AddTo(model, Props.PorterPost);
-        var offer = HiringSigns.Offer();
-        var errand = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins"));
-        var place = new StandingOffer(
-            assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(offer, errand));
-        place.View.Object.Add(start);
-        return place.View.And(
+
+        var hiringView = HiringSigns.Offer();
+        var infoView = HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins"));
+        var standingOffer = new StandingOffer(
+            assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(hiringView, infoView));
+        standingOffer.View.Object.Add(waitingPosition);
+
+        return standingOffer.View.And(
             new OcUnlockByCastleLevelUp { RequiredLevel = UnlockLevel },
             new OcProductionTransporterBot
             {
@@ -54,10 +57,10 @@ internal static class PorterPost
             },
             new OcRwBotHiring
             {
-                ActivateTriggerZone = place.Zone,
-                ActivateUiTriggerZone = place.Range,
-                UiBotHiringView = offer,
-                UiRewardedCastlebotInfoView = errand,
+                ActivateTriggerZone = standingOffer.Zone,
+                ActivateUiTriggerZone = standingOffer.Range,
+                UiBotHiringView = hiringView,
+                UiRewardedCastlebotInfoView = infoView,
             });
     }
 }

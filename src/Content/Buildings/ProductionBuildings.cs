@@ -22,95 +22,97 @@ internal static class ProductionBuildings
     /// </summary>
     private static readonly Vector3 SignPosition = new(0, 3.2f, -2.4f);
 
+    /// <summary>Position at which products leave a workshop.</summary>
     private static readonly Vector3 ExitPosition = new(0, 0.9f, -2);
 
     /// <param name="goods">Icon of the goods that it produces.</param>
     public static BuildingPlan Workshop(string id, Picture goods)
     {
-        var site = new BuildingPlan(id);
-        var pile = Piles.Add(site, CollectPosition, goods);
-        var board = new Box();
-        var material = Piles.AddMaterial(site, DeliverPosition);
-        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, ExitPosition) });
-        site.Roles.Add(new OcResourceConverter
+        var plan = new BuildingPlan(id);
+        var pile = Piles.Add(plan, CollectPosition, goods);
+        var sign = new Box();
+        var materialPile = Piles.AddMaterial(plan, DeliverPosition);
+
+        plan.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(plan, ExitPosition) });
+        plan.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Deliver("Material", board, isSale: false)),
-            StockZoneDrop = material,
-            DropPoint = material.Transform,
-            Canvas = board.Object,
+            DropTriggerZone = AddZone(plan, ZoneKinds.Deliver("Material", sign, isSale: false)),
+            StockZoneDrop = materialPile,
+            DropPoint = materialPile.Transform,
+            Canvas = sign.Object,
             UiCurrencyConverterViewTemplate = WorldSigns.Workshop,
         });
-        return site;
+        return plan;
     }
 
     /// <summary>Creates a kitchen, which shows what is being cooked when the hero is near.</summary>
     public static BuildingPlan Kitchen(string id)
     {
-        var site = new BuildingPlan(id);
-        var board = WorldSigns.Board(SignPosition.Y);
-        board.Transform.LocalPosition = SignPosition;
-        site.Parts.Add(board.Object);
-        site.Roles.Add(new OcResourceRecipes
+        var plan = new BuildingPlan(id);
+        var sign = WorldSigns.Board(SignPosition.Y);
+        sign.Transform.LocalPosition = SignPosition;
+        plan.Parts.Add(sign.Object);
+        plan.Roles.Add(new OcResourceRecipes
         {
             // Arrows point to its middle, so it is in front of the door.
-            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(9, 9, "Recipes"), DeliverPosition with { X = 0 }),
-            Canvas = board.Object,
+            ActivateUiTriggerZone = AddZone(plan, ZoneKinds.Range(9, 9, "Recipes"), DeliverPosition with { X = 0 }),
+            Canvas = sign.Object,
             UiCraftProgressViewTemplate = WorldSigns.Craft,
             IndicatorYOffset = 0,
         });
-        return site;
+        return plan;
     }
 
     /// <param name="piles">Piles that the warehouse manages.</param>
     public static BuildingPlan Warehouse(string id, IReadOnlyList<OcCollectionZone> piles)
     {
-        var site = new BuildingPlan(id) { HasUpgradeWindow = true };
-        site.Roles.Add(new OcWarehouse
+        var plan = new BuildingPlan(id) { HasUpgradeWindow = true };
+        plan.Roles.Add(new OcWarehouse
         {
-            ActivateTriggerZone = Zone(site, ZoneKinds.Of(UiIcons.Bag, Tone.Reward, "All piles")),
+            ActivateTriggerZone = AddZone(plan, ZoneKinds.Of(UiIcons.Bag, Tone.Reward, "All piles")),
             CollectionZones = piles,
         });
-        return site;
+        return plan;
     }
 
     public static BuildingPlan Scales(string id)
     {
-        var site = new BuildingPlan(id);
+        var plan = new BuildingPlan(id);
         var prices = WorldSigns.Prices.Build();
-        var sale = Zone(site, ZoneKinds.Deliver("Sale", new Box().With(prices), isSale: true));
-        var market = Zone(site, ZoneKinds.Of(UiIcons.Bag, Tone.Reward, "Market",
+        var sale = AddZone(plan, ZoneKinds.Deliver("Sale", new Box().With(prices), isSale: true));
+        var market = AddZone(plan, ZoneKinds.Of(UiIcons.Bag, Tone.Reward, "Market",
             board: new Box().With(prices.RootFullUIFromLevel.Get<Image>()!)));
 
         // The hero can also sell what he is carrying.
         foreach (var zone in new[] { sale, market })
             zone.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = zone });
-        site.Roles.Add(new OcResourcesDispose
+        plan.Roles.Add(new OcResourcesDispose
         {
             DropTriggerZone = sale,
-            ActivateUiTriggerZone = Zone(site, ZoneKinds.Range(6, 6, "Prices")),
+            ActivateUiTriggerZone = AddZone(plan, ZoneKinds.Range(6, 6, "Prices")),
             UiResourcesDisposeView = prices,
         });
-        site.Roles.Add(new OcResourceExchanger());
-        site.Roles.Add(new OcCurrenciesExchange
+        plan.Roles.Add(new OcResourceExchanger());
+        plan.Roles.Add(new OcCurrenciesExchange
         {
             Component = new() { triggerZone = market },
         });
-        return site;
+        return plan;
     }
 
     /// <summary>Adds the position at which products leave the building.</summary>
-    public static Transform Exit(BuildingPlan site, Vector3 place)
+    public static Transform Exit(BuildingPlan plan, Vector3 position)
     {
-        var exit = new SceneObject("Exit") { Transform = { LocalPosition = place } };
-        site.Parts.Add(exit);
+        var exit = new SceneObject("Exit") { Transform = { LocalPosition = position } };
+        plan.Parts.Add(exit);
         return exit.Transform;
     }
 
-    private static TriggerZone Zone(BuildingPlan site, TriggerZone zone, Vector3? place = null)
+    private static TriggerZone AddZone(BuildingPlan plan, TriggerZone zone, Vector3? position = null)
     {
-        zone.Transform.LocalPosition = place ?? DeliverPosition;
+        zone.Transform.LocalPosition = position ?? DeliverPosition;
         zone.Object.Active = false;
-        site.Parts.Add(zone.Object);
+        plan.Parts.Add(zone.Object);
         return zone;
     }
 }

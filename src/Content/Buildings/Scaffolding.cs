@@ -12,14 +12,16 @@ namespace Content.Buildings;
 /// <summary>Scaffolding that is shown while a building is being built or upgraded.</summary>
 internal static class Scaffolding
 {
+    /// <summary>Height of the scaffolding while it is put up.</summary>
     private static readonly Curve Height = new() { { 0, 0.02f }, { 0.6f, 1.12f }, { 0.82f, 0.96f }, { 1, 1 } };
 
+    /// <summary>Height of the scaffolding during the work: it moves slightly.</summary>
     private static readonly Curve Breath = new() { { 0, 1 }, { 0.12f, 0.97f }, { 0.25f, 1.01f }, { 0.4f, 1 }, { 1, 1 } };
 
     public static readonly Template<ConstructionView> Template = new("Scaffolding", static () =>
     {
-        var pulse = new ZindleAnimator { Clips = Moves.Always(1.4f, new ScaleXYZNode { CurveY = Breath }) };
-        var busy = new SceneObject("Work")
+        var pulseAnimator = new ZindleAnimator { Clips = Moves.Always(1.4f, new ScaleXYZNode { CurveY = Breath }) };
+        var work = new SceneObject("Work")
         {
             Children =
             {
@@ -37,7 +39,7 @@ internal static class Scaffolding
                 Carpenter(new Vector3(0.5f, 2.5f, -1.4f), -30),
             },
         };
-        var stand = new ZindleAnimator
+        var buildAnimator = new ZindleAnimator
         {
             Clips = new()
             {
@@ -65,9 +67,9 @@ internal static class Scaffolding
                 new NavigationObstacle { Size = new Vector2(3, 2.6f) },
                 new ConstructionView
                 {
-                    ZindleAnimator = stand,
-                    ZindleAnimatorPulse = pulse,
-                    FxInProcessRoot = busy,
+                    ZindleAnimator = buildAnimator,
+                    ZindleAnimatorPulse = pulseAnimator,
+                    FxInProcessRoot = work,
                     FxClaim = WorldEffects.Collected,
                 },
             },
@@ -75,19 +77,19 @@ internal static class Scaffolding
             {
                 new SceneObject("Stand")
                 {
-                    Components = { stand, new AnimationHelper() },
-                    Children = { new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulse } } },
+                    Components = { buildAnimator, new AnimationHelper() },
+                    Children = { new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulseAnimator } } },
                 },
-                busy,
+                work,
             },
         };
     });
 
     /// <summary>Creates a carpenter who hammers on the planks. His face must be visible.</summary>
-    private static SceneObject Carpenter(Vector3 place, float turn)
+    private static SceneObject Carpenter(Vector3 position, float turn)
     {
         var carpenter = Figures.Woodcutter.Build(LeisureClips.Knock);
-        carpenter.Transform.LocalPosition = place;
+        carpenter.Transform.LocalPosition = position;
         carpenter.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
         Figure.PartOf(carpenter, Figure.Hand).Get<MeshRenderer>()!.Mesh = Tools.Hammer;
         carpenter.Get<StateAnimator>()!.ViewRadius = 2;

@@ -27,11 +27,11 @@ internal sealed class Shops(Assets assets)
     /// Positions in the right queue, relative to the centre of the shop. The first three are at the counter. The other
     /// customers stand behind the gaps between them, as the hero needs the ground beside the queue for his goods.
     /// </summary>
-    private static readonly Vector2[] QueuePlaces =
+    private static readonly Vector2[] QueuePositions =
         [new(0.75f, -2.9f), new(2.15f, -3), new(3.55f, -3.1f), new(1.45f, -4.5f), new(0.75f, -6), new(2.15f, -6.1f)];
 
     /// <summary>Position of the seller, who is visible between the second and the third customer.</summary>
-    private static readonly Vector3 SellerPosition = new((QueuePlaces[1].X + QueuePlaces[2].X) / 2, 0, -1.8f);
+    private static readonly Vector3 SellerPosition = new((QueuePositions[1].X + QueuePositions[2].X) / 2, 0, -1.8f);
 
     /// <summary>Size of the area in which the hero can serve customers. It extends from the goods zone to the money.</summary>
     private static readonly Vector2 ServingArea = new(15, 5.5f);
@@ -42,7 +42,7 @@ internal sealed class Shops(Assets assets)
     /// </summary>
     private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
 
-    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => WorldBoards.Cell().Object);
+    private static readonly Template<UiCurrencyView> StockCell = new("Stock", static () => WorldBoards.Cell().Object);
 
     private static readonly Template<UiCurrencyView> LockedGoods = new("Too early", static () =>
     {
@@ -60,53 +60,62 @@ internal sealed class Shops(Assets assets)
     /// Creates a stall. Customers queue on its south side. The hero delivers goods on one side and takes the money on the
     /// other.
     /// </summary>
-    /// <param name="goodsAt">
+    /// <param name="goodsZoneX">
     /// Horizontal position of the goods zone. On the screen, no customer should be right behind the hero.
     /// </param>
     /// <param name="hasSellers">
     /// Whether sellers live here. Without them, the hero has to serve until a seller moves in elsewhere.
     /// </param>
-    public BuildingPlan Stall(string id, float goodsAt = -4, bool hasSellers = true)
+    public BuildingPlan Stall(string id, float goodsZoneX = -4, bool hasSellers = true)
     {
         // Far enough from the goods zone that players don't pay for the next level by mistake.
-        var site = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
-        var stocks = Stocks();
-        var goods = GoodsZone(stocks);
+        var plan = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
+        var stockView = CreateStockView();
+        var goodsZone = CreateGoodsZone(stockView);
 
         // In front of the queue, so that a player who serves there sees all customers above the buttons at the bottom of the
         // screen.
-        goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
-        var nearby = Nearby(goods);
-        var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
-        var counter = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, ServingArea);
-        counter.Transform.LocalPosition = new Vector3(0, 0, -4);
-        var sellers = ZoneStone.Area("Served by sellers",
+        goodsZone.Transform.LocalPosition = new Vector3(goodsZoneX, 0, -5.1f);
+        var nearbyZone = CreateNearbyZone(goodsZone);
+
+        var dropPoint = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
+        var heroZone = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, ServingArea);
+        heroZone.Transform.LocalPosition = new Vector3(0, 0, -4);
+
+        var sellerZone = ZoneStone.Area("Served by sellers",
             new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * SellerPosition.X, 1));
-        sellers.Transform.LocalPosition = SellerPosition with { X = 0 };
-        var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
-        var empty = AddWantedBoard(site, goods);
-        site.Parts.AddRange([goods.Object, nearby.Object, counter.Object, sellers.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
+        sellerZone.Transform.LocalPosition = SellerPosition with { X = 0 };
+
+        var shelves = new[] { CreateShelf(-0.37f), CreateShelf(0.37f), CreateShelf(1.11f), CreateShelf(-1.11f) };
+        var wantedAnimator = AddWantedBoard(plan, goodsZone);
+        plan.Parts.AddRange(
+        [
+            goodsZone.Object, nearbyZone.Object, heroZone.Object, sellerZone.Object, dropPoint,
+            .. shelves.Select(static shelf => shelf.Object),
+        ]);
+
         var tent = new OcTradeTent
         {
-            ZindleAnimatorIconStand = empty,
-            PlayerActivateTriggerZone = nearby,
-            CollectTriggerZone = goods,
-            CollectDropPoint = point.Transform,
-            TradeTriggerZonePlayerLeader = counter,
-            TradeTriggerZonePlayer = sellers,
+            ZindleAnimatorIconStand = wantedAnimator,
+            PlayerActivateTriggerZone = nearbyZone,
+            CollectTriggerZone = goodsZone,
+            CollectDropPoint = dropPoint.Transform,
+            TradeTriggerZonePlayerLeader = heroZone,
+            TradeTriggerZonePlayer = sellerZone,
             // Far enough to the side that customers can leave past it.
-            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
+            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins"), isTill: true),
-            LevelData = [.. Enumerable.Range(0, QueueCount).Select(number => Queue(site, number))],
+            LevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
             StockFormations = shelves,
-            UiBuildingMarketCapacityView = stocks,
+            UiBuildingMarketCapacityView = stockView,
         };
-        site.Roles.Add(tent);
-        site.Roles.Add(new OcCashier { CollectionZone = tent.CollectionZone });
+
+        plan.Roles.Add(tent);
+        plan.Roles.Add(new OcCashier { CollectionZone = tent.CollectionZone });
         if (hasSellers)
-            AddSellers(site, new Vector3(0, 0, 2.4f), QueueCount, [tent], []);
+            AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, [tent], []);
         _stalls.Add(tent);
-        return site;
+        return plan;
     }
 
     /// <summary>
@@ -115,35 +124,40 @@ internal sealed class Shops(Assets assets)
     /// </summary>
     public BuildingPlan Hall(string id)
     {
-        var site = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
-        var stocks = Stocks();
-        var goods = GoodsZone(stocks);
-        goods.Transform.LocalPosition = new Vector3(5.2f, 0, -3.8f);
-        var nearby = Nearby(goods);
-        var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
-        var shelf = CounterTops();
-        var empty = AddWantedBoard(site, goods);
-        var places = Row("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
-        var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
-        site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
+        var plan = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
+        var stockView = CreateStockView();
+        var goodsZone = CreateGoodsZone(stockView);
+        goodsZone.Transform.LocalPosition = new Vector3(5.2f, 0, -3.8f);
+        var nearbyZone = CreateNearbyZone(goodsZone);
+
+        var dropPoint = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
+        var shelf = CreateCounterTops();
+        var wantedAnimator = AddWantedBoard(plan, goodsZone);
+
+        var customerPositions = CreateRow("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
+        var homes = CreateRow("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
+        plan.Parts.AddRange([goodsZone.Object, nearbyZone.Object, dropPoint, shelf.Object, .. customerPositions, .. homes]);
+
         var counter = new OcCounter
         {
-            ZindleAnimatorIconStand = empty,
-            PlayerActivateTriggerZone = nearby,
-            CollectTriggerZone = goods,
-            CollectDropPoint = point.Transform,
+            ZindleAnimatorIconStand = wantedAnimator,
+            PlayerActivateTriggerZone = nearbyZone,
+            CollectTriggerZone = goodsZone,
+            CollectDropPoint = dropPoint.Transform,
             StockFormations = [shelf],
             MaxResourcesShow = 10,
-            UiBuildingMarketCapacityView = stocks,
-            BotsPoints = [.. places.Select(static place => place.Transform)],
+            UiBuildingMarketCapacityView = stockView,
+            BotsPoints = [.. customerPositions.Select(static position => position.Transform)],
             Cashiers = _desks,
         };
+
         var notice = WorldSigns.FullDesk.Build().Hidden();
         var board = WorldSigns.Mark(0).With(notice).And(new FullTillNotice(counter, notice));
-        board.Transform.LocalPosition = goods.Transform.LocalPosition + WantedBoardOffset;
-        site.Parts.Add(board.Object);
+        board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + WantedBoardOffset;
+        plan.Parts.Add(board.Object);
+
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotMarketBuyer");
-        site.Roles.AddRange(
+        plan.Roles.AddRange(
         [
             counter,
             new OcProductionCounterTraderBot
@@ -157,23 +171,23 @@ internal sealed class Shops(Assets assets)
                 Cashiers = _desks,
             },
         ]);
-        return site;
+        return plan;
     }
 
     /// <summary>Creates a cash desk, at which the customers of the market hall pay.</summary>
     public BuildingPlan Desk(string id)
     {
-        var site = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
+        var plan = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
+            CollectionZone = Piles.Add(plan, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
                 isTill: true, assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 2, 4, 6, 8),
-            VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => Queue(site, number))],
+            VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => CreateQueue(plan, number))],
         };
-        site.Roles.Add(desk);
-        AddSellers(site, new Vector3(0, 0, 2.4f), QueueCount, [], [desk]);
+        plan.Roles.Add(desk);
+        AddSellers(plan, new Vector3(0, 0, 2.4f), QueueCount, [], [desk]);
         _desks.Add(desk);
-        return site;
+        return plan;
     }
 
     /// <summary>Creates a house. One more customer lives there with each level.</summary>
@@ -182,8 +196,13 @@ internal sealed class Shops(Assets assets)
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
 
         // Beside the price. Each customer needs a position of their own, or they would overlap when they come home.
-        var homes = Row("Home", MaxPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
-        var site = new BuildingPlan(id)
+        var homes = CreateRow("Home", MaxPeople, static i =>
+        {
+            var column = i % 2;
+            var row = i / 2;
+            return new Vector3(1.8f + column * 1.5f + row * 0.3f, 0, -2.6f - row * 1.5f);
+        });
+        var plan = new BuildingPlan(id)
         {
             IsGiven = isGiven,
             Gain = static level => UpgradeSign.Make(UiIcons.People, level == 1 ? "+2" : "+1"),
@@ -201,8 +220,8 @@ internal sealed class Shops(Assets assets)
                 new OcSetBotPurchaseMultFromBuildingLevel(),
             },
         };
-        site.Parts.AddRange(homes);
-        return site;
+        plan.Parts.AddRange(homes);
+        return plan;
     }
 
     /// <summary>Adds a seller to a building. He serves at any stall that has no seller yet.</summary>
@@ -213,13 +232,13 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Adds sellers, each of whom serves one queue.</summary>
-    private void AddSellers(BuildingPlan site, Vector3 home, int count,
+    private void AddSellers(BuildingPlan plan, Vector3 doorPosition, int count,
         IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
     {
-        var door = new SceneObject("Home") { Transform = { LocalPosition = home } };
-        site.Parts.Add(door);
+        var door = new SceneObject("Home") { Transform = { LocalPosition = doorPosition } };
+        plan.Parts.Add(door);
         var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
-        site.Roles.Add(new OcProductionSellerBot
+        plan.Roles.Add(new OcProductionSellerBot
         {
             LevelData = [.. Enumerable.Repeat(seller, count)],
             TradeTents = stalls,
@@ -231,95 +250,99 @@ internal sealed class Shops(Assets assets)
     /// Creates one of the two queues of a shop. Both start at the centre of the counter and grow to the sides, so that the
     /// goods are visible above the customers.
     /// </summary>
-    private static OcTradeTentLevelData Queue(BuildingPlan site, int number)
+    private static OcTradeTentLevelData CreateQueue(BuildingPlan plan, int number)
     {
         // The first queue is on the side of the money, since the zones where the hero delivers or pays are on the other one.
         var side = number == 0 ? 1 : -1;
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
-        foreach (var place in QueuePlaces)
-        {
-            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(place.X * side, 0, place.Y) } });
-        }
+        foreach (var position in QueuePositions)
+            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(position.X * side, 0, position.Y) } });
 
-        var bubble = WorldSigns.Counter.Build();
-        bubble.HideStates();
-        var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(QueuePlaces[0].X * side, 2.3f, QueuePlaces[0].Y);
+        var tradeView = WorldSigns.Counter.Build();
+        tradeView.HideStates();
+        var board = WorldSigns.BoardOver(0).With(tradeView);
+        board.Transform.LocalPosition = new Vector3(QueuePositions[0].X * side, 2.3f, QueuePositions[0].Y);
 
         // The hero doesn't trigger anything by stopping there.
-        var neighbour = new TriggerZone { StopToActivate = false };
-        site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
+        var sellerZone = new TriggerZone { StopToActivate = false };
+        var seller = new SceneObject("Seller")
         {
             Transform = { LocalPosition = SellerPosition with { X = SellerPosition.X * side } },
-            Components = { neighbour },
-        }]);
-        return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = neighbour };
+            Components = { sellerZone },
+        };
+        plan.Parts.AddRange([line, board.Object, seller]);
+        return new OcTradeTentLevelData
+        {
+            CharacterFormation = queue,
+            UiMarketTradeView = tradeView,
+            TradeTriggerZonePlayer = sellerZone,
+        };
     }
 
-    private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
-        ZoneKinds.Deliver("Goods zone", new Box().With(stocks.Hidden()), isSale: true);
+    private static TriggerZone CreateGoodsZone(UiBuildingMarketCapacityView stockView) =>
+        ZoneKinds.Deliver("Goods zone", new Box().With(stockView.Hidden()), isSale: true);
 
     /// <summary>Creates the area in which the hero sees the stock of the shop.</summary>
-    private static TriggerZone Nearby(TriggerZone goods)
+    private static TriggerZone CreateNearbyZone(TriggerZone goodsZone)
     {
-        var nearby = ZoneKinds.Range(5, 5, "Stall range");
-        nearby.Transform.LocalPosition = goods.Transform.LocalPosition;
-        return nearby;
+        var nearbyZone = ZoneKinds.Range(5, 5, "Stall range");
+        nearbyZone.Transform.LocalPosition = goodsZone.Transform.LocalPosition;
+        return nearbyZone;
     }
 
     /// <summary>Adds a board beside the goods zone that shows the wanted goods while the counter is empty.</summary>
-    private static ZindleAnimator AddWantedBoard(BuildingPlan site, TriggerZone goods)
+    private static ZindleAnimator AddWantedBoard(BuildingPlan plan, TriggerZone goodsZone)
     {
-        var empty = Motions.Beckoning();
+        var wantedAnimator = Motions.Beckoning();
         var board = WorldSigns.Board(0).With(new Image(WorldBoards.GoodsBox) { CatchesPointer = false }
             .Sized(WorldBoards.Width, WorldBoards.Height + 20).At(Side.Bottom)
-            .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods()));
-        board.Transform.LocalPosition = goods.Transform.LocalPosition + WantedBoardOffset;
-        site.Parts.Add(board.Object);
-        return empty;
+            .And(new Row { Spacing = 2, Alignment = Side.Center }, wantedAnimator, new WantedGoods()));
+        board.Transform.LocalPosition = goodsZone.Transform.LocalPosition + WantedBoardOffset;
+        plan.Parts.Add(board.Object);
+        return wantedAnimator;
     }
 
-    private static SceneObject[] Row(string name, int count, Func<int, Vector3> place) =>
+    private static SceneObject[] CreateRow(string name, int count, Func<int, Vector3> position) =>
     [
-        .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = place(i) } }),
+        .. Enumerable.Range(0, count).Select(i => new SceneObject(name) { Transform = { LocalPosition = position(i) } }),
     ];
 
     /// <summary>
     /// Creates the positions for goods on the two counters of the hall. There are many kinds of goods, so none are stacked.
     /// </summary>
-    private static StockFormation CounterTops()
+    private static StockFormation CreateCounterTops()
     {
         var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
-        var board = new SceneObject("Counters") { Components = { shelf } };
+        var shelfObject = new SceneObject("Counters") { Components = { shelf } };
         for (var i = 0; i < 20; i++)
         {
             var x = 0.36f + i / 2 % 5 * 0.39f;
-            board.Children.Add(Place(i < 10 ? x - 2.28f : x, 0.97f, -2.3f + i % 2 * 0.42f));
+            shelfObject.Children.Add(CreatePosition(i < 10 ? x - 2.28f : x, 0.97f, -2.3f + i % 2 * 0.42f));
         }
 
         return shelf;
     }
 
     /// <summary>Creates the positions for goods on a counter: four on the counter itself, the others on top of them.</summary>
-    private static StockFormation Shelf(float x)
+    private static StockFormation CreateShelf(float x)
     {
         var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
-        var board = new SceneObject("Shelf") { Components = { shelf } };
+        var shelfObject = new SceneObject("Shelf") { Components = { shelf } };
         for (var i = 0; i < 7; i++)
-            board.Children.Add(Place(x + (i % 2 - 0.5f) * 0.37f, 0.97f + i / 4 * 0.22f, -0.8f + i / 2 % 2 * 0.4f));
+            shelfObject.Children.Add(CreatePosition(x + (i % 2 - 0.5f) * 0.37f, 0.97f + i / 4 * 0.22f, -0.8f + i / 2 % 2 * 0.4f));
         return shelf;
     }
 
-    private static SceneObject Place(float x, float y, float z) =>
+    private static SceneObject CreatePosition(float x, float y, float z) =>
         new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
     /// <summary>Creates the list of goods in stock. Above them are goods that the shop only takes at a higher level.</summary>
-    private static UiBuildingMarketCapacityView Stocks()
+    private static UiBuildingMarketCapacityView CreateStockView()
     {
         var view = new UiBuildingMarketCapacityView
         {
-            CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
+            CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = StockCell },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = LockedGoods },
         };
         return view.Sized(WorldBoards.Width, 400).At(Side.Bottom).With(

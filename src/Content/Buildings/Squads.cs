@@ -25,19 +25,20 @@ internal sealed class Squads(Assets assets)
     /// </summary>
     private const float TrainingInterval = 0.15f;
 
-    /// <param name="payAt">Position of the zone in which it is paid for. By default in front of the building.</param>
-    public BuildingPlan Barracks(string id, Vector3? payAt = null)
+    /// <param name="doorPosition">Position of the zone in which it is paid for. By default in front of the building.</param>
+    public BuildingPlan Barracks(string id, Vector3? doorPosition = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
 
         // The centre of the front row, beside the building at its largest level.
-        var ground = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
-        var parade = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
-        parade.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
-        var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, parade);
-        var site = new BuildingPlan(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? BuildingPlan.Front };
-        site.Parts.AddRange([door, parade, .. Grounds(role)]);
-        return site;
+        var groundPosition = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
+        var paradeGround = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
+        paradeGround.Transform.LocalPosition = groundPosition + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
+
+        var squad = CreateSquad(Troop.Of(id), groundPosition, turn: 180, door.Transform, paradeGround);
+        var plan = new BuildingPlan(id) { Roles = { squad }, HasUpgradeWindow = true, Door = doorPosition ?? BuildingPlan.Front };
+        plan.Parts.AddRange([door, paradeGround, .. FormationsOf(squad)]);
+        return plan;
     }
 
     /// <summary>
@@ -45,8 +46,8 @@ internal sealed class Squads(Assets assets)
     /// </summary>
     public SceneObject Landed(Troop troop)
     {
-        var look = new LevelView();
-        var role = Train(troop, ground: default, turn: 0, spawnPoint: null);
+        var levelView = new LevelView();
+        var squad = CreateSquad(troop, groundPosition: default, turn: 0, spawnPoint: null);
         return new SceneObject(troop.Barracks)
         {
             Components =
@@ -54,56 +55,61 @@ internal sealed class Squads(Assets assets)
                 new BuildingView
                 {
                     BuildingData = assets.Get<BuildingData>($"Game/Buildings/{troop.Barracks}"),
-                    LevelView = look,
+                    LevelView = levelView,
                 },
                 new MapGuid($"{troop.Barracks}_landing"),
-                role,
+                squad,
             },
             Children =
             {
-                new SceneObject("Look") { Components = { look } },
-                Grounds(role),
+                new SceneObject("Look") { Components = { levelView } },
+                FormationsOf(squad),
             },
         };
     }
 
     /// <summary>Returns the position of a soldier, relative to the centre of the front row.</summary>
-    public static Vector3 GetPlace(int index) => new((1 - index % RowLength) * Spacing, 0, -(index / RowLength) * Spacing);
+    public static Vector3 GetPlace(int index)
+    {
+        var column = index % RowLength;
+        var row = index / RowLength;
+        return new Vector3((1 - column) * Spacing, 0, -row * Spacing);
+    }
 
-    private static IEnumerable<SceneObject> Grounds(OcProductionAdvancedCharacter barracks) =>
+    private static IEnumerable<SceneObject> FormationsOf(OcProductionAdvancedCharacter barracks) =>
         barracks.ProductionAdvanceCharacterData.Select(static squad => squad.SquadFormation.Object);
 
-    private OcProductionAdvancedCharacter Train(Troop troop, Vector3 ground, float turn, Transform? spawnPoint,
-        SceneObject? parade = null)
+    private OcProductionAdvancedCharacter CreateSquad(Troop troop, Vector3 groundPosition, float turn, Transform? spawnPoint,
+        SceneObject? paradeGround = null)
     {
         var levels = Enumerable.Range(1, troop.Levels).Select(level => new ProductionAdvanceCharacterData
         {
             Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + troop.KindOf(level)),
-            SquadFormation = Formation(troop.MenOf(level), ground, turn),
+            SquadFormation = Formation(troop.MenOf(level), groundPosition, turn),
             MaxUnits = troop.MenOf(level),
             StarsCount = level,
         });
         return new OcProductionAdvancedCharacter
         {
             SpawnPoint = spawnPoint,
-            LockFormationSceneObject = parade,
+            LockFormationSceneObject = paradeGround,
             ProductionInterval = TrainingInterval,
             VfxSpawnCharacter = MomentEffects.SmallThud,
             ProductionAdvanceCharacterData = [.. levels],
         };
     }
 
-    /// <param name="ground">Position of the centre of the front row.</param>
-    public static SquadFormation Formation(int places, Vector3 ground, float turn)
+    /// <param name="groundPosition">Position of the centre of the front row.</param>
+    public static SquadFormation Formation(int count, Vector3 groundPosition, float turn)
     {
         var formation = new SquadFormation();
         _ = new SceneObject("Squad")
         {
-            Transform = { LocalPosition = ground, LocalEulerAngles = new Vector3(0, turn, 0) },
+            Transform = { LocalPosition = groundPosition, LocalEulerAngles = new Vector3(0, turn, 0) },
             Components = { formation },
             Children =
             {
-                Enumerable.Range(0, places).Select(static i => new SceneObject("Place")
+                Enumerable.Range(0, count).Select(static i => new SceneObject("Place")
                 {
                     Transform = { LocalPosition = GetPlace(i) },
                 }),

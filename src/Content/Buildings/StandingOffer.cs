@@ -19,11 +19,11 @@ internal sealed class StandingOffer
     /// <param name="id">Also identifies it in the saved game.</param>
     /// <param name="model">Hidden until the structure is unlocked.</param>
     /// <param name="name">Prefix of the names of its zone and range.</param>
-    /// <param name="sign">Icon of the zone.</param>
+    /// <param name="icon">Icon of the zone.</param>
     /// <param name="board">Board that shows the offer.</param>
-    public StandingOffer(Assets assets, string id, SceneObject model, string name, VectorIcon sign, Canvas board)
+    public StandingOffer(Assets assets, string id, SceneObject model, string name, VectorIcon icon, Canvas board)
     {
-        var look = new LevelView
+        var levelView = new LevelView
         {
             Levels = [new LevelViewVo { HideGeometry = [model] }, new LevelViewVo { ShowGeometry = [model] }],
         };
@@ -31,18 +31,20 @@ internal sealed class StandingOffer
         {
             BuildingData = assets.Get<BuildingData>($"Game/Buildings/{id}"),
             UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{id}{UpgradeBuildingData.NameEnd}"),
-            LevelView = look,
+            LevelView = levelView,
             IsLocked = true,
             ActivateOnStart = true,
         };
-        Zone = InFront(ZoneKinds.Of(sign, Tone.Reward, $"{name} zone"));
-        Range = InFront(ZoneKinds.Range(RangeSize, RangeSize, $"{name} range"));
+
+        Zone = PutInFront(ZoneKinds.Of(icon, Tone.Reward, $"{name} zone"));
+        Range = PutInFront(ZoneKinds.Range(RangeSize, RangeSize, $"{name} range"));
+
         _ = new SceneObject(id)
         {
             Components = { View, new MapGuid(id) },
             Children =
             {
-                new SceneObject("Look") { Components = { look }, Children = { model } },
+                new SceneObject("Look") { Components = { levelView }, Children = { model } },
                 board.Object, Zone.Object, Range.Object,
             },
         };
@@ -57,7 +59,7 @@ internal sealed class StandingOffer
     public TriggerZone Range { get; }
 
     /// <summary>Moves a zone in front of the model. It is hidden until the game shows it.</summary>
-    private static TriggerZone InFront(TriggerZone zone)
+    private static TriggerZone PutInFront(TriggerZone zone)
     {
         zone.Transform.LocalPosition = ZonePosition;
         zone.Object.Active = false;

@@ -24,12 +24,17 @@ internal sealed class WantedGoods : SceneComponent
 
     private void Show()
     {
-        var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
+        var shop = Object.GetInParents<ICurrencyGroupDataProvider>();
+        var goods = shop?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
         Object.Get<Image>()!.Enabled = goods.Count > 0;
         for (var i = 0; i < MaxIcons; i++)
         {
             if (_icons[i] is null)
-                Object.Add((_icons[i] = Elements.Icon(72)).Object);
+            {
+                _icons[i] = Elements.Icon(72);
+                Object.Add(_icons[i].Object);
+            }
+
             _icons[i].Object.Active = i < goods.Count;
             if (i < goods.Count)
                 _icons[i].Picture = goods[i].Currency.Icon;

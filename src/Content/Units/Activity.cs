@@ -5,8 +5,11 @@ namespace Content.Units;
 /// <summary>Determines what a person is doing from the current animations.</summary>
 internal sealed class Activity(SceneObject body)
 {
-    private static readonly Clip[] Work = [PeopleClips.Chop, PeopleClips.Mine, PeopleClips.Shear, PeopleClips.CastLine,
-        PeopleClips.WaitForFish, PeopleClips.PullFish];
+    private static readonly Clip[] WorkClips =
+    [
+        PeopleClips.Chop, PeopleClips.Mine, PeopleClips.Shear, PeopleClips.CastLine, PeopleClips.WaitForFish,
+        PeopleClips.PullFish,
+    ];
 
     private readonly AnimatorLayer _legs = body.Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
     private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
@@ -16,7 +19,7 @@ internal sealed class Activity(SceneObject body)
         || (_legs.Current?.Name == "idle" && _hands.Current?.Name == "jeer");
 
     /// <summary>Whether the person is working on a tree, a rock or a sheep, or fishing.</summary>
-    public bool IsHarvesting => _hands.Current?.Clip is { } clip && Array.IndexOf(Work, clip) >= 0;
+    public bool IsHarvesting => _hands.Current?.Clip is { } clip && Array.IndexOf(WorkClips, clip) >= 0;
 
     public bool IsWalking => _legs.Current?.Name is "walk" or "run";
 

@@ -8,16 +8,17 @@ namespace Content.Units;
 /// </summary>
 internal static class Anatomy
 {
+    /// <summary>Height of the neck above the hips.</summary>
     public const float Neck = 0.56f;
 
     private const float HeadRadius = 0.34f;
 
     public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
 
-    /// <summary>Relative to the hips.</summary>
+    /// <summary>Position of the right shoulder, relative to the hips.</summary>
     public static readonly Vector3 Shoulder = new(0.31f, 0.45f, 0);
 
-    /// <summary>Relative to the shoulder.</summary>
+    /// <summary>Position of the right palm, relative to the shoulder.</summary>
     public static readonly Vector3 Palm = new(0.07f, -0.4f, 0.03f);
 
     /// <summary>A bald head with eyes, a nose and a smile. Its centre is at <see cref="HeadMiddle"/>.</summary>
@@ -34,6 +35,7 @@ internal static class Anatomy
         OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
     }.Up(HeadMiddle);
 
+    /// <summary>Height of the middle of the head above the neck.</summary>
     public const float HeadMiddle = 0.3f;
 
     private static Shape Skull => Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1);
@@ -42,16 +44,18 @@ internal static class Anatomy
     public static Shape OnFace(Shape shape, float aside, float down) => shape.At(0, 0, HeadRadius).Turn(down, aside, 0);
 
     /// <summary>
-    /// The same, but the shape follows the flat sides of the skull, so that it doesn't stick out when seen from the side.
+    /// Does the same as <see cref="OnFace"/>, but the shape follows the flat sides of the skull, so that it doesn't stick
+    /// out when seen from the side.
     /// </summary>
     public static Shape OnSkull(Shape shape, float aside, float down)
     {
         var skull = Skull;
-        var turn = Rotations.Euler(down, aside, 0);
+        var rotation = Rotations.Euler(down, aside, 0);
         return shape.Warp(point =>
         {
-            var direction = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));
-            return direction * (point.Z + skull.Faces.Select(face => DistanceTo(face, direction)).Where(static reach => reach > 0).Min());
+            var direction = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, rotation));
+            var skullRadius = skull.Faces.Select(face => DistanceTo(face, direction)).Where(static distance => distance > 0).Min();
+            return direction * (point.Z + skullRadius);
         });
 
         // Distance from the centre to the plane of the face, in this direction.
@@ -85,18 +89,24 @@ internal static class Anatomy
         Loft(0.15f, (skirt * girth, 0.47f * girth, -0.12f), (0.54f * girth, 0.42f * girth, 0.1f),
             (0.58f * girth, 0.46f * girth, 0.3f), (0.52f, 0.4f, 0.5f), (0.3f, 0.26f, 0.6f)).Smooth(80)
             .Open(0, 1, 0).Paint((point, normal) =>
-            {
-                var cloth = normal.Z > 0.85f && apron is { } front ? front
-                    : MathF.Abs(normal.Z) > 0.3f && MathF.Abs(normal.Y) < 0.5f && tabard is { } over ? over : coat;
-                return cloth.Shade(0.86f + 0.14f * (point.Y + 0.12f) / 0.72f);
-            }),
+                TorsoColor(normal, coat, apron, tabard).Shade(0.86f + 0.14f * (point.Y + 0.12f) / 0.72f)),
         Loft(0.15f, (0.575f * girth, 0.46f * girth, 0.05f), (0.575f * girth, 0.46f * girth, 0.15f))
             .Open(0, 1, 0).Open(0, -1, 0).Paint(belt),
         apron is not null ? [] : Box(0.13f, 0.13f, 0.04f, 0).Open(0, 0, -1).At(0, 0.035f, 0.235f * girth)
             .Paint(Palette.Gold),
     ];
 
-    /// <summary>Rounded at the joint, so that it fits the torso in every pose.</summary>
+    private static Color TorsoColor(Vector3 normal, Color coat, Color? apron, Color? tabard)
+    {
+        var isFront = normal.Z > 0.85f;
+        if (isFront && apron is { } apronColor)
+            return apronColor;
+
+        var isChestOrBack = MathF.Abs(normal.Z) > 0.3f && MathF.Abs(normal.Y) < 0.5f;
+        return isChestOrBack && tabard is { } tabardColor ? tabardColor : coat;
+    }
+
+    /// <summary>The right arm. It is rounded at the joint, so that it fits the torso in every pose.</summary>
     public static Shape Arm(Color sleeve, Color hand, float girth = 1) =>
     [
         Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Scale(girth, 1, girth).Smooth(80)

@@ -7,14 +7,14 @@ internal static class Band
 {
     /// <param name="name">Reported when the group has been defeated.</param>
     public static SceneObject Of(Assets assets, Landscape land, string name,
-        IEnumerable<(string Unit, Vector2 Place)> units)
+        IEnumerable<(string Unit, Vector2 Position)> units)
     {
         var members = units.Select(unit =>
         {
-            var made = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + unit.Unit).Build();
-            made.Transform.LocalPosition = land.OnGround(unit.Place);
-            made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-            return made.Object;
+            var member = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + unit.Unit).Build();
+            member.Transform.LocalPosition = land.OnGround(unit.Position);
+            member.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            return member.Object;
         });
         return new SceneObject(name) { Components = { new Squad() }, Children = { members } };
     }

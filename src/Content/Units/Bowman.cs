@@ -5,16 +5,16 @@ namespace Content.Units;
 /// <summary>An archer on a tower, who is animated whenever the tower shoots. He can't be attacked himself.</summary>
 internal sealed class Bowman(BuildingView tower) : SceneComponent
 {
-    private float _untilShot;
+    private float _secondsToShot;
 
     protected override void OnUpdate()
     {
         if (tower is not { HasEntity: true, Entity.HasBuildingAttack: true })
             return;
 
-        var left = tower.Entity.BuildingAttack.AttackTimer;
-        if (left > _untilShot)
+        var secondsToShot = tower.Entity.BuildingAttack.AttackTimer;
+        if (secondsToShot > _secondsToShot)
             Get<StateAnimator>()?.SetTrigger("attack");
-        _untilShot = left;
+        _secondsToShot = secondsToShot;
     }
 }

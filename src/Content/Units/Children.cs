@@ -7,8 +7,11 @@ namespace Content.Units;
 /// <summary>The figures of children. They are small and have relatively large heads.</summary>
 public static class Children
 {
-    /// <summary>Scale of the body compared to an adult, and additional scale of the head.</summary>
-    private const float Size = 0.68f, HeadSize = 1.22f;
+    /// <summary>Scale of the body compared to an adult.</summary>
+    private const float Size = 0.68f;
+
+    /// <summary>Additional scale of the head.</summary>
+    private const float HeadSize = 1.22f;
 
     private static readonly Color Ginger = Color.Hex("#D9702F");
     private static readonly Color Teal = Color.Hex("#3FA79B");
@@ -25,8 +28,11 @@ public static class Children
 
     public static readonly Figure Girl = new("Girl")
     {
-        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Hair(Palette.DarkWood), Pigtails(Palette.DarkWood, Palette.Gold),
-            Band(Palette.Gold)],
+        HeadShape = () =>
+        [
+            Anatomy.Face(Palette.TannedSkin), Hair(Palette.DarkWood), Pigtails(Palette.DarkWood, Palette.Gold),
+            Band(Palette.Gold),
+        ],
         TorsoShape = () => [Anatomy.Torso(Coral, Palette.Gold, 0.98f, 0.76f, Palette.Linen), Collar(Palette.Linen)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.TannedSkin),
         LegShape = () => Anatomy.Leg(Palette.Linen, Coral),

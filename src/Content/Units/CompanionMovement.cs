@@ -6,8 +6,8 @@ namespace Content.Units;
 /// <summary>
 /// The movement of companions, who walk where the player can see them beside the hero. They don't collide with anyone.
 /// </summary>
-/// <param name="fastest">Maximum speed, in world units per second.</param>
-internal sealed class CompanionMovement(SceneObject body, float fastest)
+/// <param name="maxSpeed">Maximum speed, in world units per second.</param>
+internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
 {
     /// <summary>Distance to the goal above which the companion runs at maximum speed, in world units.</summary>
     private const float RunningDistance = 2.8f;
@@ -18,24 +18,37 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     /// <summary>How quickly the companion turns. Higher is faster.</summary>
     private const float TurnSpeed = 8;
 
-    /// <summary>Distance to the goal in world units at which a companion starts to walk, and at which he stops.</summary>
-    private const float StartDistance = 0.5f, StopDistance = 0.1f;
+    /// <summary>Distance to the goal above which the companion starts to walk, in world units.</summary>
+    private const float StartDistance = 0.5f;
+
+    /// <summary>Distance to the goal at which the companion stops, in world units.</summary>
+    private const float StopDistance = 0.1f;
 
     /// <summary>
     /// Within this distance to the hero, in world units, the companion doesn't walk around him to reach a position.
     /// </summary>
     private const float MinHeroDistance = 1.2f;
 
-    private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
+    private static readonly int GroundMask = CharactersHelper.GetPathMaskWalkable;
 
-    /// <summary>Half the width and the height of a companion, in world units.</summary>
-    private const float HalfWidth = 0.35f, Height = 1.2f;
+    /// <summary>Half the width of a companion, in world units.</summary>
+    private const float HalfWidth = 0.35f;
+
+    /// <summary>Height of a companion, in world units.</summary>
+    private const float Height = 1.2f;
+
+    /// <summary>Minimum distance to the side of the hero at which the companion is easy to see, in world units.</summary>
+    private const float MinSide = 1.3f;
+
+    private const float MaxSide = 3;
 
     /// <summary>
-    /// Where the companion is easy to see, in world units relative to the hero: the range to the side, and that away from
-    /// the camera.
+    /// Minimum distance behind the hero, as seen by the camera, at which the companion is easy to see, in world units. It is
+    /// negative, since he may also stand slightly in front of the hero.
     /// </summary>
-    private const float MinSide = 1.3f, MaxSide = 3, MinDepth = -0.6f, MaxDepth = 2;
+    private const float MinDepth = -0.6f;
+
+    private const float MaxDepth = 2;
 
     /// <summary>PERF: harvestable objects farther away than this aren't checked. In world units.</summary>
     private const float MaxHarvestableRadius = 3;
@@ -50,31 +63,32 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
 
     public bool IsWalking { get; private set; }
 
-    private Vector3 Place => body.Transform.Position;
+    private Vector3 Position => body.Transform.Position;
 
     /// <summary>Whether the companion can stay where he is, although the hero has moved a little.</summary>
-    public bool StandsWell(Vector3 hero)
+    public bool StandsWell(Vector3 heroPosition)
     {
-        var direction = body.Stage.Loop.Module<MainCamera>().View.ToViewDirection(Place - hero);
-        return !IsWalking && MathF.Abs(direction.X) is > MinSide and < MaxSide && direction.Z is > MinDepth and < MaxDepth && IsClear(Place);
+        var direction = body.Stage.Loop.Module<MainCamera>().View.ToViewDirection(Position - heroPosition);
+        var isEasyToSee = MathF.Abs(direction.X) is > MinSide and < MaxSide && direction.Z is > MinDepth and < MaxDepth;
+        return !IsWalking && isEasyToSee && IsClear(Position);
     }
 
     /// <param name="side">Distance to the right of the hero as seen by the camera, in world units.</param>
-    /// <param name="room">
+    /// <param name="candidates">
     /// Positions to try, in this order: the fraction of the distance to the side, and the distance away from the camera.
     /// </param>
-    public Vector3? FindSpot(Vector3 hero, float side, ReadOnlySpan<(float Share, float Away)> room)
+    public Vector3? FindSpot(Vector3 heroPosition, float side, ReadOnlySpan<(float Fraction, float Away)> candidates)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
-        var isFar = Vector3.Distance(Place, hero) > MinHeroDistance;
-        foreach (var (fraction, away) in room)
+        var isFar = Vector3.Distance(Position, heroPosition) > MinHeroDistance;
+        foreach (var (fraction, away) in candidates)
         {
-            var spot = hero + Vector3.Transform(new Vector3(side * fraction, 0, away), heading);
-            if (ground.IsLineWalkable(hero, spot, Ground) && (isFar || ground.IsLineWalkable(Place, spot, Ground))
-                && IsClear(spot))
+            var position = heroPosition + Vector3.Transform(new Vector3(side * fraction, 0, away), heading);
+            if (ground.IsLineWalkable(heroPosition, position, GroundMask) && (isFar || ground.IsLineWalkable(Position, position, GroundMask))
+                && IsClear(position))
             {
-                return spot;
+                return position;
             }
         }
 
@@ -84,49 +98,57 @@ internal sealed class CompanionMovement(SceneObject body, float fastest)
     /// <param name="isBeside">
     /// Whether the spot moves with the hero. The companion then aims ahead of it, since he would otherwise overlap the hero.
     /// </param>
-    public void GoTo(Vector3 spot, bool isBeside)
+    public void GoTo(Vector3 position, bool isBeside)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var seconds = body.Stage.Loop.Clock.Delta;
-        var ahead = isBeside ? spot + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / fastest) : spot;
-        ground.FindPath(Place, ground.IsLineWalkable(spot, ahead, Ground) ? ahead : spot, Ground, _path);
+        var aimedPosition = isBeside ? position + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / maxSpeed) : position;
+        ground.FindPath(Position, ground.IsLineWalkable(position, aimedPosition, GroundMask) ? aimedPosition : position, GroundMask, _path);
 
         // A tree or rock may have grown around the companion.
-        var wayOut = ground.FindWayOut(Place, Ground);
+        var wayOut = ground.FindWayOut(Position, GroundMask);
 
         // While the hero moves, the companion may pass the goal without having arrived, for example if the hero turns around.
-        IsWalking = wayOut != default || (IsWalking && ahead != spot)
-            || _path.Length > (IsWalking ? StopDistance : StartDistance);
+        var isFollowing = IsWalking && aimedPosition != position;
+        var toleratedDistance = IsWalking ? StopDistance : StartDistance;
+        IsWalking = wayOut != default || isFollowing || _path.Length > toleratedDistance;
+
         var speed = IsWalking ? Math.Clamp(_path.Length / RunningDistance, MinSpeed, 1) : 0;
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
         if (!IsWalking || (wayOut == default && _path.Length == 0))
             return;
 
-        var direction = (wayOut == default ? _path.Corners[1] - Place : wayOut) with { Y = 0 };
-        var step = Place + direction * MathF.Min(1, speed * fastest * seconds / direction.Length());
+        var direction = (wayOut == default ? _path.Corners[1] - Position : wayOut) with { Y = 0 };
+        var step = Position + direction * MathF.Min(1, speed * maxSpeed * seconds / direction.Length());
         body.Transform.Position = step with { Y = ground.HeightAt(step) };
         TurnTo(direction);
     }
 
     public void TurnTo(Vector3 direction) => Turning.Towards(body.Transform, direction, TurnSpeed * body.Stage.Loop.Clock.Delta);
 
-    private bool IsClear(Vector3 spot)
+    private bool IsClear(Vector3 position)
     {
-        var others = body.Stage.Loop.Module<HeroClearance>();
-        return !KeepsClear || others.HeroVelocity != default
-            || !(others.IsTaken(spot, body) || IsBeforeSign(spot) || IsOnHarvestable(spot));
+        var heroClearance = body.Stage.Loop.Module<HeroClearance>();
+        if (!KeepsClear || heroClearance.HeroVelocity != default)
+            return true;
+
+        return !heroClearance.IsTaken(position, body) && !IsBeforeSign(position) && !IsOnHarvestable(position);
     }
 
-    /// <summary>Includes objects that still have to grow again. Otherwise, they would grow around the companion.</summary>
-    private bool IsOnHarvestable(Vector3 spot) => body.Stage.Loop.Module<ComponentRegistry<CollectedResource>>().Active
-        .Any(one => Vector3.Distance(one.Transform.Position, spot) < MaxHarvestableRadius
-            && one.Object.GetInChildren<NavigationObstacle>(withInactive: true)?.DistanceTo(spot) < HalfWidth);
+    /// <summary>
+    /// Whether there is a harvestable object at the position. This includes objects that still have to grow again, since
+    /// they would grow around the companion.
+    /// </summary>
+    private bool IsOnHarvestable(Vector3 position) => body.Stage.Loop.Module<ComponentRegistry<CollectedResource>>().Active
+        .Any(harvestable => Vector3.Distance(harvestable.Transform.Position, position) < MaxHarvestableRadius
+            && harvestable.Object.GetInChildren<NavigationObstacle>(withInactive: true)?.DistanceTo(position) < HalfWidth);
 
-    private bool IsBeforeSign(Vector3 spot)
+    private bool IsBeforeSign(Vector3 position)
     {
         var view = body.Stage.Loop.Module<MainCamera>().View;
-        var elbow = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
-        return body.Stage.Loop.Module<GroundSigns>().Overlap(Rect.FromCorners(view.WorldToScreen(spot - elbow),
-            view.WorldToScreen(spot + elbow + new Vector3(0, Height, 0))));
+        var halfBody = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
+        var bodyRect = Rect.FromCorners(
+            view.WorldToScreen(position - halfBody), view.WorldToScreen(position + halfBody + new Vector3(0, Height, 0)));
+        return body.Stage.Loop.Module<GroundSigns>().Overlap(bodyRect);
     }
 }

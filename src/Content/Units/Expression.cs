@@ -5,9 +5,10 @@ namespace Content.Units;
 /// <param name="meshOf">Returns the mesh for a mood.</param>
 public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : SceneComponent
 {
-    private const float BoldSeconds = 1.6f, HappySeconds = 1;
+    private const float BoldSeconds = 1.6f;
+    private const float HappySeconds = 1;
 
-    /// <summary>Shared by all heroes.</summary>
+    /// <summary>The facial features for each mood. They are shared by all heroes.</summary>
     private static readonly Mesh[] Moods =
     [
         .. Enum.GetValues<Mood>().Select(static mood =>
@@ -34,7 +35,14 @@ public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : Sce
             Show(Mood.Bold, BoldSeconds);
         else if (_activity.IsCheering)
             Show(Mood.Happy, HappySeconds);
-        else if (_secondsLeft > 0 && (_secondsLeft -= Clock.UnscaledDelta) <= 0)
+        else if (_secondsLeft > 0)
+            CountDown();
+    }
+
+    private void CountDown()
+    {
+        _secondsLeft -= Clock.UnscaledDelta;
+        if (_secondsLeft <= 0)
             face.Mesh = meshOf(Mood.Content);
     }
 }

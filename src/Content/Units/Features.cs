@@ -50,10 +50,8 @@ internal static class Features
     {
         mood switch
         {
-            Mood.Happy => [OnFace(Card(OpenMouth).Paint(Lips), 0, 26),
-                OnFace(Card(Teeth).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
-            Mood.Bold => [OnFace(Card(Snarl).Paint(Lips), 0, 26),
-                OnFace(Card(Clenched).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
+            Mood.Happy => Mouth(OpenMouth, Teeth),
+            Mood.Bold => Mouth(Snarl, Clenched),
             _ => Smile,
         },
         mood switch
@@ -64,11 +62,19 @@ internal static class Features
         },
     }.Up(Anatomy.HeadMiddle);
 
+    private static Shape Mouth(Vector2[] lips, Vector2[] teeth) =>
+    [
+        OnFace(Card(lips).Paint(Lips), 0, 26),
+        OnFace(Card(teeth).At(0, 0, 0.006f).Paint(Color.White), 0, 26),
+    ];
+
     /// <param name="tilt">Angle by which the inner ends are raised, in degrees.</param>
     /// <param name="down">Angle below the middle of the face, in degrees.</param>
-    private static Shape Brows(float tilt, float down) =>
-        OnFace(Panel(0.075f, 0.042f).At(0.0375f, 0, 0).Add(Panel(0.075f, 0.042f).At(-0.0375f, 0, 0)).Turn(0, 0, -tilt).Paint(Brow),
-            21, down).BothSides();
+    private static Shape Brows(float tilt, float down)
+    {
+        var brow = Panel(0.075f, 0.042f).At(0.0375f, 0, 0).Add(Panel(0.075f, 0.042f).At(-0.0375f, 0, 0));
+        return OnFace(brow.Turn(0, 0, -tilt).Paint(Brow), 21, down).BothSides();
+    }
 
     private static Shape OnFace(Shape shape, float aside, float down) =>
         Anatomy.OnSkull(shape.At(0, 0, 0.01f), aside, down);

@@ -29,10 +29,15 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     private const float MaxFightSpeed = 0.5f;
 
     /// <summary>
-    /// Maximum angle between the body and the direction to the player, in degrees: for units that the hero attacks, for
-    /// other fighters, whose shoulders turn farther with each blow, and for workers, who don't have to face a tree exactly.
+    /// Maximum angle between the body and the direction to the player for units that the hero attacks, in degrees.
     /// </summary>
-    private const float DuelAngle = 80, FightAngle = 74, WorkAngle = 62;
+    private const float DuelAngle = 80;
+
+    /// <summary>The same for other fighters. Their shoulders turn farther with each blow.</summary>
+    private const float FightAngle = 74;
+
+    /// <summary>The same for workers, who don't have to face a tree exactly.</summary>
+    private const float WorkAngle = 62;
 
     /// <summary>The same for units that attack a building. It is wide, and the player has to see that they hit it.</summary>
     private const float WallAngle = 85;
@@ -43,42 +48,80 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     private CharacterView? _unit;
     private Activity? _activity;
     private RaisesWeapon? _guard;
-    private float _turned, _side = 1;
-    private float _toOpponent, _playerAngle;
-    private float _working;
 
-    public bool IsTurned => _turned > 0;
+    /// <summary>How far the body has turned, from 0 to 1.</summary>
+    private float _turnedFraction;
+
+    /// <summary>Side to which the body turns: -1 or 1.</summary>
+    private float _side = 1;
+
+    /// <summary>Angle from the front of the unit to its opponent, in degrees.</summary>
+    private float _opponentAngle;
+
+    /// <summary>Maximum angle between the body and the direction to the player, in degrees.</summary>
+    private float _maxPlayerAngle;
+
+    private float _workSecondsLeft;
+
+    public bool IsTurned => _turnedFraction > 0;
 
     /// <summary>Where the person looks during work or a fight, including the time between two blows. Otherwise null.</summary>
-    public Gaze? Gaze => !IsTurned ? null : _working > 0 ? Units.Gaze.FromWork : Units.Gaze.FromFight;
+    public Gaze? Gaze
+    {
+        get
+        {
+            if (!IsTurned)
+                return null;
+
+            return IsWorking ? Units.Gaze.FromWork : Units.Gaze.FromFight;
+        }
+    }
+
+    private bool IsWorking => _workSecondsLeft > 0;
 
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
         _guard ??= Get<RaisesWeapon>();
-        _working = _activity.IsHarvesting ? MaxWorkPause : _working - Clock.Delta;
+        _workSecondsLeft = _activity.IsHarvesting ? MaxWorkPause : _workSecondsLeft - Clock.Delta;
+
         var isInDuel = _guard is { IsStruckByHero: true };
-        var isStriking = (isInDuel || _activity.IsFighting || _working > 0)
-            && _unit?.CurrentNormalizedSpeed < (_working > 0 ? MaxWorkSpeed : MaxFightSpeed);
-        if (!isStriking && _turned <= 0)
+        var isBusy = isInDuel || _activity.IsFighting || IsWorking;
+        var isStriking = isBusy && _unit?.CurrentNormalizedSpeed < (IsWorking ? MaxWorkSpeed : MaxFightSpeed);
+        if (!isStriking && _turnedFraction <= 0)
             return;
 
-        _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
-        var toOpponent = _guard?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
-        _toOpponent = MathF.IEEERemainder(
-            _toOpponent + MathF.IEEERemainder(toOpponent - _toOpponent, 360) * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
-        var posture = Get<Posture>()!;
-        var away = MathF.IEEERemainder(posture.ToPlayer - _toOpponent, 360);
-        if (MathF.Abs(away) < BackAngle)
-            _side = MathF.Sign(away);
-        if (isStriking)
-        {
-            _playerAngle = _working > 0 ? WorkAngle : isInDuel ? DuelAngle
-                : _guard is { IsAtWall: true } ? WallAngle : FightAngle;
-        }
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
+        FollowOpponent();
 
-        var past = Math.Clamp(MathF.Abs(away) - _playerAngle, 0, isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle);
-        posture.Turn = (_toOpponent + _side * past) * Eases.Smooth(_turned);
+        var posture = Get<Posture>()!;
+        var playerAngle = MathF.IEEERemainder(posture.ToPlayer - _opponentAngle, 360);
+        if (MathF.Abs(playerAngle) < BackAngle)
+            _side = MathF.Sign(playerAngle);
+        if (isStriking)
+            _maxPlayerAngle = MaxPlayerAngle(isInDuel);
+
+        var maxTurn = isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle;
+        var turn = Math.Clamp(MathF.Abs(playerAngle) - _maxPlayerAngle, 0, maxTurn);
+        posture.Turn = (_opponentAngle + _side * turn) * Eases.Smooth(_turnedFraction);
+    }
+
+    private void FollowOpponent()
+    {
+        var targetAngle = _guard?.ToOpponent is { } direction ? Turning.SignedAngle(Transform.Forward, direction) : 0;
+        var difference = MathF.IEEERemainder(targetAngle - _opponentAngle, 360);
+        _opponentAngle = MathF.IEEERemainder(
+            _opponentAngle + difference * Eases.SmoothingFactor(Clock.Delta, TurnSeconds), 360);
+    }
+
+    private float MaxPlayerAngle(bool isInDuel)
+    {
+        if (IsWorking)
+            return WorkAngle;
+        if (isInDuel)
+            return DuelAngle;
+
+        return _guard is { IsAtWall: true } ? WallAngle : FightAngle;
     }
 }

@@ -30,27 +30,29 @@ public sealed class Figure(string name)
     /// <summary>The left hand.</summary>
     public const string OtherHand = "OtherHand";
 
-    private const string CapeTop = "Cape", CapeHem = "Hem";
+    private const string CapeTop = "Cape";
+    private const string CapeHem = "Hem";
 
-    /// <summary>Less dark than usual, so that faces stay bright under hats.</summary>
-    private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
+    /// <summary>Finish of heads. It is less dark than usual, so that faces stay bright under hats.</summary>
+    private static readonly Finish HeadFinish = Finish.Loose with { Darkening = 0.25f };
 
     private static readonly string[] Limbs = [LegLeft, LegRight, Body, Head, ArmLeft, ArmRight];
 
-    /// <summary>Shared by all units with the same clothes.</summary>
+    /// <summary>The meshes of the parts. They are shared by all units with the same clothes.</summary>
     private readonly ConcurrentDictionary<(string Limb, int? Rank, Mood? Mood), Mesh> _meshes = [];
-    private readonly ConcurrentDictionary<EquippedRanks, Figure> _dressed = [];
-    private EquippedRanks _worn;
+
+    private readonly ConcurrentDictionary<EquippedRanks, Figure> _equippedFigures = [];
+    private EquippedRanks _equipment;
 
     public string Name { get; } = name;
 
-    /// <summary>Relative to the neck.</summary>
+    /// <summary>The head without a hat, relative to the neck.</summary>
     public required Func<Shape> HeadShape { get; init; }
 
-    /// <summary>Relative to the neck. If a helmet is worn, it replaces the hat.</summary>
+    /// <summary>The hat, relative to the neck. If a helmet is worn, it replaces the hat.</summary>
     public Func<Shape> HatShape { get; init; } = static () => [];
 
-    /// <summary>Relative to the hips.</summary>
+    /// <summary>The torso, relative to the hips.</summary>
     public required Func<Shape> TorsoShape { get; init; }
 
     /// <summary>The right arm, hanging down. Relative to the shoulder.</summary>
@@ -83,7 +85,10 @@ public sealed class Figure(string name)
     /// </summary>
     public bool HasMoods { get; init; }
 
-    /// <summary>The same for soldiers. As they have no separate equipment, the face is a part of the head's mesh.</summary>
+    /// <summary>
+    /// Whether the face of a soldier shows moods. As soldiers have no separate equipment, the face is a part of the head's
+    /// mesh.
+    /// </summary>
     public bool IsSoldier { get; init; }
 
     /// <summary>Scale, where 1 is average.</summary>
@@ -98,11 +103,11 @@ public sealed class Figure(string name)
     public void Bake() => Array.ForEach(Limbs, limb => MeshOf(limb));
 
     /// <summary>Returns the same figure with this equipment over the clothes.</summary>
-    public Figure Wearing(EquippedRanks worn) => worn == default ? this : _dressed.GetOrAdd(worn, static (worn, figure) =>
+    public Figure Wearing(EquippedRanks equipment) => equipment == default ? this : _equippedFigures.GetOrAdd(equipment, static (equipment, figure) =>
     {
-        var dressed = (Figure)figure.MemberwiseClone();
-        dressed._worn = worn;
-        return dressed;
+        var equippedFigure = (Figure)figure.MemberwiseClone();
+        equippedFigure._equipment = equipment;
+        return equippedFigure;
     }, this);
 
     /// <summary>Applies the meshes of this figure to an existing body.</summary>
@@ -132,16 +137,16 @@ public sealed class Figure(string name)
                     Transform = { LocalScale = new Vector3(Size) },
                     Children =
                     {
-                        Part(LegLeft, Mirrored(hip)),
-                        Part(LegRight, hip),
-                        Part(Body, new Vector3(0, hip.Y, 0),
+                        CreatePart(LegLeft, Mirror(hip)),
+                        CreatePart(LegRight, hip),
+                        CreatePart(Body, new Vector3(0, hip.Y, 0),
                             new SceneObject(Neck)
                             {
                                 Transform = { LocalPosition = new Vector3(0, Anatomy.Neck, 0) },
-                                Children = { Part(Head, Vector3.Zero) },
+                                Children = { CreatePart(Head, Vector3.Zero) },
                             },
-                            Part(ArmLeft, Mirrored(shoulder), Grip(OtherHand, OtherTool)),
-                            Part(ArmRight, shoulder, Grip(Hand, Tool))),
+                            CreatePart(ArmLeft, Mirror(shoulder), CreateHand(OtherHand, OtherTool)),
+                            CreatePart(ArmRight, shoulder, CreateHand(Hand, Tool))),
                     },
                 },
             },
@@ -152,12 +157,9 @@ public sealed class Figure(string name)
             Children = { lean },
         };
         if (HasMoods)
-            MakeHero(body);
+            AddHeroParts(body);
         if (IsSoldier)
-        {
-            body.Components.Add(new Expression(PartOf(body, Head).Get<MeshRenderer>()!,
-                mood => MeshOf(Head, mood)));
-        }
+            body.Components.Add(new Expression(PartOf(body, Head).Get<MeshRenderer>()!, mood => MeshOf(Head, mood)));
 
         return body;
     }
@@ -165,17 +167,17 @@ public sealed class Figure(string name)
     /// <summary>Returns a part of a body, for example to attach something to it.</summary>
     public static SceneObject PartOf(SceneObject body, string name)
     {
-        return Search(body) ?? throw new ArgumentException($"{body.Path} has no part '{name}'");
+        return FindIn(body) ?? throw new ArgumentException($"{body.Path} has no part '{name}'");
 
-        SceneObject? Search(SceneObject at)
+        SceneObject? FindIn(SceneObject parent)
         {
-            if (at.Name == name)
-                return at;
+            if (parent.Name == name)
+                return parent;
 
-            foreach (var child in at.Children)
+            foreach (var child in parent.Children)
             {
-                if (Search(child) is { } found)
-                    return found;
+                if (FindIn(child) is { } part)
+                    return part;
             }
 
             return null;
@@ -190,13 +192,15 @@ public sealed class Figure(string name)
         return waist;
     }
 
-    private void MakeHero(SceneObject body)
+    private void AddHeroParts(SceneObject body)
     {
         if (Cape is not null)
             PartOf(body, Body).Add(FlyingCape.Of(MeshOf(CapeTop), MeshOf(CapeHem)));
+
         var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { IsDynamic = true, CastsShadow = false };
         PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
         body.Components.Add(new Expression(features, Expression.MeshOf));
+
         body.Components.Add(new LooksAtPlayer());
         foreach (var layer in FigureAnimator.Leisure())
             body.Get<StateAnimator>()!.Add(layer);
@@ -211,18 +215,20 @@ public sealed class Figure(string name)
     {
         var rank = limb switch
         {
-            Head => _worn.Helmet,
-            LegLeft or LegRight => _worn.Boots,
+            Head => _equipment.Helmet,
+            LegLeft or LegRight => _equipment.Boots,
             CapeTop or CapeHem => null,
-            _ => _worn.Armor,
+            _ => _equipment.Armor,
         };
 
         // Without special boots, both legs have the same mesh.
-        return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank, mood), static (key, figure) =>
+        var meshLimb = limb == LegLeft && rank is null ? LegRight : limb;
+        return _meshes.GetOrAdd((meshLimb, rank, mood), static (key, figure) =>
         {
-            return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.WithLowDetail(Make));
+            var finish = key.Limb == Head ? HeadFinish : Finish.Loose;
+            return CreateShape().ToMesh($"{figure.Name}: {key.Limb}", finish, Shapes.WithLowDetail(CreateShape));
 
-            Shape Make() => [figure.ShapeOf(key.Limb, key.Rank), key.Mood is { } mood ? Features.Of(mood) : []];
+            Shape CreateShape() => [figure.ShapeOf(key.Limb, key.Rank), key.Mood is { } mood ? Features.Of(mood) : []];
         }, this);
     }
 
@@ -238,9 +244,9 @@ public sealed class Figure(string name)
         _ => [LegShape(), rank is { } boot ? Armour.Boot(boot).Up(-Anatomy.Hip.Y) : []],
     };
 
-    private static Vector3 Mirrored(Vector3 place) => place with { X = -place.X };
+    private static Vector3 Mirror(Vector3 position) => position with { X = -position.X };
 
-    private static SceneObject Grip(string name, Func<Mesh>? tool)
+    private static SceneObject CreateHand(string name, Func<Mesh>? tool)
     {
         var hand = new SceneObject(name)
         {
@@ -251,7 +257,7 @@ public sealed class Figure(string name)
         return hand;
     }
 
-    private SceneObject Part(string name, Vector3 joint, params ReadOnlySpan<SceneObject> children)
+    private SceneObject CreatePart(string name, Vector3 joint, params ReadOnlySpan<SceneObject> children)
     {
         var part = new SceneObject(name)
         {

@@ -9,13 +9,16 @@ namespace Content.Units;
 /// </summary>
 public static class FigureAnimator
 {
-    /// <summary>Layer names.</summary>
-    public const string Body = "Body", Hands = "Hands";
+    /// <summary>Layer of the legs and the whole body.</summary>
+    public const string Body = "Body";
+
+    /// <summary>Layer of the arms.</summary>
+    public const string Hands = "Hands";
 
     /// <summary>Layer of long tools, which rest on the shoulder while their owner walks.</summary>
     public const string Shoulder = "Shoulder";
 
-    /// <summary>From 0 for standing to 1 for running.</summary>
+    /// <summary>Current speed, from 0 for standing to 1 for running.</summary>
     public const string Speed = BlackBoardNames.CURRENT_NORMALIZED_SPEED;
 
     /// <summary>Whether the person carries goods.</summary>
@@ -23,7 +26,9 @@ public static class FigureAnimator
 
     public const string AttackSpeed = AnimationHelper.ATTACK_SPEED_MULTIPLIER;
 
-    public const string Waving = AnimationHelper.Waving, Sitting = "sitting", Stepping = "stepping";
+    public const string Waving = AnimationHelper.Waving;
+    public const string Sitting = "sitting";
+    public const string Stepping = "stepping";
 
     /// <summary>Whether the hero is holding up a reward.</summary>
     public const string HoldingUp = "holdingUp";
@@ -31,12 +36,23 @@ public static class FigureAnimator
     /// <summary>Whether there is an enemy nearby.</summary>
     public const string OnGuard = "onGuard";
 
-    /// <summary>Triggers for a hero who catches or hands out flying goods.</summary>
-    public const string Catch = "catch", HandOut = "handOut";
+    // Triggers for a hero who catches or hands out flying goods.
+    public const string Catch = "catch";
+    public const string HandOut = "handOut";
 
-    /// <summary>Triggers for the idle animations of a hero. <see cref="Busy"/> ends them.</summary>
-    public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy",
-        Wipe = "wipe", Feed = "feed", Jig = "jig", Stroke = "stroke";
+    // Triggers for the idle animations of a hero.
+    public const string Greet = "greet";
+    public const string Eat = "eat";
+    public const string LookOut = "lookOut";
+    public const string Toss = "toss";
+    public const string Stretch = "stretch";
+    public const string Wipe = "wipe";
+    public const string Feed = "feed";
+    public const string Jig = "jig";
+    public const string Stroke = "stroke";
+
+    /// <summary>Trigger that ends the idle animation of a hero.</summary>
+    public const string Busy = "busy";
 
     /// <param name="attack">The clip that is played by the trigger "attack", for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>

@@ -83,13 +83,22 @@ public static class Figures
         HatShape = () => Band(Palette.Gold, 0.05f, 22),
         TorsoShape = () =>
         [
-            Anatomy.Torso(Palette.Crimson, Palette.Gold).Paint((point, normal) => MathF.Abs(point.Y - 0.1f) < 0.06f
-                ? Palette.Gold : point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue),
+            Anatomy.Torso(Palette.Crimson, Palette.Gold).Paint(JesterColor),
             Collar(Palette.Gold),
         ],
         ArmShape = () => [Anatomy.Arm(Palette.Gold, Palette.Skin), Pauldron(Palette.Blue)],
         LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Crimson),
     };
+
+    /// <summary>A coat with one half in each colour, and a belt.</summary>
+    private static Color JesterColor(Vector3 point, Vector3 normal)
+    {
+        var isBelt = MathF.Abs(point.Y - 0.1f) < 0.06f;
+        if (isBelt)
+            return Palette.Gold;
+
+        return point.X + normal.X * 0.01f > 0 ? Palette.Crimson : Palette.Blue;
+    }
 
     public static readonly Figure Gardener = new("Gardener")
     {
@@ -286,13 +295,13 @@ public static class Figures
         Breadth = 1.4f,
     };
 
-    public static readonly Figure Captain = Chief("Captain", static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
+    public static readonly Figure Captain = CreateChief("Captain", static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
         Palette.DarkViolet, Palette.Crimson, size: 1.75f);
 
-    public static readonly Figure King = Chief("King", static () => [Beard(Palette.Plaster), Crowned()],
+    public static readonly Figure King = CreateChief("King", static () => [Beard(Palette.Plaster), Crowned()],
         Palette.Crimson, Palette.DarkViolet, size: 1.95f);
 
-    private static Figure Chief(string name, Func<Shape> head, Color coat, Color cape, float size) => new(name)
+    private static Figure CreateChief(string name, Func<Shape> head, Color coat, Color cape, float size) => new(name)
     {
         HeadShape = () => [Scowl(Palette.Skin), head()],
         TorsoShape = () =>

@@ -7,26 +7,26 @@ namespace Content.Units;
 internal sealed class GoodsGestures : SceneComponent
 {
     private Activity? _activity;
-    private int _load;
+    private int _loadCount;
     private float _busySeconds;
 
-    public void Catch() => Move(FigureAnimator.Catch);
+    public void Catch() => PlayGesture(FigureAnimator.Catch);
 
-    public void HandOut() => Move(FigureAnimator.HandOut);
+    public void HandOut() => PlayGesture(FigureAnimator.HandOut);
 
     protected override void OnStart()
     {
         if (Object.GetInParents<CharacterView>() is not { } unit)
             return;
 
-        _load = unit.Stack.Count;
+        _loadCount = unit.Stack.Count;
         unit.OnLoadChange.Subscribe(_ =>
         {
-            var before = _load;
-            _load = unit.Stack.Count;
-            if (_load > before)
+            var previousCount = _loadCount;
+            _loadCount = unit.Stack.Count;
+            if (_loadCount > previousCount)
                 Catch();
-            else if (_load < before)
+            else if (_loadCount < previousCount)
                 HandOut();
         }).EndWith(this);
     }
@@ -34,9 +34,13 @@ internal sealed class GoodsGestures : SceneComponent
     protected override void OnUpdate() => _busySeconds -= Clock.Delta;
 
     /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
-    private void Move(string gesture)
+    private void PlayGesture(string gesture)
     {
-        if (_busySeconds > 0 || !(_activity ??= new Activity(Object)).IsIdle)
+        if (_busySeconds > 0)
+            return;
+
+        _activity ??= new Activity(Object);
+        if (!_activity.IsIdle)
             return;
 
         var animator = Get<StateAnimator>()!;

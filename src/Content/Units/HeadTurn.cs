@@ -29,64 +29,81 @@ internal sealed class HeadTurn(float start, float maxAngle = HeadTurn.WithShould
     /// <summary>Fraction of the angle by which the shoulders turn as well.</summary>
     public const float Waist = 0.38f;
 
-    /// <summary>
-    /// Maximum angles in degrees, for people whose shoulders turn as well, and for those who only turn the head.
-    /// </summary>
-    public const float WithShoulders = 110, Alone = 74;
+    /// <summary>Maximum angle of the head for people whose shoulders turn as well, in degrees.</summary>
+    public const float WithShoulders = 110;
 
-    /// <summary>
-    /// Angle to the player in degrees beyond which the face isn't visible, and beyond which people can look over either
-    /// shoulder.
-    /// </summary>
-    private const float HiddenAngle = 75, BehindAngle = 150;
+    /// <summary>Maximum angle of the head for people who only turn the head, in degrees.</summary>
+    public const float Alone = 74;
+
+    /// <summary>Angle to the player beyond which the face isn't visible, in degrees.</summary>
+    private const float HiddenAngle = 75;
+
+    /// <summary>Angle to the player beyond which people can look over either shoulder, in degrees.</summary>
+    private const float BehindAngle = 150;
 
     /// <summary>Maximum angle by which a person looks up from work, in degrees.</summary>
     private const float MaxWorkAngle = 42;
 
     /// <summary>
-    /// Angle between the face and the direction to the player, in degrees: for walking people, of whom both eyes are seen
-    /// then, and for fighters, who still have to seem to look at their enemy.
+    /// Angle between the face of a walking person and the direction to the player, in degrees. Both eyes are visible then.
     /// </summary>
-    private const float WalkingFaceAngle = 40, FightingFaceAngle = 50;
+    private const float WalkingFaceAngle = 40;
+
+    /// <summary>The same for fighters, who still have to seem to look at their enemy.</summary>
+    private const float FightingFaceAngle = 50;
 
     /// <summary>Maximum angle by which the head turns away from an enemy, in degrees.</summary>
     private const float MaxFightAngle = 50;
 
-    /// <summary>Time between two glances in seconds, and the fraction of it that a glance takes.</summary>
-    private const float GlanceInterval = 2.8f, GlanceFraction = 0.85f;
+    /// <summary>Time between the starts of two glances, in seconds.</summary>
+    private const float GlanceInterval = 2.8f;
+
+    /// <summary>Fraction of this time that a glance takes.</summary>
+    private const float GlanceFraction = 0.85f;
 
     /// <summary>How quickly the head turns. Higher is faster.</summary>
     private const float TurnSpeed = 9;
 
     private float _walkedSeconds;
-    private float _turn;
+    private float _headAngle;
+
+    /// <summary>Side to which the head turns: -1 or 1, and 0 at first.</summary>
     private int _side;
 
-    /// <param name="away">Angle between the direction of the chest and the player, in degrees.</param>
+    /// <param name="playerAngle">Angle between the direction of the chest and the player, in degrees.</param>
     /// <returns>Angle between the head and the direction of the legs, in degrees.</returns>
-    public float Turn(float away, Gaze gaze, float seconds)
+    public float Turn(float playerAngle, Gaze gaze, float seconds)
     {
         _walkedSeconds = gaze == Gaze.NowAndThen ? _walkedSeconds + seconds : 0;
-        var round = _walkedSeconds / GlanceInterval + start;
-        var hidden = MathF.Abs(away);
+        var glances = _walkedSeconds / GlanceInterval + start;
+        var absoluteAngle = MathF.Abs(playerAngle);
         var isLooking = gaze switch
         {
             Gaze.Ahead => false,
-            Gaze.NowAndThen => round % 1 < GlanceFraction,
-            Gaze.AtPlayer => hidden > HiddenAngle,
+            Gaze.NowAndThen => glances % 1 < GlanceFraction,
+            Gaze.AtPlayer => absoluteAngle > HiddenAngle,
             _ => true,
         };
-        if (hidden < BehindAngle)
-            _side = MathF.Sign(away);
-        else if (!isLooking || _side == 0)
-            _side = (int)(round + 1) % 2 * 2 - 1;
-        var wanted = !isLooking ? 0 : _side * gaze switch
+        if (absoluteAngle < BehindAngle)
         {
-            Gaze.FromWork => MathF.Min(MaxWorkAngle, hidden),
-            Gaze.FromFight => Math.Clamp(hidden - FightingFaceAngle, 0, MaxFightAngle),
-            Gaze.NowAndThen => Math.Clamp(hidden - WalkingFaceAngle, 0, maxAngle),
-            _ => MathF.Min(maxAngle, hidden),
-        };
-        return _turn += (wanted - _turn) * MathF.Min(1, seconds * TurnSpeed);
+            _side = MathF.Sign(playerAngle);
+        }
+        else if (!isLooking || _side == 0)
+        {
+            // The sides alternate with each glance.
+            _side = (int)(glances + 1) % 2 * 2 - 1;
+        }
+
+        var targetAngle = isLooking ? _side * AngleFor(gaze, absoluteAngle) : 0;
+        _headAngle += (targetAngle - _headAngle) * MathF.Min(1, seconds * TurnSpeed);
+        return _headAngle;
     }
+
+    private float AngleFor(Gaze gaze, float playerAngle) => gaze switch
+    {
+        Gaze.FromWork => MathF.Min(MaxWorkAngle, playerAngle),
+        Gaze.FromFight => Math.Clamp(playerAngle - FightingFaceAngle, 0, MaxFightAngle),
+        Gaze.NowAndThen => Math.Clamp(playerAngle - WalkingFaceAngle, 0, maxAngle),
+        _ => MathF.Min(maxAngle, playerAngle),
+    };
 }
