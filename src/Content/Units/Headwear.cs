@@ -50,7 +50,7 @@ internal static class Headwear
         Loft(0, (0.8f, 0.76f, 0), (0.06f, 0.56f, 0.5f)).Up(0.47f),
     }.Turn(-14, 0, 0).Paint(Palette.Linen, Color.White);
 
-    /// <summary>Makes the shape of a helmet more interesting from behind.</summary>
+    /// <summary>A spike on a helmet, which makes its shape more interesting from behind.</summary>
     public static Shape Spike(Color color) => Lathe(5, (0.11f, 0), (0.07f, 0.11f), (0, 0.32f)).Open(0, -1, 0)
         .Turn(-14, 0, 0).At(0, 0.64f, -0.12f).Paint(color.Shade(0.85f), color);
 

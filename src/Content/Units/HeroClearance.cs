@@ -16,16 +16,18 @@ internal sealed class HeroClearance : LoopModule
     public const float HalfWidth = 0.42f;
 
     /// <summary>
-    /// Distance that others keep from the side of the hero, in world units. It leaves space for tools and loads. Enemies
-    /// come closer.
+    /// Distance that others keep from the side of the hero, in world units. It leaves space for tools and loads.
     /// </summary>
-    private const float HeroGap = 0.65f, EnemyGap = 0.3f;
+    private const float HeroGap = 0.65f;
 
-    /// <summary>
-    /// Additional distance between two people if one of them fights, and the radius around the hero in which fighters keep
-    /// apart. In world units.
-    /// </summary>
-    private const float FighterGap = 0.32f, FightRadius = 7;
+    /// <summary>The same for enemies, who come closer.</summary>
+    private const float EnemyGap = 0.3f;
+
+    /// <summary>Additional distance between two people if one of them fights, in world units.</summary>
+    private const float FighterGap = 0.32f;
+
+    /// <summary>Radius around the hero in which fighters keep apart, in world units.</summary>
+    private const float FightRadius = 7;
 
     /// <summary>Height of a person, in world units.</summary>
     public const float PersonHeight = 1.85f;
@@ -36,14 +38,14 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     private const float BackgroundDistance = 4;
 
-    /// <summary>
-    /// Distance to the side of the hero within which people keep apart, and minimum distance between two who stand one
-    /// behind the other. In world units.
-    /// </summary>
-    private const float MaxSideDistance = 3.5f, Row = 1.1f;
+    /// <summary>Distance to the side of the hero within which people keep apart, in world units.</summary>
+    private const float MaxSideDistance = 3.5f;
+
+    /// <summary>Minimum distance between two people who stand one behind the other, in world units.</summary>
+    private const float RowDistance = 1.1f;
 
     /// <summary>Distances to step away from the camera: none, to the row behind, and to the row in front.</summary>
-    private static readonly float[] Rows = [0, Row, -Row];
+    private static readonly float[] Rows = [0, RowDistance, -RowDistance];
 
     /// <summary>
     /// Cost of each world unit by which the hero's opponent is closer to the camera or farther from it than the hero.
@@ -54,8 +56,8 @@ internal sealed class HeroClearance : LoopModule
     private const float MaxStepDistance = 1.8f;
 
     /// <summary>
-    /// Distance between the points at which the ground is checked, and how far each may be from the navigation mesh. In
-    /// world units.
+    /// Distance between the points at which the ground is checked, in world units. It is also how far each of them may be
+    /// from the navigation mesh.
     /// </summary>
     private const float GroundTolerance = 0.36f;
 
@@ -78,10 +80,12 @@ internal sealed class HeroClearance : LoopModule
     private const float ReactionSeconds = 0.7f;
 
     /// <summary>
-    /// Overlap up to which a person, for example an arm or a cape, doesn't count as covering the hero, and at which an
-    /// existing overlap ends. In world units.
+    /// Overlap up to which a person, for example an arm or a cape, doesn't count as covering the hero. In world units.
     /// </summary>
-    private const float Tolerance = 0.15f, EndTolerance = -0.05f;
+    private const float Tolerance = 0.15f;
+
+    /// <summary>The same for a person who covered the hero in the last frame, so that this doesn't alternate.</summary>
+    private const float EndTolerance = -0.05f;
 
     /// <summary>Factor for the width of fighters, because of their weapons.</summary>
     private const float FighterWidth = 2;
@@ -93,18 +97,18 @@ internal sealed class HeroClearance : LoopModule
     private const float SignHalfWidth = 1;
 
     private readonly List<StepsAside> _people = [];
-    private readonly List<Neighbour> _near = [];
+    private readonly List<Neighbour> _neighbours = [];
     private WalkableGround _ground = null!;
-    private Vector3? _hero;
+    private Vector3? _heroPosition;
     private CharacterView? _opponent;
-    private Vector3 _camera;
+    private Vector3 _cameraPosition;
     private Vector3 _right;
     private Vector3 _forward;
 
     /// <summary>Distance between the camera and the hero.</summary>
     private float _heroDepth;
 
-    /// <summary>In world units per second.</summary>
+    /// <summary>Velocity of the hero, in world units per second.</summary>
     public Vector3 HeroVelocity { get; private set; }
 
     public IReadOnlyList<StepsAside> People => _people;
@@ -121,42 +125,53 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     /// <param name="size">Height of the animal, and half its width.</param>
     /// <returns>Direction of the shortest way out. Null if the animal isn't in the hero's space on the screen.</returns>
-    public Vector3? WayOut(Vector3 place, float size)
+    public Vector3? WayOut(Vector3 position, float size)
     {
-        var seen = ToView(place);
-        return _hero is not null && CanOverlapHero(seen.Y, size) && MathF.Abs(seen.X) < GetMinSideDistance(seen.Y, size, HeroGap)
-            ? _right * (seen.X < 0 ? -1 : 1)
-            : null;
+        var viewPosition = ToView(position);
+        if (_heroPosition is null || !CanOverlapHero(viewPosition.Y, size))
+            return null;
+
+        var isInHeroSpace = MathF.Abs(viewPosition.X) < GetMinSideDistance(viewPosition.Y, size, HeroGap);
+        return isInHeroSpace ? _right * (viewPosition.X < 0 ? -1 : 1) : null;
     }
 
     /// <summary>Whether anybody covers the hero.</summary>
     /// <param name="wasCovered">Whether this was the case in the last frame.</param>
-    public bool IsCovered(bool wasCovered) => _hero is { } hero && _people.Exists(person =>
-    {
-        var place = person.Transform.Position + person.Offset;
-        var seen = ToView(place);
-        return seen.Y < _heroDepth
-            && CanOverlapHero(seen.Y, place.Y - hero.Y + PersonHeight * person.Transform.LocalScale.Y - BootsHeight)
-            && MathF.Abs(seen.X) < GetMinSideDistance(seen.Y,
-                HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1), gap: 0)
-                - (wasCovered ? EndTolerance : Tolerance);
-    });
+    public bool IsCovered(bool wasCovered) =>
+        _heroPosition is { } heroPosition && _people.Exists(person => CoversHero(person, heroPosition, wasCovered));
 
-    /// <summary>Whether somebody else stands there, or will return there when the hero has gone.</summary>
-    public bool IsTaken(Vector3 place, SceneObject asking)
+    private bool CoversHero(StepsAside person, Vector3 heroPosition, bool wasCovered)
+    {
+        var position = person.Transform.Position + person.Offset;
+        var viewPosition = ToView(position);
+        var height = position.Y - heroPosition.Y + PersonHeight * person.Transform.LocalScale.Y - BootsHeight;
+        var isInFront = viewPosition.Y < _heroDepth;
+        if (!isInFront || !CanOverlapHero(viewPosition.Y, height))
+            return false;
+
+        var halfWidth = HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1);
+        var tolerance = wasCovered ? EndTolerance : Tolerance;
+        return MathF.Abs(viewPosition.X) < GetMinSideDistance(viewPosition.Y, halfWidth, gap: 0) - tolerance;
+    }
+
+    /// <summary>
+    /// Whether somebody stands at the position, or will return there when the hero has gone.
+    /// </summary>
+    /// <param name="ignored">Person who isn't considered.</param>
+    public bool IsTaken(Vector3 position, SceneObject ignored)
     {
         foreach (var person in _people)
         {
-            if (person.Object != asking && person.Velocity == default
-                && (IsClose(person.Transform.Position) || IsClose(person.Transform.Position + person.Offset)))
-            {
+            if (person.Object == ignored || person.Velocity != default)
+                continue;
+
+            if (IsClose(person.Transform.Position) || IsClose(person.Transform.Position + person.Offset))
                 return true;
-            }
         }
 
         return false;
 
-        bool IsClose(Vector3 feet) => Vector2.Distance(new(feet.X, feet.Z), new(place.X, place.Z)) < 2 * HalfWidth;
+        bool IsClose(Vector3 feet) => Vector2.Distance(new(feet.X, feet.Z), new(position.X, position.Z)) < 2 * HalfWidth;
     }
 
     protected override void OnAttached()
@@ -171,49 +186,67 @@ internal sealed class HeroClearance : LoopModule
             return;
 
         UpdateView();
-        _near.Clear();
+        _neighbours.Clear();
         foreach (var person in _people)
         {
-            var seen = ToView(person.Transform.Position);
+            var viewPosition = ToView(person.Transform.Position);
             var isFighting = person.IsFighting;
-            if (_hero is not null && IsPassing(person))
+            if (_heroPosition is not null && IsPassing(person))
             {
-                person.StepTo(FindPassingStep(person, seen) ?? (IsNear(seen, isFighting) ? person.Offset : default));
+                var usualOffset = IsNear(viewPosition, isFighting) ? person.Offset : default;
+                person.StepTo(FindPassingStep(person, viewPosition) ?? usualOffset);
             }
-            else if (!IsNear(seen, isFighting))
+            else if (!IsNear(viewPosition, isFighting))
             {
                 person.StepTo(default);
             }
             else
             {
-                _near.Add(new Neighbour(person, seen, seen + ToViewOffset(person.Offset),
-                    _opponent is not null && person.Unit == _opponent, isFighting));
+                var isOpponent = _opponent is not null && person.Unit == _opponent;
+                var shownPosition = viewPosition + ToViewOffset(person.Offset);
+                _neighbours.Add(new Neighbour(person, viewPosition, shownPosition, isOpponent, isFighting));
             }
         }
 
+        MoveNeighbours();
+    }
+
+    private void MoveNeighbours()
+    {
         // Those close to the hero choose first, so that the others find space beside them.
-        _near.Sort(static (one, other) => one.Order.CompareTo(other.Order));
-        var first = 0;
-        for (var i = 0; i < _near.Count; i++)
+        _neighbours.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+        var countWithOpponent = 0;
+        for (var i = 0; i < _neighbours.Count; i++)
         {
-            var (person, seen, _, isOpponent, _) = _near[i];
+            var (person, viewPosition, _, isOpponent, _) = _neighbours[i];
 
             // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
             // necessary the hero alone.
-            var aside = person.NeverStepsAside
+            var offset = person.NeverStepsAside
                 ? default
-                : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
-            _near[i] = _near[i] with { ShownPosition = seen + ToViewOffset(aside) };
+                : FindOffset(i, neighbourCount: i)
+                    ?? FindOffset(i, neighbourCount: countWithOpponent)
+                    ?? FindOffset(i, neighbourCount: 0)
+                    ?? default;
+            _neighbours[i] = _neighbours[i] with { ShownPosition = viewPosition + ToViewOffset(offset) };
             if (isOpponent)
-                first = i + 1;
-            person.StepTo(aside);
+                countWithOpponent = i + 1;
+            person.StepTo(offset);
         }
     }
 
-    private bool IsNear(Vector2 seen, bool isFighting) => _hero is not null
-        && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
-            || (isFighting && Vector2.Distance(seen, new Vector2(0, _heroDepth)) < FightRadius)
-            || (FindSign(seen.Y) is { } sign && MathF.Abs(seen.X - sign.X) <= MaxSideDistance));
+    /// <summary>Whether a person is so close to the hero or to the sign that he may have to step aside.</summary>
+    private bool IsNear(Vector2 viewPosition, bool isFighting)
+    {
+        if (_heroPosition is null)
+            return false;
+        if (MathF.Abs(viewPosition.X) <= MaxSideDistance && CanCoverHero(viewPosition.Y))
+            return true;
+        if (isFighting && Vector2.Distance(viewPosition, new Vector2(0, _heroDepth)) < FightRadius)
+            return true;
+
+        return FindSign(viewPosition.Y) is { } sign && MathF.Abs(viewPosition.X - sign.X) <= MaxSideDistance;
+    }
 
     /// <param name="depth">Distance from the camera.</param>
     /// <returns>
@@ -226,8 +259,10 @@ internal sealed class HeroClearance : LoopModule
             return null;
 
         var sign = ToView(Sign.Position);
-        var eye = _camera.Y - Sign.Position.Y;
-        return depth < sign.Y + SignHalfWidth && depth * eye > (sign.Y - SignHalfWidth) * (eye - PersonHeight)
+        var cameraHeight = _cameraPosition.Y - Sign.Position.Y;
+        var isAboveLowerEdge = depth < sign.Y + SignHalfWidth;
+        var isBelowUpperEdge = depth * cameraHeight > (sign.Y - SignHalfWidth) * (cameraHeight - PersonHeight);
+        return isAboveLowerEdge && isBelowUpperEdge
             ? (sign.X * depth / sign.Y, SignHalfWidth * depth / sign.Y)
             : null;
     }
@@ -241,40 +276,43 @@ internal sealed class HeroClearance : LoopModule
     /// Returns how a person lets the hero pass: either right behind him, or so far in front that only his boots are covered.
     /// </summary>
     /// <returns>Null if no step is necessary.</returns>
-    private Vector3? FindPassingStep(StepsAside person, Vector2 seen)
+    private Vector3? FindPassingStep(StepsAside person, Vector2 viewPosition)
     {
         var speed = ToViewOffset(person.Velocity - HeroVelocity);
-        var time = -seen.X / speed.X;
+        var time = -viewPosition.X / speed.X;
 
         // People who walk along with the hero already have a position.
-        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroHalfWidth + HalfWidth)
+        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(viewPosition.X) < HeroHalfWidth + HalfWidth)
             return null;
 
-        var relativeDepth = seen.Y + speed.Y * time - _heroDepth;
-        var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
-        if (relativeDepth <= minDepth || relativeDepth >= Row)
+        var relativeDepth = viewPosition.Y + speed.Y * time - _heroDepth;
+        var minDepth = -_heroDepth * (PersonHeight - BootsHeight) / (_cameraPosition.Y - _heroPosition!.Value.Y);
+        if (relativeDepth <= minDepth || relativeDepth >= RowDistance)
             return null;
 
-        var behind = _forward * (Row - relativeDepth);
+        var behind = _forward * (RowDistance - relativeDepth);
         var ahead = _forward * (minDepth - relativeDepth);
         var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
         var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
-        return CanReach(person, first) ? OnGround(person, first) : CanReach(person, second) ? OnGround(person, second) : null;
+        if (CanReach(person, first))
+            return OnGround(person, first);
+
+        return CanReach(person, second) ? OnGround(person, second) : null;
     }
 
     /// <summary>Updates the positions of the hero and the camera.</summary>
     private void UpdateView()
     {
-        var before = _hero;
-        var unit = Loop.Module<HeroLocator>().Hero;
-        _hero = unit?.Transform.Position;
-        _opponent = unit?.Get<CharacterView>()?.AttackedUnit;
-        if (_hero is not { } hero)
+        var previousPosition = _heroPosition;
+        var hero = Loop.Module<HeroLocator>().Hero;
+        _heroPosition = hero?.Transform.Position;
+        _opponent = hero?.Get<CharacterView>()?.AttackedUnit;
+        if (_heroPosition is not { } heroPosition)
             return;
 
-        HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
-        _camera = Loop.Module<MainCamera>().View.Position;
-        var offset = (hero - _camera) with { Y = 0 };
+        HeroVelocity = (heroPosition - (previousPosition ?? heroPosition)) / Loop.Clock.Delta;
+        _cameraPosition = Loop.Module<MainCamera>().View.Position;
+        var offset = (heroPosition - _cameraPosition) with { Y = 0 };
         _heroDepth = MathF.Max(offset.Length(), 1);
         _forward = offset / _heroDepth;
         _right = Vector3.Cross(Vector3.UnitY, _forward);
@@ -283,7 +321,7 @@ internal sealed class HeroClearance : LoopModule
     /// <returns>
     /// X is the distance to the right of the line from the camera to the hero, and Y the distance from the camera.
     /// </returns>
-    private Vector2 ToView(Vector3 place) => ToViewOffset(place - _camera);
+    private Vector2 ToView(Vector3 position) => ToViewOffset(position - _cameraPosition);
 
     private Vector2 ToViewOffset(Vector3 offset) => new(Vector3.Dot(offset, _right), Vector3.Dot(offset, _forward));
 
@@ -292,8 +330,10 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     private bool CanOverlapHero(float depth, float height)
     {
-        var eye = _camera.Y - _hero!.Value.Y;
-        return depth > _heroDepth * (eye - height) / eye && depth * (eye - PersonHeight) < _heroDepth * eye;
+        var cameraHeight = _cameraPosition.Y - _heroPosition!.Value.Y;
+        var isAboveFeet = depth > _heroDepth * (cameraHeight - height) / cameraHeight;
+        var isBelowHat = depth * (cameraHeight - PersonHeight) < _heroDepth * cameraHeight;
+        return isAboveFeet && isBelowHat;
     }
 
     /// <summary>
@@ -306,34 +346,34 @@ internal sealed class HeroClearance : LoopModule
     private float GetMinSideDistance(float depth, StepsAside person) =>
         GetMinSideDistance(depth, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
 
-    /// <param name="neighbours">Number of people in the list who already have a position.</param>
+    /// <param name="neighbourCount">Number of people in the list who already have a position.</param>
     /// <returns>Offset to the nearest free position. Null if there is none.</returns>
-    private Vector3? Find(int index, int neighbours)
+    private Vector3? FindOffset(int index, int neighbourCount)
     {
-        var (person, seen, _, isOpponent, _) = _near[index];
-        var best = (Vector3?)null;
-        var min = float.MaxValue;
+        var (person, viewPosition, _, isOpponent, _) = _neighbours[index];
+        var bestOffset = (Vector3?)null;
+        var minEffort = float.MaxValue;
         foreach (var row in Rows)
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                var offset = GetOffset(index, side, row, neighbours);
+                var offset = GetOffset(index, side, row, neighbourCount);
 
                 // The distance from the current position is included, so that people don't alternate between two positions.
                 var effort = offset.Length() + Vector3.Distance(offset, person.Offset);
 
                 // If the hero and his opponent are equally far from the camera, both are seen from the side.
                 if (isOpponent)
-                    effort += RowWeight * MathF.Abs(seen.Y + row - _heroDepth);
-                if (effort < min && CanReach(person, offset))
+                    effort += RowWeight * MathF.Abs(viewPosition.Y + row - _heroDepth);
+                if (effort < minEffort && CanReach(person, offset))
                 {
-                    best = offset;
-                    min = effort;
+                    bestOffset = offset;
+                    minEffort = effort;
                 }
             }
         }
 
-        return best is { } found ? OnGround(person, found) : null;
+        return bestOffset is { } foundOffset ? OnGround(person, foundOffset) : null;
     }
 
     private Vector3 OnGround(StepsAside person, Vector3 offset) => offset with
@@ -342,44 +382,45 @@ internal sealed class HeroClearance : LoopModule
     };
 
     /// <param name="row">Distance to step away from the camera, in world units.</param>
-    private Vector3 GetOffset(int index, int side, float row, int neighbours)
+    private Vector3 GetOffset(int index, int side, float row, int neighbourCount)
     {
-        var (person, seen, _, _, isFighting) = _near[index];
-        var depth = seen.Y + row;
-        var place = side * seen.X;
+        var (person, viewPosition, _, _, isFighting) = _neighbours[index];
+        var depth = viewPosition.Y + row;
+
+        // Distance from the hero, to the side that is tried.
+        var sideDistance = side * viewPosition.X;
         if (CanCoverHero(depth))
-            place = MathF.Max(place, GetMinSideDistance(depth, person));
-        place = BesideSign(place);
-        for (var i = 0; i < neighbours; i++)
+            sideDistance = MathF.Max(sideDistance, GetMinSideDistance(depth, person));
+        sideDistance = MoveBesideSign(sideDistance);
+
+        for (var i = 0; i < neighbourCount; i++)
         {
-            var other = _near[i];
-            var both = HalfWidth * (person.Breadth + other.Person.Breadth)
+            var other = _neighbours[i];
+            var minDistance = HalfWidth * (person.Breadth + other.Person.Breadth)
                 + (isFighting || other.IsFighting ? FighterGap : 0);
 
             // Anyone in front of the hero's opponent covers him, at any distance.
             var isBefore = other.IsOpponent && depth < other.ShownPosition.Y && CanOverlapHero(depth, PersonHeight);
-            var middle = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
-            if ((!isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= Row)
-                || MathF.Abs(middle - place) > both - Tolerance / 2)
-            {
+            var isInOtherRow = !isBefore && MathF.Abs(other.ShownPosition.Y - depth) >= RowDistance;
+            var otherSideDistance = side * other.ShownPosition.X * (isBefore ? depth / other.ShownPosition.Y : 1);
+            if (isInOtherRow || MathF.Abs(otherSideDistance - sideDistance) > minDistance - Tolerance / 2)
                 continue;
-            }
 
             // Somebody who was checked before may be at the new position, so all are checked again.
-            place = BesideSign(middle + both);
+            sideDistance = MoveBesideSign(otherSideDistance + minDistance);
             i = -1;
         }
 
-        return _right * (side * place - seen.X) + _forward * row;
+        return _right * (side * sideDistance - viewPosition.X) + _forward * row;
 
-        float BesideSign(float place)
+        float MoveBesideSign(float distance)
         {
             if (FindSign(depth) is not { } sign)
-                return place;
+                return distance;
 
-            var middle = side * sign.X;
-            var both = HalfWidth * person.Breadth + sign.HalfWidth;
-            return MathF.Abs(middle - place) < both ? middle + both : place;
+            var signDistance = side * sign.X;
+            var minDistance = HalfWidth * person.Breadth + sign.HalfWidth;
+            return MathF.Abs(signDistance - distance) < minDistance ? signDistance + minDistance : distance;
         }
     }
 
@@ -390,7 +431,10 @@ internal sealed class HeroClearance : LoopModule
             return true;
 
         // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
-        if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : GetMinSideDistance(_heroDepth, person)))
+        var maxLength = person.Velocity == default
+            ? MaxStepDistance * person.Breadth
+            : GetMinSideDistance(_heroDepth, person);
+        if (length > maxLength)
             return false;
 
         var feet = person.Transform.Position;
@@ -417,6 +461,16 @@ internal sealed class HeroClearance : LoopModule
         bool IsOpponent,
         bool IsFighting)
     {
-        public float Order => Person.NeverStepsAside ? -2 : IsOpponent ? -1 : MathF.Abs(ShownPosition.X);
+        /// <summary>Determines who chooses a position first: the person with the lowest value.</summary>
+        public float Order
+        {
+            get
+            {
+                if (Person.NeverStepsAside)
+                    return -2;
+
+                return IsOpponent ? -1 : MathF.Abs(ShownPosition.X);
+            }
+        }
     }
 }

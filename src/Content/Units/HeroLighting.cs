@@ -8,13 +8,22 @@ namespace Content.Units;
 /// <param name="parts">The renderers of the body.</param>
 internal sealed class HeroLighting(IReadOnlyList<MeshRenderer> parts) : SceneComponent
 {
-    /// <summary>Strength of the light at the edges and in shaded areas, by day and by night.</summary>
-    private const float DayRim = 0.36f, NightRim = 0.75f, DayLight = 0.22f, NightLight = 0.55f;
+    /// <summary>Strength of the light at the edges by day.</summary>
+    private const float DayRim = 0.36f;
+
+    /// <summary>Strength of the light at the edges by night.</summary>
+    private const float NightRim = 0.75f;
+
+    /// <summary>Strength of the light in shaded areas by day.</summary>
+    private const float DayLight = 0.22f;
+
+    /// <summary>Strength of the light in shaded areas by night.</summary>
+    private const float NightLight = 0.55f;
 
     /// <summary>Number of brightness levels between day and night. The changes are too small to be noticed.</summary>
     private const int Steps = 12;
 
-    private static readonly Material[] Shades = [.. Enumerable.Range(0, Steps + 1).Select(static step => new Material
+    private static readonly Material[] Materials = [.. Enumerable.Range(0, Steps + 1).Select(static step => new Material
     {
         Emission = float.Lerp(DayLight, NightLight, (float)step / Steps),
         Outline = Palette.Cloth,
@@ -22,11 +31,11 @@ internal sealed class HeroLighting(IReadOnlyList<MeshRenderer> parts) : SceneCom
 
     private int _step = -1;
 
-    protected override void OnEnabled() => Light();
+    protected override void OnEnabled() => UpdateLight();
 
-    protected override void OnUpdate() => Light();
+    protected override void OnUpdate() => UpdateLight();
 
-    private void Light()
+    private void UpdateLight()
     {
         var step = (int)MathF.Round(Math.Clamp(Loop.Module<Daylight>().Lamps.R, 0, 1) * Steps);
         if (step == _step)
@@ -36,7 +45,7 @@ internal sealed class HeroLighting(IReadOnlyList<MeshRenderer> parts) : SceneCom
         foreach (var part in parts)
         {
             part.RimLight = float.Lerp(DayRim, NightRim, (float)step / Steps);
-            part.Material = Shades[step];
+            part.Material = Materials[step];
         }
     }
 }

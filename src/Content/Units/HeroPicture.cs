@@ -5,14 +5,17 @@ namespace Content.Units;
 /// <summary>Updates a picture of the hero whenever his appearance has changed.</summary>
 internal sealed class HeroPicture(Action<Figure> show) : SceneComponent
 {
-    private Figure? _shown;
+    private Figure? _shownFigure;
 
     /// <summary>Updates the picture before it is first drawn.</summary>
     protected override void OnEnabled() => OnLateUpdate();
 
     protected override void OnLateUpdate()
     {
-        if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is { Looks: var looks } && looks != _shown)
-            show(_shown = looks);
+        if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is not { Looks: var figure } || figure == _shownFigure)
+            return;
+
+        _shownFigure = figure;
+        show(figure);
     }
 }

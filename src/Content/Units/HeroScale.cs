@@ -12,7 +12,11 @@ internal sealed class HeroScale : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (_hero is not { HasInit: true } && (_hero = Object.GetInParents<CharacterView>()) is { IsOnEnemyIsland: true })
+        if (_hero is { HasInit: true })
+            return;
+
+        _hero = Object.GetInParents<CharacterView>();
+        if (_hero is { IsOnEnemyIsland: true })
             _hero.Body!.LocalScale = new Vector3(Size);
     }
 }

@@ -12,8 +12,11 @@ namespace Content.Units;
 /// </summary>
 internal sealed class IdleAnimations : SceneComponent
 {
-    /// <summary>Time from the last step to the first animation, and between two animations, in seconds.</summary>
-    private const float IdleDelay = 0.7f, Pause = 0.8f;
+    /// <summary>Time from the last step to the first animation, in seconds.</summary>
+    private const float IdleDelay = 0.7f;
+
+    /// <summary>Time between two animations, in seconds.</summary>
+    private const float Pause = 0.8f;
 
     /// <summary>Time after work during which the hero is tired, in seconds.</summary>
     private const float TiredSeconds = 4;
@@ -21,19 +24,27 @@ internal sealed class IdleAnimations : SceneComponent
     /// <summary>Maximum distance to the shore at which the hero looks out to sea, in world units.</summary>
     private const float MaxShoreDistance = 4;
 
-    private const float HopSeconds = 0.45f, RiseSeconds = 0.15f;
+    /// <summary>Duration of the jump to a seat.</summary>
+    private const float HopSeconds = 0.45f;
 
-    /// <summary>Height of the jump to a seat, and of a thrown apple, in world units.</summary>
-    private const float HopHeight = 0.5f, TossHeight = 1.2f;
+    /// <summary>Duration of the movement back from a seat.</summary>
+    private const float RiseSeconds = 0.15f;
 
-    private static readonly Vector3 InHand = new(0, 0, 0.1f);
+    /// <summary>Height of the jump to a seat, in world units.</summary>
+    private const float HopHeight = 0.5f;
 
-    private static readonly string[] Standing =
+    /// <summary>Height to which the apple is thrown, in world units.</summary>
+    private const float TossHeight = 1.2f;
+
+    /// <summary>Position of the apple, relative to the hand.</summary>
+    private static readonly Vector3 ApplePosition = new(0, 0, 0.1f);
+
+    private static readonly string[] StandingAnimations =
         [FigureAnimator.Greet, FigureAnimator.Eat, FigureAnimator.Jig, FigureAnimator.Toss, FigureAnimator.Stretch];
 
-    private static readonly string[] Seated = [FigureAnimator.Eat, FigureAnimator.Greet];
+    private static readonly string[] SeatedAnimations = [FigureAnimator.Eat, FigureAnimator.Greet];
 
-    /// <summary>Held in the left hand.</summary>
+    /// <summary>The apple in the left hand.</summary>
     private readonly SceneObject _apple = new("Apple")
     {
         Active = false,
@@ -43,13 +54,16 @@ internal sealed class IdleAnimations : SceneComponent
 
     private StateAnimator _animator = null!;
     private Activity _activity = null!;
-    private string? _busyWith;
-    private Vector3? _seat;
-    private float _seated;
+    private string? _currentAnimation;
+    private Vector3? _seatPosition;
+
+    /// <summary>Progress of the jump to the seat, from 0 to 1.</summary>
+    private float _seatedFraction;
+
     private float _secondsLeft = IdleDelay;
     private float _idleSeconds;
     private float _tiredSecondsLeft;
-    private int _next;
+    private int _nextIndex;
 
     protected override void OnStart()
     {
@@ -68,81 +82,89 @@ internal sealed class IdleAnimations : SceneComponent
         if (isIdle)
             Rest();
         else if (_idleSeconds > 0)
-            Rise();
-        if (_seat is { } seat)
-            MoveTo(seat, isIdle);
+            StandUp();
+        if (_seatPosition is { } seatPosition)
+            MoveTo(seatPosition, isIdle);
     }
 
     private void Rest()
     {
         _idleSeconds += Clock.Delta;
         _secondsLeft -= Clock.Delta;
-        if (_busyWith == FigureAnimator.Toss)
-            Throw(1 - (_secondsLeft - Pause) / IdleClips.Toss.Seconds);
+        if (_currentAnimation == FigureAnimator.Toss)
+            MoveApple(1 - (_secondsLeft - Pause) / IdleClips.Toss.Seconds);
         if (_secondsLeft <= Pause)
             _apple.Active = false;
         if (_secondsLeft > 0)
             return;
 
-        if (_busyWith is null && FindSeat() is { } seat)
+        if (_currentAnimation is null && FindSeat() is { } seatPosition)
         {
-            _seat = seat;
-            _seated = 0;
+            _seatPosition = seatPosition;
+            _seatedFraction = 0;
             _animator.SetBool(FigureAnimator.Sitting, true);
         }
 
-        _busyWith = _seat is not null ? Seated[_next++ % Seated.Length]
-            : FindOccasion() is { } occasion && occasion != _busyWith ? occasion
-            : Standing[_next++ % Standing.Length];
-        _apple.Active = _busyWith is FigureAnimator.Eat or FigureAnimator.Toss;
-        _apple.Transform.LocalPosition = InHand;
-        if (_busyWith == FigureAnimator.Greet)
+        _currentAnimation = ChooseAnimation();
+        _apple.Active = _currentAnimation is FigureAnimator.Eat or FigureAnimator.Toss;
+        _apple.Transform.LocalPosition = ApplePosition;
+        if (_currentAnimation == FigureAnimator.Greet)
             Get<Expression>()!.Show(Mood.Happy, IdleClips.Greet.Seconds);
-        _animator.SetTrigger(_busyWith);
-        _secondsLeft = Pause + _animator.LengthOf(_busyWith)!.Value;
+        _animator.SetTrigger(_currentAnimation);
+        _secondsLeft = Pause + _animator.LengthOf(_currentAnimation)!.Value;
     }
 
-    private void Rise()
+    private string ChooseAnimation()
+    {
+        if (_seatPosition is not null)
+            return SeatedAnimations[_nextIndex++ % SeatedAnimations.Length];
+        if (FindOccasion() is { } occasion && occasion != _currentAnimation)
+            return occasion;
+
+        return StandingAnimations[_nextIndex++ % StandingAnimations.Length];
+    }
+
+    private void StandUp()
     {
         _idleSeconds = 0;
         _secondsLeft = IdleDelay;
-        _busyWith = null;
+        _currentAnimation = null;
         _apple.Active = false;
         _animator.SetBool(FigureAnimator.Sitting, false);
         _animator.SetTrigger(FigureAnimator.Busy);
     }
 
     /// <summary>Moves the body to the seat in a jump, and back when the hero starts to walk.</summary>
-    private void MoveTo(Vector3 seat, bool isSitting)
+    private void MoveTo(Vector3 seatPosition, bool isSitting)
     {
-        _seated = Math.Clamp(_seated + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
-        var direction = seat - Transform.Position;
-        var height = isSitting ? 4 * HopHeight * _seated * (1 - _seated) : 0;
-        Get<Posture>()!.Offset = direction * _seated + new Vector3(0, height, 0);
-        if (_seated <= 0 && !isSitting)
-            _seat = null;
+        _seatedFraction = Math.Clamp(_seatedFraction + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
+        var direction = seatPosition - Transform.Position;
+        var height = isSitting ? 4 * HopHeight * _seatedFraction * (1 - _seatedFraction) : 0;
+        Get<Posture>()!.Offset = direction * _seatedFraction + new Vector3(0, height, 0);
+        if (_seatedFraction <= 0 && !isSitting)
+            _seatPosition = null;
     }
 
     /// <param name="fraction">Progress of the clip, from 0 to 1.</param>
-    private void Throw(float fraction)
+    private void MoveApple(float fraction)
     {
-        var flown = Math.Clamp((fraction - IdleClips.Thrown) / (IdleClips.Caught - IdleClips.Thrown), 0, 1);
-        var hand = _apple.Parent!.Transform;
-        _apple.Transform.Position = hand.Position + new Vector3(0, 0.1f + 4 * TossHeight * flown * (1 - flown), 0);
+        var flownFraction = Math.Clamp((fraction - IdleClips.Thrown) / (IdleClips.Caught - IdleClips.Thrown), 0, 1);
+        var handPosition = _apple.Parent!.Transform.Position;
+        _apple.Transform.Position = handPosition + new Vector3(0, 0.1f + 4 * TossHeight * flownFraction * (1 - flownFraction), 0);
     }
 
     /// <summary>Returns an animation that suits the situation, if there is one.</summary>
     private string? FindOccasion()
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         if (_tiredSecondsLeft > 0)
             return FigureAnimator.Wipe;
-        if (Object.Stage.Find<SmallFriends>()?.CallDog(place) == true)
+        if (Object.Stage.Find<SmallFriends>()?.CallDog(position) == true)
             return FigureAnimator.Stroke;
-        if (Hens.Call(Object.Stage, place))
+        if (Hens.Call(Object.Stage, position))
             return FigureAnimator.Feed;
 
-        return HomeIsland.Landscape.Shore.At(place.X, place.Z) < MaxShoreDistance ? FigureAnimator.LookOut : null;
+        return HomeIsland.Landscape.Shore.At(position.X, position.Z) < MaxShoreDistance ? FigureAnimator.LookOut : null;
     }
 
     private Vector3? FindSeat()

@@ -7,30 +7,39 @@ namespace Content.Units;
 /// <param name="number">Different for each person, so that they turn at different times and angles.</param>
 internal sealed class LooksAbout(int number) : SceneComponent
 {
-    /// <summary>Time between two looks at the counter in seconds, and the fraction of it that a look takes.</summary>
-    private const float LookInterval = 9, CounterFraction = 0.25f;
+    /// <summary>Time between the starts of two looks at the counter, in seconds.</summary>
+    private const float LookInterval = 9;
+
+    /// <summary>Fraction of this time that a look at the counter takes.</summary>
+    private const float CounterFraction = 0.25f;
 
     private const float TurnSeconds = 0.6f;
 
-    /// <summary>Range of the angle between the body and the direction to the player, in degrees.</summary>
-    private const float MinAngle = 25, MaxAngle = 70;
+    /// <summary>Minimum angle between the body and the direction to the player, in degrees.</summary>
+    private const float MinAngle = 25;
 
-    private readonly float _fraction = GetFraction(number);
+    /// <summary>Maximum angle between the body and the direction to the player, in degrees.</summary>
+    private const float MaxAngle = 70;
+
+    private readonly float _variation = GetFraction(number);
     private Activity? _activity;
-    private float _turned;
+    private float _turnedFraction;
 
     /// <returns>A value from 0 to 1, which is very different for consecutive numbers.</returns>
     public static float GetFraction(int number) => number * 0.618f % 1;
 
     protected override void OnUpdate()
     {
-        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / LookInterval + _fraction) % 1 > CounterFraction;
-        if (!isTurned && _turned <= 0)
+        _activity ??= new Activity(Object);
+        var isLookingAtCounter = (Clock.Time / LookInterval + _variation) % 1 <= CounterFraction;
+        var isTurned = _activity.IsIdle && !isLookingAtCounter;
+        if (!isTurned && _turnedFraction <= 0)
             return;
 
-        _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        var angle = float.Lerp(MinAngle, MaxAngle, _fraction) * (number % 2 == 0 ? 1 : -1);
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        var side = number % 2 == 0 ? 1 : -1;
+        var angle = float.Lerp(MinAngle, MaxAngle, _variation) * side;
         var posture = Get<Posture>()!;
-        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + angle, 360) * Eases.Smooth(_turned);
+        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + angle, 360) * Eases.Smooth(_turnedFraction);
     }
 }

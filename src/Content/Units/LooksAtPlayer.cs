@@ -16,13 +16,22 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     private const float ReturnSeconds = 0.12f;
 
     /// <summary>
-    /// Angle between the body and the direction to the player in degrees, for the hero, and the range of it for others.
-    /// Facing the camera directly would look unnatural.
+    /// Angle between the hero's body and the direction to the player, in degrees. Facing the camera directly would look
+    /// unnatural.
     /// </summary>
-    private const float HeroAngle = 20, MinAngle = 15, MaxAngle = 45;
+    private const float HeroAngle = 20;
 
-    /// <summary>How far the body and the head lean back to a camera above them, as fractions of its elevation angle.</summary>
-    private const float Back = 0.13f, HeadBack = 0.52f;
+    /// <summary>Minimum of this angle for other people.</summary>
+    private const float MinAngle = 15;
+
+    /// <summary>Maximum of this angle for other people.</summary>
+    private const float MaxAngle = 45;
+
+    /// <summary>How far the body leans back to a camera above it, as a fraction of the camera's elevation angle.</summary>
+    private const float BodyBackFraction = 0.13f;
+
+    /// <summary>The same for the head.</summary>
+    private const float HeadBackFraction = 0.52f;
 
     /// <summary>
     /// Fraction of a glance by which the hips turn as well. It is small, so that the legs still match the direction of
@@ -30,14 +39,21 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     /// </summary>
     private const float HipFraction = 0.22f;
 
-    private readonly float _angle = number is { } own ? float.Lerp(MinAngle, MaxAngle, LooksAbout.GetFraction(own)) : HeroAngle;
-    private readonly HeadTurn _glance = new(LooksAbout.GetFraction(number ?? 0));
+    /// <summary>Angle between the turned body and the direction to the player, in degrees.</summary>
+    private readonly float _angle = number is { } personNumber
+        ? float.Lerp(MinAngle, MaxAngle, LooksAbout.GetFraction(personNumber))
+        : HeroAngle;
+
+    private readonly HeadTurn _headTurn = new(LooksAbout.GetFraction(number ?? 0));
     private CharacterView? _unit;
     private Activity? _activity;
-    private FightPosture? _profile;
-    private Transform? _neck, _waist;
+    private FightPosture? _fightPosture;
+    private Transform? _neck;
+    private Transform? _waist;
     private float _idleSeconds;
-    private float _turned;
+
+    /// <summary>How far the body has turned to the player, from 0 to 1.</summary>
+    private float _turnedFraction;
 
     protected override void OnUpdate()
     {
@@ -46,46 +62,60 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
             return;
 
         _activity ??= new Activity(Object);
-        _profile ??= Get<FightPosture>();
-        _idleSeconds = _activity.IsCheering || (_activity.IsIdle && _profile is not { IsTurned: true })
-            ? _idleSeconds + Clock.Delta
-            : 0;
-        _turned = Math.Clamp(_turned + Clock.Delta / (_idleSeconds > IdleDelay ? TurnSeconds : -ReturnSeconds), 0, 1);
-        var fraction = Eases.Smooth(_turned);
+        _fightPosture ??= Get<FightPosture>();
+
+        var isIdle = _activity.IsCheering || (_activity.IsIdle && _fightPosture is not { IsTurned: true });
+        _idleSeconds = isIdle ? _idleSeconds + Clock.Delta : 0;
+        var turnSeconds = _idleSeconds > IdleDelay ? TurnSeconds : -ReturnSeconds;
+        _turnedFraction = Math.Clamp(_turnedFraction + Clock.Delta / turnSeconds, 0, 1);
+
+        var fraction = Eases.Smooth(_turnedFraction);
         var posture = Get<Posture>()!;
-        var away = posture.ToPlayer;
-        var gaze = _idleSeconds > 0 ? Gaze.AtPlayer
-            : _profile?.Gaze ?? (_activity.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
+        var playerAngle = posture.ToPlayer;
+        var gaze = ChooseGaze(_activity);
 
         // While walking, the body follows the head, so its own turn doesn't count here.
-        var turned = gaze == Gaze.NowAndThen ? 0 : posture.Turn;
-        var glance = _glance.Turn(MathF.IEEERemainder(away - turned, 360), gaze, Clock.Delta);
+        var bodyAngle = gaze == Gaze.NowAndThen ? 0 : posture.Turn;
+        var headAngle = _headTurn.Turn(MathF.IEEERemainder(playerAngle - bodyAngle, 360), gaze, Clock.Delta);
         if (fraction > 0)
         {
             var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-            var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
+            var elevation = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * fraction;
 
             // Stops before the body faces the player directly, on the side from which it turns.
-            away -= MathF.CopySign(MathF.Min(_angle, MathF.Abs(away)), away);
-            posture.Turn = away * fraction;
-            posture.Back = Back * height;
-            TurnHead(glance, HeadBack * height);
+            var remainingAngle = MathF.CopySign(MathF.Min(_angle, MathF.Abs(playerAngle)), playerAngle);
+            posture.Turn = (playerAngle - remainingAngle) * fraction;
+            posture.Back = BodyBackFraction * elevation;
+            TurnHead(headAngle, HeadBackFraction * elevation);
             return;
         }
 
         posture.Back = 0;
 
         // In a fight, FightPosture turns the body.
-        if (_profile is not { IsTurned: true })
-            posture.Turn = HipFraction * glance;
-        TurnHead(glance, up: 0);
+        if (_fightPosture is not { IsTurned: true })
+            posture.Turn = HipFraction * headAngle;
+        TurnHead(headAngle, up: 0);
+    }
+
+    private Gaze ChooseGaze(Activity activity)
+    {
+        if (_idleSeconds > 0)
+            return Gaze.AtPlayer;
+
+        return _fightPosture?.Gaze ?? (activity.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
     }
 
     /// <summary>Whether this is a soldier at home. These stand in formation and look ahead.</summary>
-    private bool IsOnParade() =>
-        (_unit ??= Object.Parent?.Get<CharacterView>()) is { IsMainPlayer: false, IsOnEnemyIsland: false };
+    private bool IsOnParade()
+    {
+        _unit ??= Object.Parent?.Get<CharacterView>();
+        return _unit is { IsMainPlayer: false, IsOnEnemyIsland: false };
+    }
 
-    /// <summary>Turns the head, and the shoulders a little. In degrees.</summary>
+    /// <summary>Turns the head, and the shoulders a little.</summary>
+    /// <param name="aside">Angle to the side, in degrees.</param>
+    /// <param name="up">Angle upwards, in degrees.</param>
     private void TurnHead(float aside, float up)
     {
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;

@@ -11,14 +11,14 @@ internal static class Missiles
     /// <summary>The end of an arrow, relative to its tip.</summary>
     private static readonly Vector3 ArrowEnd = new(0, 0, -0.9f);
 
-    public static readonly Template<BulletFly> Arrow = Make("Arrow", Palette.Gold);
+    public static readonly Template<BulletFly> Arrow = CreateArrow("Arrow", Palette.Gold);
 
-    public static readonly Template<BulletFly> RaiderArrow = Make("RaiderArrow", Palette.Crimson);
+    public static readonly Template<BulletFly> RaiderArrow = CreateArrow("RaiderArrow", Palette.Crimson);
 
-    /// <summary>Hits every enemy around its target marker.</summary>
+    /// <summary>The shot of a ballista, which hits every enemy around its target marker.</summary>
     public static readonly AttackSettingRangeData BallistaShot = new()
     {
-        Bullet = MakeBolt("Ballista bolt", Palette.Gold),
+        Bullet = CreateBolt("Ballista bolt", Palette.Gold),
         Speed = 24,
         AlwaysHit = true,
         StartAttackRandomDelay = 0,
@@ -32,10 +32,11 @@ internal static class Missiles
     /// <summary>The same for the largest ballista.</summary>
     public static readonly AttackSettingRangeData BurningBallistaShot = BallistaShot with
     {
-        Bullet = MakeBolt("Burning bolt", Color.Hex("#FF7A2A"), static () => new ParticleEmitter(Particles.Flames with { Rate = 90 })),
+        Bullet = CreateBolt("Burning bolt", Color.Hex("#FF7A2A"),
+            static () => new ParticleEmitter(Particles.Flames with { Rate = 90 })),
     };
 
-    private static Template<BulletFly> MakeBolt(string name, Color trail, Func<ParticleEmitter>? fire = null) => new(name, () =>
+    private static Template<BulletFly> CreateBolt(string name, Color trail, Func<ParticleEmitter>? fire = null) => new(name, () =>
     {
         var bolt = new SceneObject("Bolt") { Components = { new MeshRenderer(SiegeBallista.Bolt) } };
         if (fire is not null)
@@ -59,7 +60,7 @@ internal static class Missiles
     });
 
     /// <summary>Creates an arrow. The model is upright, so it is turned in the direction of flight.</summary>
-    private static Template<BulletFly> Make(string name, Color trail) => new(name, () =>
+    private static Template<BulletFly> CreateArrow(string name, Color trail) => new(name, () =>
     {
         var model = new MeshRenderer(Tools.Arrow);
         var tail = new SceneObject("Trail")

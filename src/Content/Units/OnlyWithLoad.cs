@@ -9,8 +9,8 @@ internal sealed class OnlyWithLoad : SceneComponent
     protected override void OnStart()
     {
         var unit = Object.GetInParents<CharacterView>()!;
-        var look = Get<MeshRenderer>()!;
-        look.Enabled = !unit.IsEmptyStack();
-        unit.OnLoadChange.Subscribe(_ => look.Enabled = !unit.IsEmptyStack()).EndWith(this);
+        var renderer = Get<MeshRenderer>()!;
+        renderer.Enabled = !unit.IsEmptyStack();
+        unit.OnLoadChange.Subscribe(_ => renderer.Enabled = !unit.IsEmptyStack()).EndWith(this);
     }
 }

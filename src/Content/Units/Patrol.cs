@@ -20,7 +20,7 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
 
     private const float StepLength = 0.6f;
 
-    private int _next;
+    private int _nextStop;
     private float _secondsLeft;
 
     protected override void OnUpdate()
@@ -33,8 +33,9 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
         if (agent.IsStopped)
             return;
 
-        var isOnWay = agent.HasPath && agent.RemainingDistance > (pause > 0 ? 0.1f : TurnDistance) && !agent.IsCrowdedOut;
-        if (agent.IsPathPending || isOnWay)
+        var arrivalDistance = pause > 0 ? 0.1f : TurnDistance;
+        var isWalking = agent.HasPath && agent.RemainingDistance > arrivalDistance && !agent.IsCrowdedOut;
+        if (agent.IsPathPending || isWalking)
             return;
 
         if (_secondsLeft > 0)
@@ -44,8 +45,8 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
         }
 
         _secondsLeft = pause;
-        _next = (_next + 1) % stops.Count;
-        agent.SetDestination(stops[_next]);
+        _nextStop = (_nextStop + 1) % stops.Count;
+        agent.SetDestination(stops[_nextStop]);
     }
 
     /// <summary>Whether the next step would cover the hero. People who already cover him walk on.</summary>
@@ -55,11 +56,14 @@ internal sealed class Patrol(IReadOnlyList<Vector3> stops, float pause) : SceneC
             return false;
 
         var view = Loop.Module<MainCamera>().View;
-        var place = Transform.Position;
-        return IsBefore(place + Vector3.Normalize(corner - place) * StepLength) && !IsBefore(place);
+        var position = Transform.Position;
+        var nextPosition = position + Vector3.Normalize(corner - position) * StepLength;
+        return IsBeforeHero(nextPosition) && !IsBeforeHero(position);
 
-        bool IsBefore(Vector3 at) =>
-            view.ToViewDirection(hero.Transform.Position - at) is { Z: > 0 and < MaxCoverDistance } before
-            && MathF.Abs(before.X) < MinSideDistance;
+        bool IsBeforeHero(Vector3 checkedPosition)
+        {
+            var toHero = view.ToViewDirection(hero.Transform.Position - checkedPosition);
+            return toHero.Z is > 0 and < MaxCoverDistance && MathF.Abs(toHero.X) < MinSideDistance;
+        }
     }
 }

@@ -9,19 +9,20 @@ namespace Content.Units;
 /// <summary>Makes the hero smile and reach out when he gets coins, and hand something out when he pays.</summary>
 internal sealed class PaymentReactions : InjectedSceneComponent
 {
-    private const float Seconds = 2.2f;
+    private const float SmileSeconds = 2.2f;
 
-    public void Construct(ICurrencyController currencies)
+    public void Construct(ICurrencyController currencyController)
     {
-        currencies.OnCurrencyAdd.Subscribe(gain =>
+        currencyController.OnCurrencyAdd.Subscribe(gain =>
         {
             if (gain.Id != GameData.REGULAR_COINS || Loop.Module<HeroLocator>().Hero is not { } hero)
                 return;
 
-            hero.GetInChildren<Expression>()?.Show(Mood.Happy, Seconds);
+            hero.GetInChildren<Expression>()?.Show(Mood.Happy, SmileSeconds);
             hero.GetInChildren<GoodsGestures>()?.Catch();
         }).EndWith(this);
-        currencies.OnCurrencySpend.Subscribe(_ =>
+
+        currencyController.OnCurrencySpend.Subscribe(_ =>
             Loop.Module<HeroLocator>().Hero?.GetInChildren<GoodsGestures>()?.HandOut()).EndWith(this);
     }
 }

@@ -4,51 +4,63 @@ namespace Content.Units;
 /// Deactivates people and hens that aren't visible, and the shadows of distant ones. The cost then depends on what is seen,
 /// and not on how many there are.
 /// </summary>
-internal sealed class PeopleCulling(IReadOnlyList<SceneObject> living) : SceneComponent
+internal sealed class PeopleCulling(IReadOnlyList<SceneObject> objects) : SceneComponent
 {
-    /// <summary>
-    /// Radius of a person with the shadow, in world units. The second value applies to those who are active, so that they
-    /// don't switch back and forth.
-    /// </summary>
-    private const float Radius = 2.5f, ActiveRadius = 4;
+    /// <summary>Radius of a person with the shadow, in world units.</summary>
+    private const float Radius = 2.5f;
 
-    /// <summary>Maximum distance to the camera in world units, for shadows and for the people themselves.</summary>
-    private const float MaxShadowDistance = 27, MaxDistance = 42;
+    /// <summary>The same for people who are active, so that they don't switch back and forth.</summary>
+    private const float ActiveRadius = 4;
 
-    /// <summary>Number of visible people above which the maximum distance is reduced, and below which it is increased.</summary>
-    private const int MaxPeople = 12, MinPeople = 9;
+    /// <summary>Maximum distance between the camera and people with shadows, in world units.</summary>
+    private const float MaxShadowDistance = 27;
+
+    /// <summary>Maximum distance between the camera and active people, in world units.</summary>
+    private const float MaxDistance = 42;
+
+    /// <summary>Number of visible people above which the maximum distance is reduced.</summary>
+    private const int MaxPeople = 12;
+
+    /// <summary>Number of visible people below which the maximum distance is increased.</summary>
+    private const int MinPeople = 9;
 
     /// <summary>Speed at which the maximum distance changes, in world units per second.</summary>
     private const float RangeSpeed = 8;
 
     private readonly List<List<MeshRenderer>> _shadows = [];
-    private float _range = MaxDistance;
+    private float _maxDistance = MaxDistance;
 
-    protected override void OnStart() => _shadows.AddRange(living.Select(static one =>
-        one.GetAllInChildren<MeshRenderer>(withInactive: true).FindAll(static part => part.CastsShadow)));
+    protected override void OnStart() => _shadows.AddRange(objects.Select(static sceneObject =>
+        sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true).FindAll(static part => part.CastsShadow)));
 
     protected override void OnUpdate()
     {
         var camera = Loop.Module<MainCamera>();
-        var eye = camera.View.Position;
-        var people = 0;
-        for (var i = 0; i < living.Count; i++)
+        var cameraPosition = camera.View.Position;
+        var activePeople = 0;
+        for (var i = 0; i < objects.Count; i++)
         {
-            var one = living[i];
-            var place = one.Transform.Position;
-            var distance = Vector3.Distance(place, eye);
-            one.Active = distance < _range && camera.Sees(place, one.Active ? ActiveRadius : Radius);
-            if (!one.Active)
+            var sceneObject = objects[i];
+            var position = sceneObject.Transform.Position;
+            var distance = Vector3.Distance(position, cameraPosition);
+            sceneObject.Active = distance < _maxDistance && camera.Sees(position, sceneObject.Active ? ActiveRadius : Radius);
+            if (!sceneObject.Active)
                 continue;
 
             foreach (var part in _shadows[i])
                 part.CastsShadow = distance < MaxShadowDistance;
 
             // Hens cast no shadows and aren't counted.
-            people += _shadows[i].Count > 0 ? 1 : 0;
+            if (_shadows[i].Count > 0)
+                activePeople++;
         }
 
-        var step = people > MaxPeople ? -RangeSpeed : people < MinPeople ? RangeSpeed : 0;
-        _range = Math.Clamp(_range + step * Clock.Delta, MaxShadowDistance, MaxDistance);
+        var speed = activePeople switch
+        {
+            > MaxPeople => -RangeSpeed,
+            < MinPeople => RangeSpeed,
+            _ => 0,
+        };
+        _maxDistance = Math.Clamp(_maxDistance + speed * Clock.Delta, MaxShadowDistance, MaxDistance);
     }
 }

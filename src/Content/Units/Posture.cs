@@ -31,17 +31,20 @@ public sealed class Posture(SceneObject body) : SceneComponent
     public float ToPlayer =>
         Turning.SignedAngle(Transform.Forward, Loop.Module<MainCamera>().View.Position - Transform.Position);
 
-    private float _yaw;
+    private float _previousYaw;
     private float _lean;
     private float _directionYaw;
-    private float _turned;
-    private Vector3 _shown;
+
+    /// <summary>How far the body has turned to <see cref="Direction"/>, from 0 to 1.</summary>
+    private float _directionFraction;
+
+    private Vector3 _shownOffset;
 
     /// <summary>Returns the position where a unit is seen.</summary>
     public static Vector3 PlaceOf(SceneObject unit) =>
         unit.Transform.Position + (unit.GetInChildren<Posture>()?.Offset ?? default);
 
-    protected override void OnEnabled() => _yaw = Yaw();
+    protected override void OnEnabled() => _previousYaw = Yaw();
 
     protected override void OnLateUpdate()
     {
@@ -49,10 +52,11 @@ public sealed class Posture(SceneObject body) : SceneComponent
             return;
 
         var yaw = Yaw();
-        var turned = MathF.IEEERemainder(yaw - _yaw, 360) / Clock.Delta;
-        _yaw = yaw;
-        var wanted = Math.Clamp(-turned * LeanPerTurnSpeed, -MaxLean, MaxLean);
-        _lean += (wanted - _lean) * MathF.Min(1, Clock.Delta * 9);
+        var turnSpeed = MathF.IEEERemainder(yaw - _previousYaw, 360) / Clock.Delta;
+        _previousYaw = yaw;
+
+        var targetLean = Math.Clamp(-turnSpeed * LeanPerTurnSpeed, -MaxLean, MaxLean);
+        _lean += (targetLean - _lean) * MathF.Min(1, Clock.Delta * 9);
 
         // Most people stand still most of the time. Exactly 0 keeps their transforms unchanged.
         if (MathF.Abs(_lean) < 0.05f)
@@ -60,16 +64,19 @@ public sealed class Posture(SceneObject body) : SceneComponent
         body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + GetDirectionTurn(yaw), _lean);
 
         // The unit may turn without moving, and the offset doesn't turn with it.
-        if (Offset != _shown || Offset != default)
-            body.Transform.LocalPosition = Vector3.Transform(_shown = Offset, Quaternion.Inverse(Transform.Rotation));
+        if (Offset != _shownOffset || Offset != default)
+        {
+            _shownOffset = Offset;
+            body.Transform.LocalPosition = Vector3.Transform(Offset, Quaternion.Inverse(Transform.Rotation));
+        }
     }
 
     private float GetDirectionTurn(float yaw)
     {
         if (Direction is { } direction)
             _directionYaw = Rotations.Along(new Vector2(direction.X, direction.Z));
-        _turned = Math.Clamp(_turned + Clock.Delta / (Direction is null ? -TurnSeconds : TurnSeconds), 0, 1);
-        return _turned > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _turned : 0;
+        _directionFraction = Math.Clamp(_directionFraction + Clock.Delta / (Direction is null ? -TurnSeconds : TurnSeconds), 0, 1);
+        return _directionFraction > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _directionFraction : 0;
     }
 
     private float Yaw() => Transform.EulerAngles.Y;

@@ -27,20 +27,20 @@ internal sealed class RaisesWeapon : SceneComponent
     /// opponent.
     /// </summary>
     public Vector3? ToOpponent => _opponent.Exists()
-        ? _opponent.Transform.Position + Aside(_opponentPosture) - Transform.Position - Aside(Get<Posture>())
+        ? _opponent.Transform.Position + OffsetOf(_opponentPosture) - Transform.Position - OffsetOf(Get<Posture>())
         : null;
 
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
         if (_unit is not { HasInit: true }
-            || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+            || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } charactersController)
         {
             return;
         }
 
-        var opponent = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
-            ? FindOpponent(_unit, battle)
+        var opponent = charactersController is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
+            ? FindOpponent(_unit, charactersController)
             : null;
         IsStruckByHero = opponent is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
         if (opponent != _opponent)
@@ -53,42 +53,45 @@ internal sealed class RaisesWeapon : SceneComponent
     }
 
     /// <summary>Returns the hero if he attacks this unit, otherwise its target or, without one, an enemy nearby.</summary>
-    private SceneComponent? FindOpponent(CharacterView unit, ICharactersController battle)
+    private SceneComponent? FindOpponent(CharacterView unit, ICharactersController charactersController)
     {
         // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
-        if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit
+        if (unit.IsEnemy && charactersController.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit
             && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < MaxDuelDistance)
         {
             return hero;
         }
 
-        if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
-            return foe;
+        if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } enemy && enemy.Exists())
+            return enemy;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
             return building;
 
-        return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _opponent.Exists() ? _opponent : null;
+        if (_searchTimer.IsDue(this))
+            return FindNearest(unit, charactersController.GetTargets(unit.IsEnemy));
+
+        return _opponent.Exists() ? _opponent : null;
     }
 
-    private static Vector3 Aside(Posture? body) => body.Exists() ? body.Offset : default;
+    private static Vector3 OffsetOf(Posture? body) => body.Exists() ? body.Offset : default;
 
-    private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
+    private static CharacterView? FindNearest(CharacterView unit, IReadOnlyList<CharacterView> enemies)
     {
         var nearest = (CharacterView?)null;
-        var min = MaxEnemyDistance;
+        var minDistance = MaxEnemyDistance;
 
         // PERF: a foreach loop over the interface would allocate.
-        for (var i = 0; i < foes.Count; i++)
+        for (var i = 0; i < enemies.Count; i++)
         {
-            var foe = foes[i];
-            if (!foe.Exists() || !foe.CanBeAttacked())
+            var enemy = enemies[i];
+            if (!enemy.Exists() || !enemy.CanBeAttacked())
                 continue;
 
-            var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
-            if (distance < min)
+            var distance = CharactersHelper.FlatDistance(enemy.Transform.Position, unit.Transform.Position);
+            if (distance < minDistance)
             {
-                nearest = foe;
-                min = distance;
+                nearest = enemy;
+                minDistance = distance;
             }
         }
 

@@ -2,8 +2,8 @@ namespace Content.Units;
 
 /// <summary>Repeats an animation at regular intervals.</summary>
 /// <param name="clip">The attack clip of the body.</param>
-/// <param name="every">Interval in seconds. If it is shorter than the clip, the length of that is used.</param>
-internal sealed class RepeatedAnimation(Clip clip, float every) : SceneComponent
+/// <param name="interval">Interval in seconds. If it is shorter than the clip, the length of that is used.</param>
+internal sealed class RepeatedAnimation(Clip clip, float interval) : SceneComponent
 {
     private float _secondsLeft;
 
@@ -15,7 +15,7 @@ internal sealed class RepeatedAnimation(Clip clip, float every) : SceneComponent
             return;
         }
 
-        _secondsLeft = clip.Loops ? float.PositiveInfinity : MathF.Max(every, clip.Seconds);
+        _secondsLeft = clip.Loops ? float.PositiveInfinity : MathF.Max(interval, clip.Seconds);
         Get<StateAnimator>()!.SetTrigger("attack");
     }
 }

@@ -24,15 +24,15 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// Positions to try, in this order: the fraction of the distance to the side, and the distance away from the camera.
     /// There is less space in front of a wall or on a pier.
     /// </summary>
-    private static readonly (float Share, float Away)[] Positions =
+    private static readonly (float Fraction, float Away)[] Positions =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
     /// <summary>Lower end of the flagpole relative to the belt. There, the pole never covers the face.</summary>
     private static readonly Vector3 PolePosition = new(0.52f, -0.36f, 0.1f);
 
     private readonly IrregularTimer _cheerTimer = new(2.6f, 1);
-    private CompanionMovement _walk = null!;
-    private Vector3? _ship;
+    private CompanionMovement _movement = null!;
+    private Vector3? _shipPosition;
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
@@ -51,34 +51,36 @@ public sealed class StandardBearer(float aside) : SceneComponent
         return body;
     }
 
-    protected override void OnStart() => _walk = new CompanionMovement(Object, MaxSpeed);
+    protected override void OnStart() => _movement = new CompanionMovement(Object, MaxSpeed);
 
     protected override void OnUpdate()
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
 
-        _ship ??= hero.Transform.Position;
+        _shipPosition ??= hero.Transform.Position;
         if (hero.Get<CharacterView>() is not { HasInit: true } unit
-            || unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+            || unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } charactersController)
         {
             return;
         }
 
-        var hasWon = battle.IsVictoryCheered;
+        var hasWon = charactersController.IsVictoryCheered;
 
         // The hero can also win alone, without starting the battle.
-        if (!hasWon && !battle.HasBattleBegun)
+        if (!hasWon && !charactersController.HasBattleBegun)
             return;
 
-        var goal = hasWon ? hero.Transform.Position : _ship.Value;
+        var goal = hasWon ? hero.Transform.Position : _shipPosition.Value;
         if (hasWon && Vector3.Distance(Transform.Position, goal) > MaxHeroDistance)
             Transform.Position = goal;
-        _walk.GoTo(_walk.FindSpot(goal, aside, Positions)
-            // If there is no space, he stays a little behind.
-            ?? (Vector3.Distance(Transform.Position, goal) < FollowDistance ? Transform.Position : goal),
-            isBeside: hasWon);
-        if (hasWon && !_walk.IsWalking && _cheerTimer.IsDue(this))
+
+        // If there is no space beside the goal, he stays a little behind.
+        var isClose = Vector3.Distance(Transform.Position, goal) < FollowDistance;
+        var position = _movement.FindSpot(goal, aside, Positions) ?? (isClose ? Transform.Position : goal);
+        _movement.GoTo(position, isBeside: hasWon);
+
+        if (hasWon && !_movement.IsWalking && _cheerTimer.IsDue(this))
             Get<StateAnimator>()!.SetTrigger("victory");
     }
 }

@@ -9,10 +9,14 @@ namespace Content.Units;
 /// </summary>
 internal sealed class StepsAside : SceneComponent, IWorldSign
 {
-    /// <summary>
-    /// Maximum and minimum speed in world units per second, and the speed for each unit of distance that is left.
-    /// </summary>
-    private const float MaxSpeed = 3.6f, MinSpeed = 0.5f, SpeedPerUnit = 7;
+    /// <summary>Maximum speed, in world units per second.</summary>
+    private const float MaxSpeed = 3.6f;
+
+    /// <summary>Minimum speed, in world units per second.</summary>
+    private const float MinSpeed = 0.5f;
+
+    /// <summary>Speed for each world unit of the remaining distance.</summary>
+    private const float SpeedPerUnit = 7;
 
     /// <summary>Minimum distance for which a person starts to move, in world units.</summary>
     private const float MinStepDistance = 0.2f;
@@ -40,7 +44,7 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
 
     public bool IsFighting => _unit is { IsFighting: true };
 
-    /// <summary>Null for people who aren't units, such as standard bearers.</summary>
+    /// <summary>The unit whose body this is. Null for people who aren't units, such as standard bearers.</summary>
     public CharacterView? Unit => _unit;
 
     private Posture Posture => field ??= Get<Posture>()!;
@@ -53,28 +57,32 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
             var view = Loop.Module<MainCamera>().View;
             var feet = Transform.Position + Offset;
             var size = Transform.LocalScale.Y;
-            var elbow = Vector3.Transform(new Vector3(HeroClearance.HalfWidth * size, 0, 0), view.Heading);
-            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, ChestHeight * size, 0));
-            return chest.Z <= 0
-                ? default
-                : Rect.FromCorners(chest,
-                    view.WorldToScreen(feet + elbow + new Vector3(0, HeroClearance.PersonHeight * size, 0)));
+            var halfBody = Vector3.Transform(new Vector3(HeroClearance.HalfWidth * size, 0, 0), view.Heading);
+            var lowerCorner = view.WorldToScreen(feet - halfBody + new Vector3(0, ChestHeight * size, 0));
+            if (lowerCorner.Z <= 0)
+                return default;
+
+            var upperCorner = view.WorldToScreen(feet + halfBody + new Vector3(0, HeroClearance.PersonHeight * size, 0));
+            return Rect.FromCorners(lowerCorner, upperCorner);
         }
     }
 
-    /// <param name="aside">The wanted value of <see cref="Offset"/>.</param>
-    public void StepTo(Vector3 aside)
+    /// <param name="offset">The wanted value of <see cref="Offset"/>.</param>
+    public void StepTo(Vector3 offset)
     {
         if (NeverStepsAside || _unit is { IsDeath: true })
             return;
 
-        var direction = aside - Offset;
-        var left = direction.Length();
-        if (!_isStepping && left < MinStepDistance)
+        var direction = offset - Offset;
+        var distance = direction.Length();
+        if (!_isStepping && distance < MinStepDistance)
             return;
 
-        var step = Math.Clamp(left * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
-        Step(step < left ? Offset + direction * (step / left) : aside, step < left ? direction : null);
+        var step = Math.Clamp(distance * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
+        if (step < distance)
+            SetOffset(Offset + direction * (step / distance), direction);
+        else
+            SetOffset(offset, direction: null);
     }
 
     protected override void OnEnabled()
@@ -89,10 +97,11 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
     {
         Loop.Module<HeroClearance>().Remove(this);
         Loop.Module<Faces>().Remove(this);
-        Step(default, null);
+        SetOffset(default, direction: null);
     }
 
-    private void Step(Vector3 aside, Vector3? direction)
+    /// <param name="direction">Direction of the step. Null if the person has arrived.</param>
+    private void SetOffset(Vector3 offset, Vector3? direction)
     {
         _isStepping = direction is not null;
         var animator = Get<StateAnimator>()!;
@@ -100,14 +109,14 @@ internal sealed class StepsAside : SceneComponent, IWorldSign
         if (velocity != default && Clock.Delta > 0)
         {
             // The legs match the visible speed.
-            var seen = velocity + (aside - Offset) / Clock.Delta;
-            animator.SetFloat(FigureAnimator.Speed,
-                animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
+            var shownVelocity = velocity + (offset - Offset) / Clock.Delta;
+            var speed = animator.GetFloat(FigureAnimator.Speed) * shownVelocity.Length() / velocity.Length();
+            animator.SetFloat(FigureAnimator.Speed, speed);
         }
 
         // Fighters keep facing their opponent.
         var isFree = !IsFighting;
-        Posture.Offset = aside;
+        Posture.Offset = offset;
         Posture.Direction = isFree && velocity == default ? direction : null;
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }

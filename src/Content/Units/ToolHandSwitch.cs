@@ -11,14 +11,19 @@ internal sealed class ToolHandSwitch : SceneComponent
     private const float ChangeSeconds = 0.18f;
 
     /// <summary>
-    /// Angle to the camera in degrees, below and above which a person is seen from the front or from behind. The tool stays
-    /// in the same hand then.
+    /// Angle to the camera below which a person is seen from the front, in degrees. The tool stays in the same hand then.
     /// </summary>
-    private const float FrontAngle = 25, BackAngle = 160;
+    private const float FrontAngle = 25;
+
+    /// <summary>The same for people who are seen from behind, above this angle.</summary>
+    private const float BackAngle = 160;
 
     private StateAnimator _animator = null!;
     private Posture _posture = null!;
-    private SceneObject _hand = null!, _otherHand = null!, _left = null!, _right = null!;
+    private SceneObject _hand = null!;
+    private SceneObject _otherHand = null!;
+    private SceneObject _leftArm = null!;
+    private SceneObject _rightArm = null!;
     private CharacterView? _unit;
     private bool _isLeft;
 
@@ -29,8 +34,8 @@ internal sealed class ToolHandSwitch : SceneComponent
         _hand = Figure.PartOf(Object, Figure.Hand);
         _otherHand = Figure.PartOf(Object, Figure.OtherHand);
         _unit = Object.GetInParents<CharacterView>();
-        _left = Figure.PartOf(Object, Figure.ArmLeft);
-        _right = Figure.PartOf(Object, Figure.ArmRight);
+        _leftArm = Figure.PartOf(Object, Figure.ArmLeft);
+        _rightArm = Figure.PartOf(Object, Figure.ArmRight);
     }
 
     protected override void OnUpdate()
@@ -39,7 +44,7 @@ internal sealed class ToolHandSwitch : SceneComponent
             return;
 
         if (_unit is { IsOnEnemyIsland: false } && HoldsTool())
-            Choose();
+            ChooseHand();
         var target = _isLeft ? 1 : 0;
         if (_animator.Mirrored == target)
             return;
@@ -48,28 +53,30 @@ internal sealed class ToolHandSwitch : SceneComponent
         _animator.Mirrored = Math.Clamp(_animator.Mirrored + (_isLeft ? step : -step), 0, 1);
 
         // Halfway through, both hands meet in front of the belt.
-        if (_animator.Mirrored >= 0.5f != (_hand.Parent == _left))
-            Swap();
+        var shouldBeLeft = _animator.Mirrored >= 0.5f;
+        var isLeft = _hand.Parent == _leftArm;
+        if (shouldBeLeft != isLeft)
+            SwapHands();
     }
 
-    private void Choose()
+    private void ChooseHand()
     {
-        var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
-        if (MathF.Abs(away) is > FrontAngle and < BackAngle)
-            _isLeft = away > 0;
+        var playerAngle = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
+        if (MathF.Abs(playerAngle) is > FrontAngle and < BackAngle)
+            _isLeft = playerAngle > 0;
     }
 
-    private void Swap()
+    private void SwapHands()
     {
-        var isLeft = _hand.Parent == _right;
-        Move(_hand, isLeft ? _left : _right);
-        Move(_otherHand, isLeft ? _right : _left);
+        var wasRight = _hand.Parent == _rightArm;
+        MoveHand(_hand, wasRight ? _leftArm : _rightArm);
+        MoveHand(_otherHand, wasRight ? _rightArm : _leftArm);
     }
 
-    private static void Move(SceneObject grip, SceneObject arm)
+    private static void MoveHand(SceneObject hand, SceneObject arm)
     {
-        grip.SetParent(arm, keepWorldPlace: false);
-        grip.Transform.LocalPosition *= new Vector3(-1, 1, 1);
+        hand.SetParent(arm, keepWorldPlace: false);
+        hand.Transform.LocalPosition *= new Vector3(-1, 1, 1);
     }
 
     private bool HoldsTool() => _hand.GetInChildren<MeshRenderer>() is not null;

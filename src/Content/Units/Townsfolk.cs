@@ -18,22 +18,22 @@ public static class Townsfolk
     public static IReadOnlyList<Figure> Buyers { get; } =
     [
         Figures.Buyer,
-        Man("Gardener", Moss, Palette.Skin, () => [Beard(Chestnut), StrawHat(0.5f, Moss)]),
-        Woman("Weaver", Teal, Palette.TannedSkin, () => Bandana(Palette.Linen)),
-        Man("Baker", Palette.Linen, Palette.Skin, () => [Moustache(Chestnut), Hair(Chestnut), Beret(Apricot)]),
-        Woman("Grandmother", Plum, Palette.Skin, () => [Hair(Silver), Bun(Silver)]),
-        Woman("Dairymaid", Palette.Gold, Palette.Skin, () => [Hair(Palette.Straw), Bun(Palette.Straw), Band(Palette.Blue)]),
+        CreateMan("Gardener", Moss, Palette.Skin, () => [Beard(Chestnut), StrawHat(0.5f, Moss)]),
+        CreateWoman("Weaver", Teal, Palette.TannedSkin, () => Bandana(Palette.Linen)),
+        CreateMan("Baker", Palette.Linen, Palette.Skin, () => [Moustache(Chestnut), Hair(Chestnut), Beret(Apricot)]),
+        CreateWoman("Grandmother", Plum, Palette.Skin, () => [Hair(Silver), Bun(Silver)]),
+        CreateWoman("Dairymaid", Palette.Gold, Palette.Skin, () => [Hair(Palette.Straw), Bun(Palette.Straw), Band(Palette.Blue)]),
     ];
 
     /// <summary>Customers of the market hall.</summary>
     public static IReadOnlyList<Figure> Merchants { get; } =
     [
         Figures.MarketBuyer,
-        Merchant("Spice merchant", Teal, Palette.Skin, () => [Beard(Silver), Hair(Silver), Beret(Teal)]),
-        Merchant("Cloth merchant", Apricot, Palette.TannedSkin, () => [Hair(Chestnut), Beret(Palette.Linen)]),
+        CreateMerchant("Spice merchant", Teal, Palette.Skin, () => [Beard(Silver), Hair(Silver), Beret(Teal)]),
+        CreateMerchant("Cloth merchant", Apricot, Palette.TannedSkin, () => [Hair(Chestnut), Beret(Palette.Linen)]),
     ];
 
-    private static Figure Woman(string name, Color dress, Color skin, Func<Shape> hair) => new(name)
+    private static Figure CreateWoman(string name, Color dress, Color skin, Func<Shape> hair) => new(name)
     {
         HeadShape = () => [Anatomy.Face(skin), hair()],
         TorsoShape = () => [Anatomy.Torso(dress, Palette.Linen, 0.98f, 0.76f, Palette.Linen), Collar(Palette.Linen)],
@@ -42,7 +42,7 @@ public static class Townsfolk
         OtherTool = () => Tools.Basket,
     };
 
-    private static Figure Man(string name, Color shirt, Color skin, Func<Shape> head) => new(name)
+    private static Figure CreateMan(string name, Color shirt, Color skin, Func<Shape> head) => new(name)
     {
         HeadShape = () => [Anatomy.Face(skin), head()],
         TorsoShape = () => [Anatomy.Torso(shirt, Palette.Leather, 1.08f), Braces(Palette.Leather)],
@@ -51,7 +51,7 @@ public static class Townsfolk
         OtherTool = () => Tools.Basket,
     };
 
-    private static Figure Merchant(string name, Color coat, Color skin, Func<Shape> head) => new(name)
+    private static Figure CreateMerchant(string name, Color coat, Color skin, Func<Shape> head) => new(name)
     {
         HeadShape = () => [Anatomy.Face(skin), head()],
         TorsoShape = () => [Anatomy.Torso(coat, Palette.Gold, 1.12f, 0.72f), Collar(Palette.Gold)],

@@ -10,19 +10,19 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
     /// <summary>Changes below this angle, in degrees, aren't worth updating the head.</summary>
     private const float MinChange = 0.2f;
 
-    private readonly HeadTurn _glance = new(LooksAbout.GetFraction(number), HeadTurn.Alone);
+    private readonly HeadTurn _headTurn = new(LooksAbout.GetFraction(number), HeadTurn.Alone);
     private StateAnimator _animator = null!;
     private Posture _posture = null!;
     private Transform _neck = null!;
-    private FightPosture? _profile;
-    private float _shown;
+    private FightPosture? _fightPosture;
+    private float _shownAngle;
 
     protected override void OnStart()
     {
         _animator = Get<StateAnimator>()!;
         _posture = Get<Posture>()!;
         _neck = Figure.PartOf(Object, Figure.Neck).Transform;
-        _profile = Get<FightPosture>();
+        _fightPosture = Get<FightPosture>();
     }
 
     protected override void OnUpdate()
@@ -30,9 +30,12 @@ internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
         if (!_animator.IsSeen)
             return;
 
-        var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
-        var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
-        if (MathF.Abs(turn - _shown) > MinChange)
-            _neck.LocalRotation = Rotations.Euler(0, _shown = turn, 0);
+        var playerAngle = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
+        var headAngle = _headTurn.Turn(playerAngle, _fightPosture?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
+        if (MathF.Abs(headAngle - _shownAngle) <= MinChange)
+            return;
+
+        _shownAngle = headAngle;
+        _neck.LocalRotation = Rotations.Euler(0, headAngle, 0);
     }
 }
