@@ -42,9 +42,9 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
     /// </summary>
     private const int SearchInterval = 8;
 
-    private static readonly Vector2 InFront = -Vector2.UnitY;
+    private static readonly Vector2 InFrontOfStone = -Vector2.UnitY;
 
-    private static readonly Vector2[] Directions = [default, InFront, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
+    private static readonly Vector2[] Directions = [default, InFrontOfStone, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
     /// <summary>Speed below which the hero counts as standing, in world units per second.</summary>
     private const float StandingSpeed = 0.1f;
@@ -57,27 +57,38 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
 
     public bool IsOnStone => _direction == default;
 
-    /// <summary>Called when the board has just appeared.</summary>
+    /// <summary>Puts the board back on the stone. Called when the board has just appeared.</summary>
     public void Begin() => _direction = default;
 
     /// <summary>
-    /// Positions on the stone and in front of it are preferred. The board returns to one of them as soon as there is space.
+    /// Finds a position for the board. Those on the stone and in front of it are preferred. The board returns to one of them
+    /// as soon as there is space.
     /// </summary>
     /// <param name="middle">World position of the sheet when the board is on the stone.</param>
     /// <param name="area">Area that the board covers, relative to the sheet.</param>
-    /// <param name="foot">Position of the stone if the hero is on it, otherwise null.</param>
+    /// <param name="usedStone">Position of the stone if the hero is on it, otherwise null.</param>
     /// <returns>The offset of the board in the plane of the sheet.</returns>
-    public Vector2 Find(Vector3 middle, Rect area, Vector3? foot)
+    public Vector2 Find(Vector3 middle, Rect area, Vector3? usedStone)
     {
-        var now = loop.Module<MainCamera>().View;
-        var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.RemainingOffset ?? Vector3.Zero;
-        var hero = loop.Module<HeroLocator>().GetScreenArea(Moved(now, behind));
-        var view = Moved(now, behind + (foot is { } end ? PredictMovement(end) : Vector3.Zero));
+        var currentView = loop.Module<MainCamera>().View;
+
+        // The camera still follows the hero, so the board has to fit into the view that it will have when he stands.
+        var cameraOffset = Vector3.Zero;
+        var heroMovement = Vector3.Zero;
+        if (usedStone is { } stonePosition)
+        {
+            cameraOffset = loop.Module<CameraDirector>().Live?.RemainingOffset ?? Vector3.Zero;
+            heroMovement = PredictMovement(stonePosition);
+        }
+
+        var heroArea = loop.Module<HeroLocator>().GetScreenArea(MoveView(currentView, cameraOffset));
+        var finalView = MoveView(currentView, cameraOffset + heroMovement);
         if (!IsFree(_direction))
         {
             // Covering other objects is better than being cut off by the edge of the screen.
-            var free = Directions.Where(direction => IsFree(direction));
-            _direction = free.Where(direction => !HidesMore(direction)).Concat(free).Append(InFront).First();
+            var freeDirections = Directions.Where(direction => IsFree(direction));
+            _direction = freeDirections.Where(direction => !HidesMore(direction))
+                .Concat(freeDirections).Append(InFrontOfStone).First();
         }
         else if (loop.Clock.EveryThirtieths(SearchInterval))
         {
@@ -87,37 +98,40 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
         }
 
         // If the stone is further outside the screen than the size of the board, the board leaves the screen too.
-        Place = MoveOntoScreen(Seen(_direction, view), maxShift: 1);
-        var seen = Seen(_direction, now);
-        return Shift(_direction) + (Place.Min - seen.Min) * (area.Width / seen.Width);
+        Place = MoveOntoScreen(ScreenAreaAt(_direction, finalView), maxShift: 1);
+        var currentArea = ScreenAreaAt(_direction, currentView);
+        return OffsetTo(_direction) + (Place.Min - currentArea.Min) * (area.Width / currentArea.Width);
 
         bool IsFree(Vector2 direction, float clearance = 0)
         {
-            var place = MoveOntoScreen(Seen(direction, view), MaxScreenShift).Inset(-clearance);
-            return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().FindFreeOffset(place) == Vector2.Zero;
+            var boardArea = MoveOntoScreen(ScreenAreaAt(direction, finalView), MaxScreenShift).Inset(-clearance);
+            return boardArea.Overlap(heroArea).IsEmpty && loop.Module<HudAreas>().FindFreeOffset(boardArea) == Vector2.Zero;
         }
 
         bool HidesMore(Vector2 direction)
         {
-            var place = MoveOntoScreen(Seen(direction, now), MaxScreenShift);
-            if (loop.Module<Faces>().Overlap(place))
+            var boardArea = MoveOntoScreen(ScreenAreaAt(direction, currentView), MaxScreenShift);
+            if (loop.Module<Faces>().Overlap(boardArea))
                 return true;
 
-            var ground = Vector3.Transform(new Vector3(direction.X, 0, direction.Y) * CoveredDistance, view.Heading);
+            var groundOffset = Vector3.Transform(new Vector3(direction.X, 0, direction.Y) * CoveredDistance, finalView.Heading);
+            var coveredGround = sign.Transform.Position + groundOffset;
             foreach (var other in loop.Module<GroundSigns>().All)
             {
+                if (other == sign)
+                    continue;
+
                 // Stones without text must stay visible too, as the items to buy or take are on them.
-                if (other != sign && (!other.Bounds.Overlap(place).IsEmpty || (other is GroundSign next
-                    && Vector3.Distance(next.Transform.Position, sign.Transform.Position + ground) < CoveredDistance)))
-                {
+                var isStoneCovered = other is GroundSign otherStone
+                    && Vector3.Distance(otherStone.Transform.Position, coveredGround) < CoveredDistance;
+                if (isStoneCovered || !other.Bounds.Overlap(boardArea).IsEmpty)
                     return true;
-                }
             }
 
-            return loop.Module<Occluders>().IsHidden(middle + ground);
+            return loop.Module<Occluders>().IsHidden(middle + groundOffset);
         }
 
-        Vector2 Shift(Vector2 direction) => direction switch
+        Vector2 OffsetTo(Vector2 direction) => direction switch
         {
             { Y: < 0 } => new Vector2(direction.X * (BoardDistance + area.Width / 2), FrontEdge - BoardDistance - area.Max.Y),
             { X: > 0 } => new Vector2(StoneRadius + BoardDistance - area.Min.X, 0),
@@ -125,33 +139,39 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
             _ => default,
         };
 
-        Vector3 At(Vector2 point) =>
+        Vector3 WorldPositionOf(Vector2 point) =>
             middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Rotation);
 
-        Rect Seen(Vector2 direction, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(direction))),
-            from.WorldToScreen(At(area.Max + Shift(direction))));
+        Rect ScreenAreaAt(Vector2 direction, CameraView view)
+        {
+            var offset = OffsetTo(direction);
+            return Rect.FromCorners(
+                view.WorldToScreen(WorldPositionOf(area.Min + offset)),
+                view.WorldToScreen(WorldPositionOf(area.Max + offset)));
+        }
     }
 
     /// <param name="maxShift">Maximum distance by which it is moved to stay on the screen, as a multiple of its size.</param>
-    private Rect MoveOntoScreen(Rect place, float maxShift)
+    private Rect MoveOntoScreen(Rect boardArea, float maxShift)
     {
-        var offset = loop.Module<HudAreas>().FindFreeOffset(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
-        return place with { Min = place.Min + Vector2.Clamp(offset, -maxShift * place.Size, maxShift * place.Size) };
+        var offset = loop.Module<HudAreas>().FindFreeOffset(boardArea.Inset(-ScreenMargin)) ?? Vector2.Zero;
+        return boardArea with { Min = boardArea.Min + Vector2.Clamp(offset, -maxShift * boardArea.Size, maxShift * boardArea.Size) };
     }
 
-    private static CameraView Moved(CameraView view, Vector3 offset) =>
+    private static CameraView MoveView(CameraView view, Vector3 offset) =>
         new(view.Position + offset, view.Rotation, view.FieldOfView, view.ScreenSize);
 
     /// <summary>
     /// Returns the distance that the hero will probably still walk: to the centre of the stone, or none if he is standing.
     /// </summary>
-    private Vector3 PredictMovement(Vector3 foot)
+    private Vector3 PredictMovement(Vector3 stonePosition)
     {
         if (loop.Module<HeroLocator>().Hero is not { } hero)
             return Vector3.Zero;
 
         var step = Vector3.Distance(hero.Transform.Position, _lastHeroPosition);
         _lastHeroPosition = hero.Transform.Position;
-        return step > StandingSpeed * loop.Clock.Delta ? foot - _lastHeroPosition : Vector3.Zero;
+        var isWalking = step > StandingSpeed * loop.Clock.Delta;
+        return isWalking ? stonePosition - _lastHeroPosition : Vector3.Zero;
     }
 }

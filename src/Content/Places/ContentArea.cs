@@ -6,7 +6,7 @@ internal static class ContentArea
     /// <param name="sheet">The result is in the local units of this transform.</param>
     public static Rect? On(SceneObject part, Transform sheet)
     {
-        Rect? all = null;
+        Rect? contentArea = null;
         Span<Vector3> corners = stackalloc Vector3[4];
         foreach (var child in part.Children)
         {
@@ -18,14 +18,14 @@ internal static class ContentArea
                 graphic.Rect.GetWorldCorners(corners);
                 var min = sheet.InverseTransformPoint(corners[0]);
                 var max = sheet.InverseTransformPoint(corners[2]);
-                all = Combine(all, Rect.FromCorners(min, max));
+                contentArea = Combine(contentArea, Rect.FromCorners(min, max));
             }
 
-            if (On(child, sheet) is { } below)
-                all = Combine(all, below);
+            if (On(child, sheet) is { } childArea)
+                contentArea = Combine(contentArea, childArea);
         }
 
-        return all;
+        return contentArea;
     }
 
     private static Rect Combine(Rect? first, Rect second) => first is { } other

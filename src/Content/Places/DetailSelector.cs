@@ -9,7 +9,10 @@ internal sealed class DetailSelector : LoopModule
     /// <summary>Maximum distance from the hero to a board, along the ground, in world units.</summary>
     private const float MaxDistance = 5;
 
-    /// <summary>Distances are measured from a point ahead of a walking hero, at this distance in world units.</summary>
+    /// <summary>
+    /// Distance between a walking hero and the point from which distances are measured, in world units. The point is ahead of
+    /// him.
+    /// </summary>
     private const float LookAheadDistance = 1.5f;
 
     /// <summary>
@@ -24,24 +27,29 @@ internal sealed class DetailSelector : LoopModule
 
     private SceneComponent? _sign;
     private bool _isInUse;
-    private Vector3 _heroPosition;
+    private Vector3 _previousHeroPosition;
     private Vector3 _lookAhead;
 
     /// <summary>Whether the sign may show its details. All of them may in scenes that never call <see cref="Choose"/>.</summary>
-    public bool Allows(SceneComponent sign) => !_isInUse || _sign == sign
+    public bool Allows(SceneComponent sign)
+    {
+        if (!_isInUse || _sign == sign)
+            return true;
+
         // Buttons only appear while the hero is in the range of their building, and must not disappear then.
-        || HasButton(sign);
+        return HasButton(sign);
+    }
 
     public void Choose(Vector3? hero, List<GroundSign> signs)
     {
         _isInUse = true;
-        if (hero is not { } place)
+        if (hero is not { } heroPosition)
         {
             _sign = null;
             return;
         }
 
-        UpdateLookAhead(place);
+        UpdateLookAhead(heroPosition);
         var groundSign = signs.Find(static groundSign => groundSign.IsInUse);
         if (groundSign is { HasContent: true })
         {
@@ -50,15 +58,12 @@ internal sealed class DetailSelector : LoopModule
         }
 
         var building = groundSign is null ? null : BuildingOf(groundSign);
-        var best = default(SceneComponent);
-        var min = float.MaxValue;
-        foreach (var other in signs)
+        var bestSign = default(SceneComponent);
+        var minDistance = float.MaxValue;
+        foreach (var sign in signs)
         {
-            if (other is { HasContent: true, IsRunning: true })
-            {
-                Consider(other, other.Transform.Position, other.IsPrice && groundSign is null ? MaxDistance
-                    : _sign == other ? GroundSignChecks.Leaves : GroundSignChecks.Comes);
-            }
+            if (sign is { HasContent: true, IsRunning: true })
+                Consider(sign, sign.Transform.Position, MaxDistanceOf(sign));
         }
 
         foreach (var sign in Loop.Module<HangingSigns>().All)
@@ -67,20 +72,29 @@ internal sealed class DetailSelector : LoopModule
                 Consider(board, board.RestPosition, MaxDistance);
         }
 
-        _sign = best;
+        _sign = bestSign;
 
-        void Consider(SceneComponent sign, Vector3 at, float farthest)
+        float MaxDistanceOf(GroundSign sign)
         {
-            var distance = GroundDistance(at - place);
-            if (distance > farthest)
+            if (sign.IsPrice && groundSign is null)
+                return MaxDistance;
+
+            return _sign == sign ? GroundSignChecks.Leaves : GroundSignChecks.Comes;
+        }
+
+        void Consider(SceneComponent sign, Vector3 position, float maxDistance)
+        {
+            if (GroundDistance(position - heroPosition) > maxDistance)
                 return;
 
-            distance = GroundDistance(at - place - _lookAhead) - (sign == _sign ? SwitchDistance : 0)
-                - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? PriorityDistance : 0);
-            if (distance < min)
+            var isAtSameBuilding = building is not null && BuildingOf(sign) == building;
+            var distance = GroundDistance(position - heroPosition - _lookAhead)
+                - (sign == _sign ? SwitchDistance : 0)
+                - (isAtSameBuilding || HasButton(sign) ? PriorityDistance : 0);
+            if (distance < minDistance)
             {
-                best = sign;
-                min = distance;
+                bestSign = sign;
+                minDistance = distance;
             }
         }
     }
@@ -92,10 +106,10 @@ internal sealed class DetailSelector : LoopModule
     private static BuildingView? BuildingOf(SceneComponent part) => part.Object.GetInParents<BuildingView>();
 
     /// <summary>Updates the direction in which the hero is walking.</summary>
-    private void UpdateLookAhead(Vector3 place)
+    private void UpdateLookAhead(Vector3 heroPosition)
     {
-        var step = place - _heroPosition;
-        _heroPosition = place;
+        var step = heroPosition - _previousHeroPosition;
+        _previousHeroPosition = heroPosition;
         var direction = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
         _lookAhead = Vector3.Lerp(_lookAhead, direction, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
     }

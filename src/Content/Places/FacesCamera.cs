@@ -17,8 +17,8 @@ internal sealed class FacesCamera : SceneComponent
 
     private void FaceCamera()
     {
-        var wanted = Loop.Module<MainCamera>().View.Heading * Tilt;
-        if (Transform.Rotation != wanted)
-            Transform.Rotation = wanted;
+        var rotation = Loop.Module<MainCamera>().View.Heading * Tilt;
+        if (Transform.Rotation != rotation)
+            Transform.Rotation = rotation;
     }
 }

@@ -6,8 +6,8 @@ namespace Content.Places;
 /// Hides the text of a ground sign completely when a part of it couldn't be read: under the HUD, at the edge of the screen,
 /// behind an arrow, a building or another board, or if it is too small. The stone itself stays visible.
 /// </summary>
-/// <param name="reach">Half the width and depth of the stone, in world units.</param>
-internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponent, IWorldSign
+/// <param name="halfSize">Half the width and depth of the stone, in world units.</param>
+internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComponent, IWorldSign
 {
     /// <summary>Height of the text above the far edge of the stone, in world units.</summary>
     private const float TextHeight = 0.6f;
@@ -24,10 +24,11 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     /// <summary>Minimum size of a world unit, as a fraction of the screen height. Smaller text can't be read.</summary>
     private const float MinUnitHeight = 0.045f;
 
-    /// <summary>
-    /// Number of pixels by which the HUD may overlap a visible sign, and distance from which a hidden one appears again.
-    /// </summary>
-    private const float HudTolerance = 3, HudClearance = 4;
+    /// <summary>Number of pixels by which the HUD may overlap a visible sign.</summary>
+    private const float HudTolerance = 3;
+
+    /// <summary>Distance to the HUD from which a hidden sign appears again, in pixels.</summary>
+    private const float HudClearance = 4;
 
     /// <summary>Size of the central part that arrows must not cover, as a fraction of the size of the stone.</summary>
     private const float CentreFraction = 0.35f;
@@ -39,7 +40,7 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     private bool _isShown;
     private double _hiddenUntil;
 
-    public float Reach => reach;
+    public float Reach => halfSize;
 
     /// <summary>Whether something is paid here. Prices can be read from further away.</summary>
     public bool IsPrice { get; init; }
@@ -85,21 +86,23 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
     /// <inheritdoc/>
     public Rect Bounds { get; private set; }
 
-    public bool IsSeen => writing.Alpha > 0;
+    public bool IsSeen => textFade.Alpha > 0;
 
     protected override void OnEnabled()
     {
         UpdateArea();
         _isShown = _isFree;
         _hiddenUntil = 0;
-        writing.Show(_isShown);
+        textFade.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
         Loop.Module<MainCamera>().Updated += UpdateVisibility;
     }
 
     protected override void OnDisabled()
     {
-        IsInUse = IsNear = IsWaitingForExit = false;
+        IsInUse = false;
+        IsNear = false;
+        IsWaitingForExit = false;
         BoardArea = default;
         Loop.Module<GroundSigns>().Remove(this);
         Loop.Module<MainCamera>().Updated -= UpdateVisibility;
@@ -112,45 +115,56 @@ internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponen
         _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _hiddenUntil);
         if (wasShown && !_isShown)
             _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
-        writing.Show(_isShown);
+        textFade.Show(_isShown);
     }
 
     private void UpdateArea()
     {
         var view = Loop.Module<MainCamera>().View;
-        var plate = ScreenArea.Plate(view, Transform.Position, reach, TextHeight);
-        var side = plate.Width * SideMargin;
-        var foot = plate.Width * TextShift;
-        var sign = plate.Inset(new Margins(side, side, foot, -foot));
-        var middle = ScreenArea.Plate(view, Transform.Position, CentreFraction * reach, 0);
-        var isClear = plate.Width > 2 * reach * MinUnitHeight * view.ScreenSize.Y && IsVisible(view, middle)
-            // PERF: the text is only measured if the stone isn't completely visible.
-            && (IsVisible(view, plate)
-                || (ScreenArea.WritingOn(view, writing.Object) is { } written && IsVisible(view, written)));
-        var isFree = isClear && !IsBehindBoard(sign);
+        var stoneArea = ScreenArea.Plate(view, Transform.Position, halfSize, TextHeight);
+        var sideMargin = stoneArea.Width * SideMargin;
+        var shift = stoneArea.Width * TextShift;
+        var signArea = stoneArea.Inset(new Margins(sideMargin, sideMargin, shift, -shift));
+        var centreArea = ScreenArea.Plate(view, Transform.Position, CentreFraction * halfSize, 0);
+        var isClear = IsReadable(view, stoneArea, centreArea);
+        var isFree = isClear && !IsBehindBoard(signArea);
 
-        // Its area also counts while an arrow or a board covers it, since those can move away.
-        Bounds = !BoardArea.IsEmpty ? BoardArea : isFree && !IsBlank ? sign : default;
-        StaysVisible = !IsWaitingForExit && IsKeptForHero(isClear, sign);
-        _isFree = StaysVisible || (!IsWaitingForExit && isFree && !IsHidden(sign, middle));
+        // The area also counts while an arrow or a board covers it, since those can move away.
+        var visibleArea = isFree && !IsBlank ? signArea : default;
+        Bounds = BoardArea.IsEmpty ? visibleArea : BoardArea;
+        StaysVisible = !IsWaitingForExit && IsKeptForHero(isClear, signArea);
+        _isFree = StaysVisible || (!IsWaitingForExit && isFree && !IsHidden(signArea, centreArea));
+    }
+
+    /// <summary>Whether the text is large enough, on the screen and not under the HUD.</summary>
+    private bool IsReadable(CameraView view, Rect stoneArea, Rect centreArea)
+    {
+        var isLargeEnough = stoneArea.Width > 2 * halfSize * MinUnitHeight * view.ScreenSize.Y;
+        if (!isLargeEnough || !IsVisible(view, centreArea))
+            return false;
+        if (IsVisible(view, stoneArea))
+            return true;
+
+        // PERF: the text is only measured if the stone isn't completely visible.
+        return ScreenArea.WritingOn(view, textFade.Object) is { } textArea && IsVisible(view, textArea);
     }
 
     /// <summary>Whether it stays visible because the hero is on or beside it.</summary>
-    private bool IsKeptForHero(bool isClear, Rect sign) =>
-        (IsInUse && !Loop.Module<HudAreas>().Covers(BoardArea.IsEmpty ? sign : BoardArea)) || (IsNear && isClear);
+    private bool IsKeptForHero(bool isClear, Rect signArea) =>
+        (IsInUse && !Loop.Module<HudAreas>().Covers(BoardArea.IsEmpty ? signArea : BoardArea)) || (IsNear && isClear);
 
-    private bool IsBehindBoard(Rect sign) =>
-        Loop.Module<BoardAside>().Owner is { } other && other != this && !other.BoardArea.Overlap(sign).IsEmpty;
+    private bool IsBehindBoard(Rect signArea) =>
+        Loop.Module<BoardAside>().Owner is { } owner && owner != this && !owner.BoardArea.Overlap(signArea).IsEmpty;
 
-    private bool IsHidden(Rect sign, Rect middle) => IsCovered
-        || !Loop.Module<ArrowPriority>().EdgeBounds.Overlap(middle).IsEmpty
-        || Loop.Module<HangingSigns>().Overlap(sign.Inset(HudTolerance));
+    private bool IsHidden(Rect signArea, Rect centreArea) => IsCovered
+        || !Loop.Module<ArrowPriority>().EdgeBounds.Overlap(centreArea).IsEmpty
+        || Loop.Module<HangingSigns>().Overlap(signArea.Inset(HudTolerance));
 
     private bool IsVisible(CameraView view, Rect part)
     {
-        var seen = part.Inset(_isShown ? HudTolerance : -HudClearance);
-        return seen.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(seen.Max, view.ScreenSize) == view.ScreenSize
-            && !Loop.Module<HudAreas>().Covers(seen);
+        var area = part.Inset(_isShown ? HudTolerance : -HudClearance);
+        var isOnScreen = area.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(area.Max, view.ScreenSize) == view.ScreenSize;
+        return isOnScreen && !Loop.Module<HudAreas>().Covers(area);
     }
 
     /// <summary>The stone whose board is open beside it. There is at most one, since there is only one hero.</summary>

@@ -12,10 +12,13 @@ internal sealed class GroundSignChecks : SceneComponent
     private const float SearchInterval = 1.5f;
 
     /// <summary>
-    /// Distances from the hero to the centre of a sign at which he counts as near and as gone, in world units. They are
-    /// short enough to exclude the neighbouring stone.
+    /// Distance from the hero to the centre of a sign below which he counts as near, in world units. It is short enough to
+    /// exclude the neighbouring stone.
     /// </summary>
-    public const float Comes = 2.4f, Leaves = 2.65f;
+    public const float Comes = 2.4f;
+
+    /// <summary>Distance from the hero to the centre of a sign above which he counts as gone, in world units.</summary>
+    public const float Leaves = 2.65f;
 
     /// <summary>Thirtieths of a second between two checks. PERF: each check tests a single sign.</summary>
     private const int CheckInterval = 2;
@@ -25,31 +28,38 @@ internal sealed class GroundSignChecks : SceneComponent
         [default, new(-0.6f, 0, -0.6f), new(0.6f, 0, -0.6f), new(-0.6f, 0, 0.6f), new(0.6f, 0, 0.6f)];
 
     private readonly List<GroundSign> _signs = [];
-    private float _untilSearch;
+    private float _secondsToSearch;
     private int _lastIndex;
 
     protected override void OnUpdate()
     {
-        _untilSearch -= Clock.UnscaledDelta;
-        if (_untilSearch <= 0)
+        _secondsToSearch -= Clock.UnscaledDelta;
+        if (_secondsToSearch <= 0)
             FindSigns();
         _signs.RemoveAll(static sign => !sign.Exists());
-        var hero = Loop.Module<HeroLocator>().Hero?.Transform.Position;
-        var topic = Loop.Module<DetailSelector>();
-        topic.Choose(hero, _signs);
+
+        var heroPosition = Loop.Module<HeroLocator>().Hero?.Transform.Position;
+        Loop.Module<DetailSelector>().Choose(heroPosition, _signs);
         foreach (var sign in _signs)
-        {
-            sign.IsNear = hero is { } place && (sign.HasContent ? topic.Allows(sign)
-                : Vector3.Distance(place, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes));
-        }
+            sign.IsNear = IsNear(sign, heroPosition);
 
         if (Clock.EveryThirtieths(CheckInterval) && FindNext() is { } next)
             next.IsCovered = IsCovered(next);
     }
 
+    private bool IsNear(GroundSign sign, Vector3? hero)
+    {
+        if (hero is not { } heroPosition)
+            return false;
+        if (sign.HasContent)
+            return Loop.Module<DetailSelector>().Allows(sign);
+
+        return Vector3.Distance(heroPosition, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes);
+    }
+
     private void FindSigns()
     {
-        _untilSearch = SearchInterval;
+        _secondsToSearch = SearchInterval;
         _signs.Clear();
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
@@ -72,10 +82,10 @@ internal sealed class GroundSignChecks : SceneComponent
 
     private bool IsCovered(GroundSign sign)
     {
-        var place = sign.Transform.Position;
-        Span<Vector3> writing = stackalloc Vector3[TextPoints.Length];
-        for (var i = 0; i < writing.Length; i++)
-            writing[i] = place + TextPoints[i] * sign.Reach;
-        return Loop.Module<Occluders>().HideAny(writing, new SeenPlace(place, sign.Reach));
+        var position = sign.Transform.Position;
+        Span<Vector3> textPositions = stackalloc Vector3[TextPoints.Length];
+        for (var i = 0; i < textPositions.Length; i++)
+            textPositions[i] = position + TextPoints[i] * sign.Reach;
+        return Loop.Module<Occluders>().HideAny(textPositions, new SeenPlace(position, sign.Reach));
     }
 }

@@ -17,13 +17,13 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     /// </summary>
     private const float MaxOffset = 2.6f;
 
-    /// <summary>The same for people and icons, which could be mistaken for those of their neighbours.</summary>
+    /// <summary>The same for the signs of people and for icons, which could be mistaken for those of their neighbours.</summary>
     private const float MaxOffsetOfMarks = 0.8f;
 
     /// <summary>Seconds until a hidden sign may appear again. This prevents flicker at the edge of the screen.</summary>
     private const double HiddenSeconds = 0.6;
 
-    /// <summary>World units per second. This must be faster than the camera moves.</summary>
+    /// <summary>Speed of the board in world units per second. It must be faster than the camera.</summary>
     private const float SlideSpeed = 9;
 
     /// <summary>Centre of the owner, as a fraction of the height of the board.</summary>
@@ -44,7 +44,8 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     private double _hiddenUntil;
     private double _nextCheck;
 
-    private Transform Foot => Object.Parent?.Transform ?? Transform;
+    /// <summary>The object to which the board belongs.</summary>
+    private Transform Owner => Object.Parent?.Transform ?? Transform;
 
     /// <inheritdoc/>
     public Rect Bounds { get; private set; }
@@ -93,12 +94,14 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         _nextCheck = Clock.UnscaledTime + HiddenCheckInterval;
         Bounds = default;
         MeasureContent();
-        var found = ShouldBeVisible()
-            ? FindOffset(StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset, wasSeen ? _pixelOffset : Vector2.Zero) : null;
-        if (wasSeen && found is null && HasContent)
+
+        var maxOffset = StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset;
+        var currentOffset = wasSeen ? _pixelOffset : Vector2.Zero;
+        var newOffset = ShouldBeVisible() ? FindOffset(maxOffset, currentOffset) : null;
+        if (wasSeen && newOffset is null && HasContent)
             _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
-        fade.Show(found is not null);
-        if (found is { } offset && offset != _offset)
+        fade.Show(newOffset is not null);
+        if (newOffset is { } offset && offset != _offset)
             SlideTo(offset, isSeen: wasSeen);
     }
 
@@ -113,21 +116,25 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
 
     private void SlideTo(Vector3 offset, bool isSeen)
     {
-        var left = Vector3.Distance(offset, _offset);
+        var remainingDistance = Vector3.Distance(offset, _offset);
         var step = SlideSpeed * Clock.UnscaledDelta;
-        MoveTo(!isSeen || left <= step ? offset : Vector3.Lerp(_offset, offset, step / left));
-        var view = Loop.Module<MainCamera>().View;
-        var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+        var arrives = !isSeen || remainingDistance <= step;
+        MoveTo(arrives ? offset : Vector3.Lerp(_offset, offset, step / remainingDistance));
 
-        // While sliding, it may cross other signs, but not the HUD or the hero.
-        if (_offset != offset && (Loop.Module<HudAreas>().Covers(place)
-            || !place.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty))
-        {
+        // While sliding, the board may cross other signs, but not the HUD or the hero.
+        if (_offset != offset && CoversHudOrHero())
             MoveTo(offset);
-        }
 
         _tail ??= Object.GetInChildren<BubbleTail>();
         _tail?.PointTo(Transform.InverseTransformPoint(RestPosition).X);
+    }
+
+    private bool CoversHudOrHero()
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var area = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+        return Loop.Module<HudAreas>().Covers(area)
+            || !area.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty;
     }
 
     private void MoveTo(Vector3 offset)
@@ -136,8 +143,13 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
         Transform.LocalPosition = _restPosition + offset;
     }
 
-    private bool ShouldBeVisible() => HasContent && Clock.UnscaledTime >= _hiddenUntil
-        && (IsMark ? DistanceOfHero() <= MaxDistance : Loop.Module<DetailSelector>().Allows(this));
+    private bool ShouldBeVisible()
+    {
+        if (!HasContent || Clock.UnscaledTime < _hiddenUntil)
+            return false;
+
+        return IsMark ? HeroDistance() <= MaxDistance : Loop.Module<DetailSelector>().Allows(this);
+    }
 
     /// <returns>
     /// The offset from the original position at which it can be read, in the parent's space, or null if there is none.
@@ -145,22 +157,26 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     private Vector3? FindOffset(float maxOffset, Vector2 currentOffset)
     {
         var view = Loop.Module<MainCamera>().View;
-        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Foot.Position.Y, view);
+        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Owner.Position.Y, view);
         if (view.WorldToScreen(RestPosition).Z <= 0 || !IsOwnerVisible(view, spot.Own))
             return null;
 
-        var others = Loop.Module<BoardPlaces>();
-        var taken = others.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
-        if (spot.Find(taken, maxOffset, currentOffset) is not { } offset)
+        var boardPlaces = Loop.Module<BoardPlaces>();
+        var occupied = boardPlaces.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
+        if (spot.Find(occupied, maxOffset, currentOffset) is not { } offset)
             return null;
 
         if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(offset)))
         {
-            if (spot.Find(others.WithSigns(), maxOffset, currentOffset) is { } beside)
-                offset = beside;
-            // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
-            else if (StaysClose || offset != Vector2.Zero || others.HideReadPrice(spot.Shifted(offset)))
+            if (spot.Find(boardPlaces.WithSigns(), maxOffset, currentOffset) is { } offsetBesideSigns)
+            {
+                offset = offsetBesideSigns;
+            }
+            else if (StaysClose || offset != Vector2.Zero || boardPlaces.HideReadPrice(spot.Shifted(offset)))
+            {
+                // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
                 return null;
+            }
         }
 
         _pixelOffset = offset;
@@ -169,25 +185,25 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     }
 
     /// <summary>Whether the object that the board belongs to is on the screen and not under the HUD.</summary>
-    /// <param name="place">Screen area of the board at its original position.</param>
-    private bool IsOwnerVisible(CameraView view, Rect place)
+    /// <param name="boardArea">Screen area of the board at its original position.</param>
+    private bool IsOwnerVisible(CameraView view, Rect boardArea)
     {
         var hud = Loop.Module<HudAreas>();
         if (StaysClose)
         {
             // The feet of a person must be on the screen too. If a button hides the person, the sign would seem to belong to
             // the button.
-            return view.WorldToScreen(RestPosition with { Y = Foot.Position.Y }).Y > 0
-                && !hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) });
+            var personArea = boardArea with { Min = boardArea.Min - new Vector2(0, boardArea.Height) };
+            return view.WorldToScreen(RestPosition with { Y = Owner.Position.Y }).Y > 0 && !hud.Covers(personArea);
         }
 
-        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, RestPosition, OwnerHeightFraction));
-        var owner = new Rect(middle.X, middle.Y, 1, 1);
-        return !owner.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(owner);
+        var middle = view.WorldToScreen(Vector3.Lerp(Owner.Position, RestPosition, OwnerHeightFraction));
+        var middleArea = new Rect(middle.X, middle.Y, 1, 1);
+        return !middleArea.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(middleArea);
     }
 
-    private float DistanceOfHero() =>
-        Loop.Module<HeroLocator>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Foot.Position) : 0;
+    private float HeroDistance() =>
+        Loop.Module<HeroLocator>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Owner.Position) : 0;
 }
 
 /// <summary>
@@ -204,11 +220,11 @@ internal sealed class BoardPlaces : LoopModule
     private readonly List<Rect> _occupied = [];
 
     /// <summary>Returns the screen areas that a board must not cover. The span is valid until the next call.</summary>
-    public ReadOnlySpan<Rect> Before(HangingBoard board, Rect hero)
+    public ReadOnlySpan<Rect> Before(HangingBoard board, Rect heroArea)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         _occupied.Clear();
-        _occupied.Add(hero);
+        _occupied.Add(heroArea);
         _occupied.Add(new Rect(0, screen.Y * (1 - TopMargin), screen.X, screen.Y * TopMargin));
         if (Loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrow)
             _occupied.Add(arrow);
@@ -225,11 +241,11 @@ internal sealed class BoardPlaces : LoopModule
     }
 
     /// <returns>Whether the area covers a price on the ground that the hero is reading.</returns>
-    public bool HideReadPrice(Rect place)
+    public bool HideReadPrice(Rect area)
     {
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
-            if (sign is GroundSign { StaysVisible: true } && !sign.Bounds.Overlap(place).IsEmpty)
+            if (sign is GroundSign { StaysVisible: true } && !sign.Bounds.Overlap(area).IsEmpty)
                 return true;
         }
 

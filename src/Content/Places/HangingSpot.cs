@@ -37,16 +37,18 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
             return null;
 
         if (offset != Vector2.Zero && currentOffset != Vector2.Zero
-            && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
-            && (currentOffset + more).Length() < offset.Length() * MaxDetour
-                && ToParentSpace(currentOffset + more).Length() <= maxOffset)
+            && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } correction)
         {
-            offset = currentOffset + more;
+            var keptOffset = currentOffset + correction;
+            if (keptOffset.Length() < offset.Length() * MaxDetour && ToParentSpace(keptOffset).Length() <= maxOffset)
+                offset = keptOffset;
         }
 
-        if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
-            offset = beside;
-        return ToParentSpace(offset).Length() <= maxOffset && !ReachesIntoGround(offset) ? offset : null;
+        if (ReachesIntoGround(offset) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } higherOffset)
+            offset = higherOffset;
+
+        var isCloseEnough = ToParentSpace(offset).Length() <= maxOffset;
+        return isCloseEnough && !ReachesIntoGround(offset) ? offset : null;
     }
 
     /// <summary>Converts an offset in pixels to the space of the parent.</summary>
@@ -55,7 +57,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
         if (pixels == Vector2.Zero)
             return Vector3.Zero;
 
-        var offset = InWorld(pixels);
+        var offset = ToWorldOffset(pixels);
         return board.Parent is { } parent
             ? parent.InverseTransformPoint(rest + offset) - parent.InverseTransformPoint(rest)
             : offset;
@@ -66,9 +68,15 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
         view.WorldToScreen(board.TransformPoint(new Vector3(contentArea.Min, 0)) + shift),
         view.WorldToScreen(board.TransformPoint(new Vector3(contentArea.Max, 0)) + shift));
 
-    private bool ReachesIntoGround(Vector2 pixels) => pixels.Y < 0
-        && (board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + rest + InWorld(pixels)).Y < floor;
+    private bool ReachesIntoGround(Vector2 pixels)
+    {
+        if (pixels.Y >= 0)
+            return false;
 
-    private Vector3 InWorld(Vector2 pixels) =>
+        var lowerEdge = board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + rest + ToWorldOffset(pixels);
+        return lowerEdge.Y < floor;
+    }
+
+    private Vector3 ToWorldOffset(Vector2 pixels) =>
         board.TransformPoint(new Vector3(pixels * contentArea.Width / Own.Width, 0)) - board.Position;
 }

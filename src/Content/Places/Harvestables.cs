@@ -75,7 +75,7 @@ public sealed class Harvestables(Assets assets)
         }
 
         var kind = Kinds[name];
-        return Build(name, kind, [.. Stages(kind)], guid);
+        return Build(name, kind, [.. CreateStages(kind)], guid);
     }
 
     /// <summary>
@@ -102,12 +102,12 @@ public sealed class Harvestables(Assets assets)
         if (kind.Rarity is not { } rarity)
             return harvestable;
 
-        SceneObject[] stages = [.. Stages(kind with { Model = rarity.Model })];
-        var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
-        harvestable.Object.Add(BuildLook(look, stages, kind));
+        SceneObject[] models = [.. CreateStages(kind with { Model = rarity.Model })];
+        var levelView = new LevelView { Levels = LevelViewVo.OneByOne(models) };
+        harvestable.Object.Add(BuildModel(levelView, models, kind));
         harvestable.Object.Add(new InteractiveObjectVariable
         {
-            LevelView = look,
+            LevelView = levelView,
             CollectedCurrency = new(assets.Get<CurrencyData>("Game/Currency/" + rarity.Good), rarity.Amount),
             RequiredBuilding = assets.Get<BuildingData>("Game/Buildings/" + rarity.Building),
             Chance = 20,
@@ -115,24 +115,26 @@ public sealed class Harvestables(Assets assets)
         return harvestable;
     }
 
-    /// <summary>Returns the models from the harvested to the complete object.</summary>
-    private static IEnumerable<SceneObject> Stages(Kind kind)
+    /// <summary>Creates the models from the harvested to the complete object.</summary>
+    private static IEnumerable<SceneObject> CreateStages(Kind kind)
     {
         if (kind.Model is not { } model)
         {
             var mesh = kind.Whole!();
-            var whole = Look(mesh, kind);
+            var whole = CreateModel(mesh, kind);
             if (kind.IsFished)
                 whole.Add(new ZindleAnimator { Clips = Moves.Always(SwimSeconds, new RotationXYZNode { RangeY = (0, 360) }) });
             return [new SceneObject("Nothing"), whole];
         }
 
-        return kind.FallsOver
-            ? [Stump(model[Trees.Stump], kind), Look(model[model.First], kind)]
-            : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
+        if (kind.FallsOver)
+            return [CreateStump(model[Trees.Stump], kind), CreateModel(model[model.First], kind)];
+
+        return Enumerable.Range(model.First, model.Last - model.First + 1).Reverse()
+            .Select(stage => CreateModel(model[stage], kind));
     }
 
-    /// <summary>Without an effect of its own, as <see cref="HarvestShow"/> plays it.</summary>
+    /// <summary>A tree. Its kind has no effect, as <see cref="HarvestShow"/> plays one.</summary>
     private static Kind Tree(StagedModel model) => new("Axe", "Chop", null)
     {
         Model = model,
@@ -146,27 +148,27 @@ public sealed class Harvestables(Assets assets)
         Radius = 0.7f,
     };
 
-    /// <summary>Makes it larger and tints it, to show that it needs a better tool.</summary>
+    /// <summary>A larger variant of a kind. Its tint shows that it needs a better tool.</summary>
     private static Kind Hard(Kind kind) =>
         kind with { Size = 1.5f, Tint = Color.Hex("#988AB8"), DropsOnTheGround = true };
 
-    private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
+    private static SceneObject CreateModel(Mesh mesh, Kind kind) => new(mesh.Name)
     {
         Transform = { LocalScale = new Vector3(kind.Size) },
         Components = { new MeshRenderer(mesh) { Material = kind.Material, Tint = kind.Tint } },
     };
 
-    /// <summary>Units walk around a stump, but closer than around its tree.</summary>
-    private static SceneObject Stump(Mesh mesh, Kind kind)
+    /// <summary>Creates a stump. Units walk around it, but closer than around its tree.</summary>
+    private static SceneObject CreateStump(Mesh mesh, Kind kind)
     {
-        var stump = Look(mesh, kind);
+        var stump = CreateModel(mesh, kind);
         stump.Add(new NavigationObstacle { Radius = 0.25f });
         return stump;
     }
 
-    private InteractiveObject Build(string name, Kind kind, SceneObject[] stages, string? guid)
+    private InteractiveObject Build(string name, Kind kind, SceneObject[] models, string? guid)
     {
-        var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
+        var levelView = new LevelView { Levels = LevelViewVo.OneByOne(models) };
         var shadow = SoftShadow.Of(1.5f * kind.Size, 1.5f * kind.Size);
         var harvestable = new InteractiveObject
         {
@@ -175,7 +177,7 @@ public sealed class Harvestables(Assets assets)
             DisableShadowOnZeroLevel = !kind.FallsOver,
             ShouldScaleShadowOnZeroLevel = kind.FallsOver,
             ScaleShadowOnZeroLevel = new Vector3(StumpShadowScale),
-            LevelView = look,
+            LevelView = levelView,
             ExtraHarvestDistance = kind.IsFished ? FishingRangeBonus : 0,
             RequiresPlayerLevel = kind.PlayerLevel,
             ShouldRepair = guid is null,
@@ -203,7 +205,7 @@ public sealed class Harvestables(Assets assets)
                 {
                     Components = { new NavigationObstacle { Size = new(kind.Length, 0), Radius = kind.Radius * kind.Size } },
                 },
-                BuildLook(look, stages, kind),
+                BuildModel(levelView, models, kind),
                 shadow,
             },
         };
@@ -214,38 +216,38 @@ public sealed class Harvestables(Assets assets)
         return harvestable;
     }
 
-    private static SceneObject BuildLook(LevelView look, SceneObject[] stages, Kind kind)
+    private static SceneObject BuildModel(LevelView levelView, SceneObject[] models, Kind kind)
     {
-        var root = new SceneObject("Look") { Components = { look } };
-        foreach (var stage in stages)
+        var root = new SceneObject("Look") { Components = { levelView } };
+        foreach (var stage in models)
         {
-            stage.Active = stage == stages[^1];
+            stage.Active = stage == models[^1];
             root.Add(stage);
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
         {
-            root.Add(
-                HarvestClips.Animator(kind.FallsOver ? ObjectClips.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
+            var hitClip = kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit;
+            root.Add(HarvestClips.Animator(kind.FallsOver ? ObjectClips.Bend : hitClip));
         }
 
         if (!kind.FallsOver)
             return root;
 
-        var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);
+        var show = new HarvestShow(levelView, models[^1], kind.Model![Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }
 
     /// <summary>Makes fishing take time. A ring above the water shows the progress.</summary>
     private void AddFishing(SceneObject shoal)
     {
-        var clock = WorldSigns.Clock(150, Tone.Buy);
-        var ring = new UiInteractView { ImageProgress = clock };
+        var progressImage = WorldSigns.Clock(150, Tone.Buy);
+        var interactView = new UiInteractView { ImageProgress = progressImage };
         var fish = Labels.Icon(assets.Get<Picture>(Icons.Folder + "Fish"), 96);
-        shoal.Add(WorldSigns.Mark(1.2f).With(ring.Sized(150, 150).With(WorldSigns.Ring(clock, fish))).Object);
+        shoal.Add(WorldSigns.Mark(1.2f).With(interactView.Sized(150, 150).With(WorldSigns.Ring(progressImage, fish))).Object);
         shoal.Add(new InteractiveObjectExtendProcess
         {
-            UiInteractView = ring,
+            UiInteractView = interactView,
             ProcessDuration = 0.7f,
             StartCharacterTrigger = "fishCast",
             StartCharacterAnimationClip = PeopleClips.CastLine.Name,

@@ -13,33 +13,36 @@ internal static class LotLine
     /// <summary>Width of the warning, which has two or three lines.</summary>
     private const float WarningWidth = 640;
 
-    private static readonly Template<UiCurrencyView> Good = new("Good", static () => WorldBoards.Cell().Object);
+    private static readonly Template<UiCurrencyView> GoodCell = new("Good", static () => WorldBoards.Cell().Object);
 
     /// <param name="button">Button that covers the whole line.</param>
     public static UiGoodsLotView Build(Button button)
     {
-        var coins = WorldBoards.Cell();
-        coins.Icon.Picture = ModelIcons.Of(Models.Goods.Coin);
+        var coinCell = WorldBoards.Cell();
+        coinCell.Icon.Picture = ModelIcons.Of(Models.Goods.Coin);
         var arrow = Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light);
         var view = new UiGoodsLotView
         {
-            Goods = new() { CollectionTemplate = Good },
-            TextCoins = coins.TextAmount,
-            Gain = [arrow.Object, coins.Object],
+            Goods = new() { CollectionTemplate = GoodCell },
+            TextCoins = coinCell.TextAmount,
+            Gain = [arrow.Object, coinCell.Object],
         };
-        var full = Labels.Number("", 62).Localized(view, "indicator_full");
-        full.Color = Tone.Lacking;
-        var strip = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), WorldBoards.Over(button));
-        view.Full = full.Object;
+
+        var fullText = Labels.Number("", 62).Localized(view, "indicator_full");
+        fullText.Color = Tone.Lacking;
+        var line = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
+            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coinCell, fullText), WorldBoards.Over(button));
+        view.Full = fullText.Object;
 
         // A click on the line must not send the hero elsewhere.
-        strip.CatchesPointer = true;
+        line.CatchesPointer = true;
+
         var warning = Labels.Bright("", 46).Localized(view, "indicator_for_task");
         warning.Wraps = true;
         warning.Alignment = Side.Center;
         var warningStrip = WorldBoards.Strip(WorldBoards.GoodsBox, warning.Wide(WarningWidth));
         view.TaskWarning = warningStrip.Object;
-        return view.Fitting().And(new Column { Alignment = Side.Center, Spacing = 8 }).With(warningStrip, strip);
+
+        return view.Fitting().And(new Column { Alignment = Side.Center, Spacing = 8 }).With(warningStrip, line);
     }
 }

@@ -12,8 +12,8 @@ namespace Content.Places;
 /// </summary>
 internal sealed class MachinePlate : ZoneSignContent
 {
-    private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
-    private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
+    private readonly Image _readyIcon = CreateIcon(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
+    private readonly Image _clockIcon = CreateCostIcon(UiIcons.Clock, Tone.Neutral);
     private readonly Text _advice = Advice("general_pay_by_staying");
     private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
     private bool _wasActive;
@@ -21,22 +21,23 @@ internal sealed class MachinePlate : ZoneSignContent
     /// <param name="ring">Ring around the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image ring) : base(WorldBoards.Board())
     {
-        var film = Cost(UiIcons.Film, Tone.Buy);
-        var ticket = Cost(UiIcons.Ticket, Tone.Ticket);
-        var time = Labels.Number("", 62);
-        var rest = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
-            .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(film, ticket, _clock), time);
+        var filmIcon = CreateCostIcon(UiIcons.Film, Tone.Buy);
+        var ticketIcon = CreateCostIcon(UiIcons.Ticket, Tone.Ticket);
+        var cooldownText = Labels.Number("", 62);
+        var cooldownLine = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
+            .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(filmIcon, ticketIcon, _clockIcon), cooldownText);
+
         View = new UiCanvasMachineView
         {
-            FreeRoot = _ready.Object,
-            RewardedRoot = rest.Object,
-            RootIconCurrencyVideo = film.Object,
-            RootIconCurrencyTicket = ticket.Object,
-            RootLoaderAd = _clock.Object,
-            TextCooldown = time,
+            FreeRoot = _readyIcon.Object,
+            RewardedRoot = cooldownLine.Object,
+            RootIconCurrencyVideo = filmIcon.Object,
+            RootIconCurrencyTicket = ticketIcon.Object,
+            RootLoaderAd = _clockIcon.Object,
+            TextCooldown = cooldownText,
             ImageProgressBarZone = ring,
         };
-        this.Stretched().With(_ready, Board.With(_advice, _reentryAdvice, rest));
+        this.Stretched().With(_readyIcon, Board.With(_advice, _reentryAdvice, cooldownLine));
         Arrange();
     }
 
@@ -46,27 +47,29 @@ internal sealed class MachinePlate : ZoneSignContent
     public override bool IsBlank => HasContent && !IsOpen;
 
     /// <inheritdoc/>
-    public override bool HasContent => !_ready.Object.Active;
+    public override bool HasContent => !_readyIcon.Object.Active;
 
     /// <inheritdoc/>
     public override bool IsForVisitors => !HasPrice;
 
-    private bool HasPrice => HasContent && !_clock.Object.Active;
+    private bool HasPrice => HasContent && !_clockIcon.Object.Active;
 
     protected override void Arrange()
     {
         base.Arrange();
-        _ready.Enabled = !IsOpen;
+        _readyIcon.Enabled = !IsOpen;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         Zone.MeshRenderer!.Mesh = HasPrice ? SteppingStone.Toll : SteppingStone.Slab;
-        Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
+        Board.Object.Active = IsOpen && HasContent && !(_clockIcon.Object.Active && IsHeroFighting());
     }
 
-    /// <summary>After a volley, the hero still stands there. The next one isn't paid until he has left.</summary>
+    /// <summary>
+    /// Updates the advice. After a volley, the hero still stands there, and the next one isn't paid until he has left.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         // In the frame in which the hero arrives, the ring is still empty.
@@ -76,11 +79,13 @@ internal sealed class MachinePlate : ZoneSignContent
         _reentryAdvice.Object.Active = HasPrice && hasBeenUsed;
     }
 
-    /// <summary>The cooldown is hidden then, since the hero isn't there for the machine and could only wait.</summary>
+    /// <summary>
+    /// Whether the hero fights. The cooldown is hidden then, since he isn't there for the machine and could only wait.
+    /// </summary>
     private bool IsHeroFighting() =>
         Loop.Module<HeroLocator>().Hero?.Get<CharacterView>() is { IsFighting: true } or { AttackedUnit: not null };
 
-    private static Image Cost(VectorIcon sign, Tone tone) => Mark(sign, tone, WorldBoards.CellHeight).At(Side.Center);
+    private static Image CreateCostIcon(VectorIcon icon, Tone tone) => CreateIcon(icon, tone, WorldBoards.CellHeight).At(Side.Center);
 
-    private static Image Mark(VectorIcon sign, Tone tone, float size) => Labels.Sign(sign, size, tone.Light);
+    private static Image CreateIcon(VectorIcon icon, Tone tone, float size) => Labels.Sign(icon, size, tone.Light);
 }

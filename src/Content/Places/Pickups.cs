@@ -25,7 +25,7 @@ internal static class Pickups
     private static readonly Color GleamColor = Color.Hex("#FFE9A0");
 
     /// <summary>Lets the object glow brighter and weaker in turn, so that the player notices it.</summary>
-    private static readonly ColorPropertyAnimation Gleam = new()
+    private static readonly ColorPropertyAnimation GleamAnimation = new()
     {
         PropertyName = "Glow",
         Gradient = new()
@@ -48,7 +48,7 @@ internal static class Pickups
         Gear.Rod[0], new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
 
     /// <summary>A sailor's chest with clothes for the hero. Once taken, it is gone for good.</summary>
-    public static SceneObject Clothes() => Make("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
+    public static SceneObject Clothes() => MakeGift("PickupClothes", new() { Skins = [new ItemAmount { Name = "Sailor" }] },
         Props.ChestBox, Props.SailorClothes, new Vector3(0, 0.48f, 0), default);
 
     /// <summary>Creates a chest that drops its contents. Once opened, it is gone for good.</summary>
@@ -57,8 +57,10 @@ internal static class Pickups
         var chest = Make(name, new SceneObject("Chest")
         {
             Transform = { LocalEulerAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(1.2f) },
-            Components = { new MeshRenderer(Props.ChestBox),
-                new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Components =
+            {
+                new MeshRenderer(Props.ChestBox), new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 9 }),
+            },
             Children = { ChestOpened.Lid() },
         });
         var pickup = chest.Get<CollectableObject>()!;
@@ -67,43 +69,44 @@ internal static class Pickups
             MomentEffects.ChestBurst.Show(chest.Transform.Position, 1.2f);
             chest.Sound("ChestOpen");
         };
+
         var drop = pickup.DropCurrencyOnDestroy;
         drop.Enabled = true;
         drop.Values = new() { Currencies = content, MaxInDrop = 8, RandomRadius = 0.6f };
         return chest;
     }
 
-    private static SceneObject MakeTool(string name, string item, Mesh baseMesh, Mesh tool, Vector3 place, Vector3 turn) =>
-        Make(name, new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] }, baseMesh,
-            tool, place, turn);
+    private static SceneObject MakeTool(string name, string item, Mesh baseMesh, Mesh tool, Vector3 position, Vector3 rotation) =>
+        MakeGift(name, new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] },
+            baseMesh, tool, position, rotation);
 
-    private static SceneObject Make(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh mesh, Vector3 place,
-        Vector3 turn)
+    private static SceneObject MakeGift(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh mesh, Vector3 position,
+        Vector3 rotation)
     {
         var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(baseMesh) } },
             new SceneObject("Tool")
             {
-                Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
+                Transform = { LocalPosition = position, LocalEulerAngles = rotation, LocalScale = new Vector3(1.25f) },
                 Components =
                 {
                     new MeshRenderer(mesh) { Material = Surfaces.Collectable },
-                    new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [Gleam] }) },
+                    new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [GleamAnimation] }) },
                 },
             });
-        var gift = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
-        gift.Enabled = true;
-        gift.Values = content;
+        var giveItem = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
+        giveItem.Enabled = true;
+        giveItem.Values = content;
         return pickup;
     }
 
-    private static SceneObject Make(string name, params SceneObject[] looks)
+    private static SceneObject Make(string name, params SceneObject[] models)
     {
         var ring = new Ring();
         var board = WorldSigns.Mark(2.3f).With(ring);
-        var look = looks[^1].Transform;
-        var scale = look.LocalScale;
+        var model = models[^1].Transform;
+        var scale = model.LocalScale;
 
-        // Each one cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
+        // Each event cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
         var reactions = new ZDelayedEventsBehavior
         {
             Events =
@@ -118,12 +121,14 @@ internal static class Pickups
             OnPlayerNearby = () => reactions.Invoke("near"),
             OnPlayerFar = () => reactions.Invoke("far"),
         };
+
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();
         var dust = new ZVfxPlayBehavior { Template = WorldEffects.PickedUp };
         pickup.OnEntityDestroyEvents = dust.Play;
         pickup.SaveDestroyedMapGuid.Enabled = true;
         pickup.SaveDestroyedMapGuid.Values.MapGuid = guid;
+
         pickup.DestroyWhenPlayerStayTime.Enabled = true;
         pickup.DestroyWhenPlayerStayTime.Values = new()
         {
@@ -131,30 +136,31 @@ internal static class Pickups
             TimeoutS = PickupSeconds,
             View = view,
         };
-        var made = new SceneObject(name)
+
+        var pickupObject = new SceneObject(name)
         {
             Components = { pickup, guid, view, reactions, dust, new NavigationObstacle { Radius = 0.35f } },
             Children = { board.Object },
         };
-        foreach (var part in looks)
-            made.Children.Add(part);
-        return made;
+        foreach (var part in models)
+            pickupObject.Children.Add(part);
+        return pickupObject;
 
         void Punch(float amount)
         {
             // If the last animation hasn't ended, the object would otherwise keep the size that it has now.
-            look.KillTweens();
-            look.LocalScale = scale;
-            look.PunchScale(amount, 0.4f);
+            model.KillTweens();
+            model.LocalScale = scale;
+            model.PunchScale(amount, 0.4f);
         }
     }
 
     /// <summary>Progress ring that fills while the hero stands still.</summary>
     private sealed class Ring : SceneComponent, IProgressView
     {
-        private readonly Image _clock = WorldSigns.Clock(170, Tone.Buy);
+        private readonly Image _progressImage = WorldSigns.Clock(170, Tone.Buy);
 
-        public Ring() => this.Sized(170, 170).With(_clock).Hidden();
+        public Ring() => this.Sized(170, 170).With(_progressImage).Hidden();
 
         public bool IsVisible
         {
@@ -164,8 +170,8 @@ internal static class Pickups
 
         public float Progress
         {
-            get => _clock.Fill;
-            set => _clock.Fill = value;
+            get => _progressImage.Fill;
+            set => _progressImage.Fill = value;
         }
     }
 }

@@ -10,9 +10,9 @@ internal sealed class PilePlate : ZoneSignContent
 {
     public PilePlate() : base(WorldBoards.Strip())
     {
-        var line = WorldBoards.Cell();
-        View = new UiCanvasCollectView(line.TextAmount, line.Icon);
-        this.Stretched().With(Board.With(line));
+        var cell = WorldBoards.Cell();
+        View = new UiCanvasCollectView(cell.TextAmount, cell.Icon);
+        this.Stretched().With(Board.With(cell));
         Arrange();
     }
 

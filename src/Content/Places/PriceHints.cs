@@ -12,8 +12,8 @@ namespace Content.Places;
 /// </summary>
 internal static class PriceHints
 {
-    private static readonly Template<UiCanvasResourcesMarketInfoItem> SourceTemplate = new("Source", () => Source().Object);
-    private static readonly Template<UiCanvasResourcesButtonRwItem> OfferTemplate = new("Offer", () => Offer().Object);
+    private static readonly Template<UiCanvasResourcesMarketInfoItem> SourceTemplate = new("Source", () => CreateSource().Object);
+    private static readonly Template<UiCanvasResourcesButtonRwItem> OfferTemplate = new("Offer", () => CreateOffer().Object);
 
     public static UiCollection<UiCanvasResourcesMarketInfoItem> Sources() =>
         new() { CollectionTemplate = SourceTemplate };
@@ -32,7 +32,7 @@ internal static class PriceHints
     }
 
     /// <summary>Builds a button that shows the player a source.</summary>
-    private static UiCanvasResourcesMarketInfoItem Source()
+    private static UiCanvasResourcesMarketInfoItem CreateSource()
     {
         var view = new UiCanvasResourcesMarketInfoItem();
         return view.Sized(140, 108).And(Motions.Pop()).With(
@@ -40,7 +40,7 @@ internal static class PriceHints
                 Labels.Sign(UiIcons.Search, 54).At(Side.BottomRight, 10, -8)));
     }
 
-    private static UiCanvasResourcesButtonRwItem Offer()
+    private static UiCanvasResourcesButtonRwItem CreateOffer()
     {
         var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Elements.Amount(46) };
         view.Sized(260, 108).And(view.FadeGroup).With(

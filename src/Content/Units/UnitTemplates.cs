@@ -28,8 +28,11 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Position of the goods that a unit carries.</summary>
     private static readonly Vector3 LoadPosition = new(0, 0.04f, -0.4f);
 
-    /// <summary>Scale of goods on a unit's back, and in a pannier. They are small, so that they don't cover the unit.</summary>
-    private const float LoadScale = 0.6f, PannierLoadScale = 0.5f;
+    /// <summary>Scale of goods on a unit's back. They are small, so that they don't cover the unit.</summary>
+    private const float LoadScale = 0.6f;
+
+    /// <summary>Scale of goods in a pannier.</summary>
+    private const float PannierLoadScale = 0.5f;
 
     /// <summary>Offset from the first row of goods in a pannier to its middle.</summary>
     private static readonly Vector3 FirstRowOffset = new(0, 0, 0.07f);
@@ -39,6 +42,8 @@ internal sealed class UnitTemplates(Assets assets)
 
     /// <summary>Radius of people who don't fight, including their hat, in world units.</summary>
     private const float CitizenRadius = 0.47f;
+
+    /// <summary>Height of the signs above workers, in world units.</summary>
     private const float SignHeight = 2.6f;
 
     /// <summary>Radius of an average fighter in world units. It is large enough to tell units apart in a crowd.</summary>
@@ -49,25 +54,45 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
-    /// <summary>
-    /// Maximum angle by which the body turns away from its target, in degrees: for fighters, archers, workers and the hero.
-    /// </summary>
-    private const float FightAngle = 50, ArcherAngle = 45, WorkerAngle = 78, HeroAngle = 90;
+    /// <summary>Maximum angle by which the body of a fighter turns away from its target, in degrees.</summary>
+    private const float FightAngle = 50;
 
-    private int _soldiers, _others;
+    /// <summary>The same for archers.</summary>
+    private const float ArcherAngle = 45;
+
+    /// <summary>The same for workers.</summary>
+    private const float WorkerAngle = 78;
+
+    /// <summary>The same for the hero.</summary>
+    private const float HeroAngle = 90;
+
+    private int _soldierCount;
+    private int _otherCount;
 
     public void AddToAssets()
     {
         foreach (var (name, figure) in Figures.Heroes)
-            Add(name, () => Hero(figure));
-        Add("BotPorter", () => Worker(Figures.Porter, "BotPorter", WorkerGraphs.Porter(),
+            Add(name, () => CreateHero(figure));
+
+        AddWorkers();
+        AddFighters();
+        AddTraders();
+    }
+
+    private void AddWorkers()
+    {
+        Add("BotPorter", () => CreateWorker(Figures.Porter, "BotPorter", WorkerGraphs.Porter(),
             static (missing, full) => new CcResourceTransporter { UiStockErrorView = missing, UiStorageErrorView = full }));
-        Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
-        Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
-        Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
+        Add("BotWoodcutter", () => CreateHarvester(Figures.Woodcutter, "BotWoodcutter"));
+        Add("BotQuarrier", () => CreateHarvester(Figures.Quarrier, "BotQuarrier"));
+        Add("BotShepherd", () => CreateHarvester(Figures.Shepherd, "BotShepherd"));
 
         // Shoals of fish can't be reached on foot.
-        Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher", isReachable: false));
+        Add("BotFisher", () => CreateHarvester(Figures.Angler, "BotFisher", isReachable: false));
+    }
+
+    private void AddFighters()
+    {
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)
@@ -77,32 +102,38 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyRaider", Figures.Raider, Role.Raider, UnitGraphs.Raider);
         Add("EnemyHunter", Figures.Hunter, Role.Raider, UnitGraphs.Raider);
         Add("EnemyBrute", Figures.Brute, Role.Raider, UnitGraphs.Raider);
-        Add("EnemyDuellist", Duellist);
-        Add("EnemyCaptain", () => Chief(Figures.Captain, "EnemyCaptain"));
-        Add("EnemyKing", () => Chief(Figures.King, "EnemyKing"));
+        Add("EnemyDuellist", CreateDuellist);
+        Add("EnemyCaptain", () => CreateChief(Figures.Captain, "EnemyCaptain"));
+        Add("EnemyKing", () => CreateChief(Figures.King, "EnemyKing"));
         Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, UnitGraphs.Sentry);
+    }
+
+    private void AddTraders()
+    {
         AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
-            var unit = Unit(figure, "BotBuyer", Role.Citizen, UnitGraphs.Buyer());
+            var unit = CreateUnit(figure, "BotBuyer", Role.Citizen, UnitGraphs.Buyer());
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             unit.Components.Add(new CcTrader());
             return unit;
         });
+
         Add("BotSeller", () =>
         {
-            var unit = Unit(Figures.Seller, "BotSeller", Role.Citizen, UnitGraphs.Seller());
+            var unit = CreateUnit(Figures.Seller, "BotSeller", Role.Citizen, UnitGraphs.Seller());
             unit.Tag = CcSeller.Tag;
             unit.Components.Add(new CcSeller());
             return unit;
         });
+
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, (figure, number) =>
         {
-            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
+            var unit = CreateUnit(figure, "BotMarketBuyer", Role.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
-            var wish = WorldSigns.Counter.Build(board.Object);
-            wish.SetCanvas(board);
-            unit.Components.Add(new CcCounterTrader { UiMarketTradeView = wish });
+            var tradeView = WorldSigns.Counter.Build(board.Object);
+            tradeView.SetCanvas(board);
+            unit.Components.Add(new CcCounterTrader { UiMarketTradeView = tradeView });
             unit.Children.Add(board.Object);
             return unit;
         });
@@ -111,18 +142,24 @@ internal sealed class UnitTemplates(Assets assets)
     private void Add(string name, Func<SceneObject> build) =>
         assets.Add(Folder + name, new Template<CharacterView>(name, build));
 
+    /// <summary>Adds a template that uses the figures in turn.</summary>
     private void AddInTurn(string name, IReadOnlyList<Figure> figures, Func<Figure, int, SceneObject> build)
     {
-        var next = 0;
-        Add(name, () => build(figures[next % figures.Count], next++));
+        var count = 0;
+        Add(name, () =>
+        {
+            var number = count;
+            count++;
+            return build(figures[number % figures.Count], number);
+        });
     }
 
-    private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> mind) =>
-        Add(name, () => Unit(figure, name, role, mind()));
+    private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> graph) =>
+        Add(name, () => CreateUnit(figure, name, role, graph()));
 
-    private SceneObject Chief(Figure figure, string kind)
+    private SceneObject CreateChief(Figure figure, string kind)
     {
-        var unit = Unit(figure, kind, Role.Raider, UnitGraphs.Raider());
+        var unit = CreateUnit(figure, kind, Role.Raider, UnitGraphs.Raider());
         unit.Components.Add(new BlowWarning(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
         return unit;
     }
@@ -131,9 +168,9 @@ internal sealed class UnitTemplates(Assets assets)
     /// A raider who challenges the hero. He is larger than others and stands on glowing ground, so that he can be recognised
     /// from afar.
     /// </summary>
-    private SceneObject Duellist()
+    private SceneObject CreateDuellist()
     {
-        var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, UnitGraphs.Raider());
+        var unit = CreateUnit(Figures.Brute, "EnemyDuellist", Role.Raider, UnitGraphs.Raider());
         unit.Transform.LocalScale *= 1.18f;
         unit.Get<CharacterView>()!.Body!.Object.Add(new SceneObject("Challenge")
         {
@@ -147,9 +184,9 @@ internal sealed class UnitTemplates(Assets assets)
     }
 
     /// <param name="isReachable">Whether the worker can walk up to the resources.</param>
-    private SceneObject Harvester(Figure figure, string kind, bool isReachable = true)
+    private SceneObject CreateHarvester(Figure figure, string kind, bool isReachable = true)
     {
-        var unit = Worker(figure, kind, WorkerGraphs.Harvester(), (missing, full) => new CcResourceHarvest
+        var unit = CreateWorker(figure, kind, WorkerGraphs.Harvester(), (missing, full) => new CcResourceHarvest
         {
             UiStockErrorView = missing,
             UiStorageErrorView = full,
@@ -163,14 +200,14 @@ internal sealed class UnitTemplates(Assets assets)
     }
 
     /// <summary>Creates a worker with signs that show why he is idle.</summary>
-    private SceneObject Worker(Figure figure, string kind, BehaviourGraph mind,
+    private SceneObject CreateWorker(Figure figure, string kind, BehaviourGraph graph,
         Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
-        var unit = Unit(figure, kind, Role.Citizen, mind);
-        unit.Components.Add(role(Sign(WorldSigns.Missing), Sign(WorldSigns.NoRoom)));
+        var unit = CreateUnit(figure, kind, Role.Citizen, graph);
+        unit.Components.Add(role(AddSign(WorldSigns.Missing), AddSign(WorldSigns.NoRoom)));
         return unit;
 
-        T Sign<T>(Template<T> template) where T : UiViewCanvasParent
+        T AddSign<T>(Template<T> template) where T : UiViewCanvasParent
         {
             var board = WorldSigns.BoardOver(SignHeight);
             var sign = template.Build(board.Object);
@@ -181,11 +218,12 @@ internal sealed class UnitTemplates(Assets assets)
     }
 
     /// <summary>Creates a hero. All have the same unit data, and only differ in their clothes.</summary>
-    private SceneObject Hero(Figure figure)
+    private SceneObject CreateHero(Figure figure)
     {
-        var unit = Unit(figure, "Hero", Role.Hero, UnitGraphs.Hero(), hasPannier: true);
+        var unit = CreateUnit(figure, "Hero", Role.Hero, UnitGraphs.Hero(), hasPannier: true);
         unit.Tag = CharactersHelper.MainPlayerTag;
         unit.Components.Add(new Wardrobe(figure, unit.GetInChildren<StateAnimator>()!.Object));
+
         var hand = Figure.PartOf(unit, Figure.Hand).Transform;
         unit.Components.Add(new CcWeaponSelector
         {
@@ -202,20 +240,19 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Unit(Figure figure, string kind, Role role, BehaviourGraph mind, bool hasPannier = false)
+    private SceneObject CreateUnit(Figure figure, string kind, Role role, BehaviourGraph graph, bool hasPannier = false)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         AddVisualBehaviour(body, figure, role);
         var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
 
-        // Where numbers appear. At the feet, they would overlap the unit and the number of a pile below it.
+        // Numbers appear above the head. At the feet, they would overlap the unit and the number of a pile below it.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         var head = Figure.PartOf(body, Figure.Head);
         head.Children.Add(crown);
+
         var shadow = SoftShadow.Of(1.1f, 1.1f);
-        var radius = role == Role.Citizen ? CitizenRadius
-            : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
         return new SceneObject
         {
             Layer = LayerOf(role),
@@ -237,9 +274,9 @@ internal sealed class UnitTemplates(Assets assets)
                     FeedbackDamage = CameraShakes.Hurt,
                     FeedbackDeath = CameraShakes.Death,
                 },
-                new BehaviourRunner(mind),
+                new BehaviourRunner(graph),
                 // Disabled until the unit stands on the navigation mesh.
-                new NavigationAgent { Enabled = false, Radius = radius },
+                new NavigationAgent { Enabled = false, Radius = RadiusOf(role, figure) },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new UnitHits(body, figure),
                 new VfxContainerView { Root = body.Transform },
@@ -253,7 +290,8 @@ internal sealed class UnitTemplates(Assets assets)
     {
         if (role is Role.Soldier)
         {
-            body.Components.Add(new LooksAtPlayer(_soldiers++));
+            body.Components.Add(new LooksAtPlayer(_soldierCount));
+            _soldierCount++;
             body.Components.Add(new ForgedWeapon());
         }
 
@@ -267,14 +305,17 @@ internal sealed class UnitTemplates(Assets assets)
 
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
-            body.Components.Add(new FightPosture(figure.IsArcher ? ArcherAngle : role == Role.Hero ? HeroAngle : FightAngle));
+            body.Components.Add(new FightPosture(FightAngleOf(role, figure)));
             body.Components.Add(new ShakesWeapon());
         }
 
         if (role == Role.Citizen)
             body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Raider)
-            body.Components.Add(new TurnsHeadToPlayer(_others++));
+        {
+            body.Components.Add(new TurnsHeadToPlayer(_otherCount));
+            _otherCount++;
+        }
 
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
@@ -289,6 +330,21 @@ internal sealed class UnitTemplates(Assets assets)
         {
             Glow = role is Role.Raider or Role.TowerGuard ? Flinch.Theirs : Flinch.Ours,
         });
+    }
+
+    private static float RadiusOf(Role role, Figure figure) => role switch
+    {
+        Role.Citizen => CitizenRadius,
+        Role.Raider => RaiderRadius * figure.Size,
+        _ => FighterRadius * figure.Size,
+    };
+
+    private static float FightAngleOf(Role role, Figure figure)
+    {
+        if (figure.IsArcher)
+            return ArcherAngle;
+
+        return role == Role.Hero ? HeroAngle : FightAngle;
     }
 
     /// <returns>The parent of the goods that the unit carries.</returns>

@@ -15,22 +15,31 @@ namespace Content.Units;
 /// <param name="isAtGate">Whether he already falls when the hero has passed the gate.</param>
 public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickable
 {
-    /// <summary>Distances in world units at which he notices the hero, and at which he shoots.</summary>
-    private const float SightDistance = 24, ShootingDistance = 15;
+    /// <summary>Distance at which the guard notices the hero, in world units.</summary>
+    private const float SightDistance = 24;
 
-    /// <summary>Cosine of the angle to his back within which the hero has passed the gate.</summary>
+    /// <summary>Distance at which the guard shoots, in world units.</summary>
+    private const float ShootingDistance = 15;
+
+    /// <summary>Cosine of the angle to the guard's back within which the hero has passed the gate.</summary>
     private const float BehindCosine = 0.5f;
 
-    /// <summary>Time until the arrow is released, and for which it sticks in the ground, in seconds.</summary>
-    private const float DrawSeconds = 0.32f, StuckSeconds = 2.5f;
+    /// <summary>Time until the arrow is released, in seconds.</summary>
+    private const float DrawSeconds = 0.32f;
 
-    /// <summary>Speed of the arrows in world units per second, and distance from the hero at which they land.</summary>
-    private const float ArrowSpeed = 20, MissBy = 1.3f;
+    /// <summary>Time for which the arrow sticks in the ground, in seconds.</summary>
+    private const float StuckSeconds = 2.5f;
 
-    /// <summary>How quickly he turns to the hero. Higher is faster.</summary>
+    /// <summary>Speed of the arrows, in world units per second.</summary>
+    private const float ArrowSpeed = 20;
+
+    /// <summary>Distance from the hero at which the arrows land, in world units.</summary>
+    private const float MissDistance = 1.3f;
+
+    /// <summary>How quickly the guard turns to the hero. Higher is faster.</summary>
     private const float TurnSpeed = 4;
 
-    /// <summary>Fraction of his actions that are jeers instead of shots.</summary>
+    /// <summary>Fraction of the guard's actions that are jeers instead of shots.</summary>
     private const float JeerFraction = 0.33f;
 
     /// <summary>Time within which all guards fall when the island is won, in seconds.</summary>
@@ -38,27 +47,28 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
 
     private readonly IrregularTimer _actionTimer = new(2.6f, 1.1f);
 
-    /// <summary>Null if the guard is only displayed.</summary>
-    private ICharactersController? _characters;
+    /// <summary>The units of the battle. Null if the guard is only displayed.</summary>
+    private ICharactersController? _charactersController;
 
     /// <summary>The initial direction, from which the hero is expected.</summary>
     private Vector3 _front;
 
     public bool HasFallen { get; private set; }
 
-    /// <summary>Clicks on him go to the wall below him.</summary>
+    /// <summary>Null, so that clicks on the guard go to the wall below him.</summary>
     SceneComponent? IClickable.VisiblePart => null;
 
     (float Height, float Radius) IClickable.ClickArea => default;
 
-    public void Construct(ICharactersController characters, SignalBus signals)
+    public void Construct(ICharactersController charactersController, SignalBus signalBus)
     {
-        _characters = characters;
-        signals.OnVictory(() => Loop.Timers.After(FallSeconds * GetRandom(0), Fall).EndWith(this)).EndWith(this);
-        signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
+        _charactersController = charactersController;
+
+        signalBus.OnVictory(() => Loop.Timers.After(FallSeconds * GetRandom(0), Fall).EndWith(this)).EndWith(this);
+        signalBus.Subscribe<SignalBuildingDestroyInProcess>(destroySignal =>
         {
             // A fallen guard may disappear in the frame in which the wall falls.
-            if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
+            if (!this.Exists() || Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != destroySignal.Guid)
                 return;
 
             Object.SetParent(null, keepWorldPlace: true);
@@ -74,7 +84,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
 
     protected override void OnUpdate()
     {
-        if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
+        if (HasFallen || _charactersController is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
 
         var direction = hero.Transform.Position - Transform.Position;
@@ -97,7 +107,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
             return;
 
         var (sin, cos) = MathF.SinCos(GetRandom(2) * MathF.Tau);
-        Loop.Timers.After(DrawSeconds, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * MissBy)).EndWith(this);
+        var missOffset = new Vector3(sin, 0, cos) * MissDistance;
+        Loop.Timers.After(DrawSeconds, () => Shoot(hero.Transform.Position + missOffset)).EndWith(this);
     }
 
     /// <returns>
@@ -106,14 +117,15 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent, IClickabl
     /// <param name="purpose">Different for each purpose, so that the values are independent.</param>
     private float GetRandom(int purpose) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + purpose)) / 2;
 
-    private void Shoot(Vector3 goal)
+    private void Shoot(Vector3 targetPosition)
     {
         var arrow = Missiles.RaiderArrow.Build();
         arrow.Transform.Position = Figure.PartOf(Object, Figure.OtherHand).Transform.Position;
-        arrow.Transform.LookAt(goal);
+        arrow.Transform.LookAt(targetPosition);
         Object.Scene!.Add(arrow.Object);
-        var seconds = Vector3.Distance(arrow.Transform.Position, goal) / ArrowSpeed;
-        arrow.Transform.MoveTo(goal, seconds).Eased(Ease.Linear);
+
+        var seconds = Vector3.Distance(arrow.Transform.Position, targetPosition) / ArrowSpeed;
+        arrow.Transform.MoveTo(targetPosition, seconds).Eased(Ease.Linear);
         arrow.Object.DestroyAfter(seconds + StuckSeconds);
     }
 

@@ -7,23 +7,23 @@ namespace Content.Units;
 /// Shows the hero's equipment over the clothes of the warden. It isn't shown over other skins, which would hardly be visible
 /// below it.
 /// </summary>
-internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
+internal sealed class Wardrobe(Figure figure, SceneObject body) : WornEquipment
 {
-    private EquippedRanks _worn;
+    private EquippedRanks _equipment;
 
     /// <summary>The figure of the hero with all equipment.</summary>
-    public Figure Looks => clothes.Wearing(_worn);
+    public Figure Looks => figure.Wearing(_equipment);
 
     protected override void Show()
     {
-        if (clothes != Figures.Warden)
+        if (figure != Figures.Warden)
             return;
 
-        var worn = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
-        if (worn == _worn)
+        var equipment = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
+        if (equipment == _equipment)
             return;
 
-        _worn = worn;
+        _equipment = equipment;
         Looks.Dress(body);
     }
 }
