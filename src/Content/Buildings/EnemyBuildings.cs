@@ -233,7 +233,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     public SceneObject Keep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition, Vector2 firstShownPosition,
         SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
     {
-        var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.ActionSeconds);
+        var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, standSeconds: ZoneStone.ActionSeconds);
         var cameraTarget = new SceneObject("First look");
         var celebration = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone

@@ -7,7 +7,7 @@ namespace Content.Moments;
 /// A red ring on the ground that shows the radius of the next blow. It is full when the blow lands, so that the player
 /// can get away in time.
 /// </summary>
-public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComponent
+public sealed class BlowWarning(StateAnimator animator, float radius) : SceneComponent
 {
     private static readonly Color WarningColor = Color.Hex("#FF2A2A");
 
@@ -15,12 +15,12 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
     {
         Active = false,
         Transform = { LocalPosition = new Vector3(0, 0.08f, 0) },
-        Components = { Light(radius, hole: 0.9f, WarningColor) },
+        Components = { CreateLight(radius, hole: 0.9f, WarningColor) },
         Children =
         {
             new SceneObject("Filling")
             {
-                Components = { Light(radius, hole: 0.01f, WarningColor.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }) },
+                Components = { CreateLight(radius, hole: 0.01f, WarningColor.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }) },
             },
         },
     };
@@ -28,7 +28,7 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
     protected override void OnStart()
     {
         Object.Add(_ring);
-        striker.EventReached += clipEvent =>
+        animator.EventReached += clipEvent =>
         {
             if (clipEvent.Name is BattleClips.Raised or AnimationHelper.AttackEvent)
                 ShowWarning(clipEvent.Name == BattleClips.Raised);
@@ -43,7 +43,7 @@ public sealed class BlowWarning(StateAnimator striker, float radius) : SceneComp
         Get<NavigationAgent>()?.IsStopped = isRaised;
     }
 
-    private static SoftLight Light(float radius, float hole, Color color, Curve? growth = null) => new()
+    private static SoftLight CreateLight(float radius, float hole, Color color, Curve? growth = null) => new()
     {
         Size = new Vector2(radius),
         Hole = hole,

@@ -5,6 +5,7 @@ namespace Content.Moments;
 /// </summary>
 internal static class Bodies
 {
+    /// <summary>Maximum gap between two bodies that count as touching, in world units.</summary>
     private const float Tolerance = 0.07f;
 
     public static void Add(List<(Bounds Bounds, List<int> Bodies)> groups, Bounds body, int number)
@@ -27,19 +28,20 @@ internal static class Bodies
     /// <returns>For each body, the number of its group.</returns>
     public static int[] Apart(IReadOnlyList<Bounds> bodies)
     {
-        var found = new List<(Bounds Bounds, List<int> Bodies)>();
+        var foundGroups = new List<(Bounds Bounds, List<int> Bodies)>();
         for (var i = 0; i < bodies.Count; i++)
-            Add(found, bodies[i], i);
+            Add(foundGroups, bodies[i], i);
+
         var groups = new int[bodies.Count];
-        for (var i = 0; i < found.Count; i++)
-            found[i].Bodies.ForEach(body => groups[body] = i);
+        for (var i = 0; i < foundGroups.Count; i++)
+            foundGroups[i].Bodies.ForEach(body => groups[body] = i);
         return groups;
     }
 
     private static bool Touch(Bounds a, Bounds b)
     {
-        var low = Vector3.Max(a.Min, b.Min);
-        var high = Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance);
-        return low.X < high.X && low.Y < high.Y && low.Z < high.Z;
+        var min = Vector3.Max(a.Min, b.Min);
+        var max = Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance);
+        return min.X < max.X && min.Y < max.Y && min.Z < max.Z;
     }
 }

@@ -5,27 +5,32 @@ namespace Content.Moments;
 /// <param name="walls">Only the walls, without anything attached to them.</param>
 internal sealed class Breaches(Mesh building, Mesh walls)
 {
-    private const int Corners = 9, Stones = 4;
+    /// <summary>Number of corners of a hole.</summary>
+    private const int Corners = 9;
 
-    /// <summary>
-    /// Distances in front of the wall, in world units: where a hole is drawn, and beyond which other parts would hide
-    /// it.
-    /// </summary>
-    private const float HoleOffset = 0.1f, MaxCoverDistance = 0.2f;
+    /// <summary>Number of stones below a hole.</summary>
+    private const int Stones = 4;
+
+    /// <summary>Distance in front of the wall at which a hole is drawn, in world units.</summary>
+    private const float HoleOffset = 0.1f;
+
+    /// <summary>Distance in front of the wall beyond which other parts would hide a hole, in world units.</summary>
+    private const float MaxCoverDistance = 0.2f;
 
     /// <summary>Degrees to the next attempt, if there is no space for a hole.</summary>
     private const float AngleStep = 13;
 
-    /// <summary>
-    /// Brightness at the lower and upper end of a hole, relative to the wall. The light only reaches the floor.
-    /// </summary>
-    private const float LowerBrightness = 0.68f, UpperBrightness = 0.3f;
+    /// <summary>Brightness at the lower end of a hole, relative to the wall. The light only reaches the floor.</summary>
+    private const float LowerBrightness = 0.68f;
+
+    /// <summary>Brightness at the upper end of a hole, relative to the wall.</summary>
+    private const float UpperBrightness = 0.3f;
 
     /// <summary>
     /// The holes in the order in which they appear: angle from the front in degrees, height as a fraction of the
     /// building's height, and radius in world units.
     /// </summary>
-    private static readonly (float Turn, float Height, float Radius)[] Places =
+    private static readonly (float Turn, float Height, float Radius)[] Holes =
     [
         (40, 0.34f, 0.5f), (-62, 0.5f, 0.42f), (165, 0.4f, 0.5f), (-33, 0.3f, 0.46f), (78, 0.5f, 0.5f), (-128, 0.55f, 0.5f),
     ];
@@ -36,8 +41,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     /// <param name="stage">From 1 to <see cref="DamagedModels.Stages"/>.</param>
     public Shape At(int stage)
     {
-        var all = new Shape();
-        foreach (var (turn, height, radius) in Places.AsSpan(0, Places.Length / DamagedModels.Stages * stage))
+        var shape = new Shape();
+        foreach (var (turn, height, radius) in Holes.AsSpan(0, Holes.Length / DamagedModels.Stages * stage))
         {
             for (var offset = 0; offset < 4; offset++)
             {
@@ -45,12 +50,12 @@ internal sealed class Breaches(Mesh building, Mesh walls)
                 if (CreateHole(angle, height, radius * (0.8f + 0.2f * stage)) is not { } hole)
                     continue;
 
-                all.Add(hole);
+                shape.Add(hole);
                 break;
             }
         }
 
-        return all;
+        return shape;
     }
 
     /// <returns>Null if there is no wall, or not enough of it.</returns>
@@ -61,6 +66,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         var along = new Vector3(cos, 0, -sin);
         var far = outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
         var start = far + _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
+
+        // Distance to the wall, as a fraction of the length of the ray.
         var depth = walls.Raycast(start, -far);
         if (depth >= 1 || (depth - building.Raycast(start, -far)) * far.Length() > MaxCoverDistance)
             return null;
@@ -71,34 +78,34 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         if (_holeCenters.Exists(other => Vector3.Distance(other, middle) < 2 * radius))
             return null;
 
-        var edge = new List<Vector3>();
-        var inside = new List<Vector3>();
+        var outerEdge = new List<Vector3>();
+        var innerEdge = new List<Vector3>();
         for (var i = 0; i < Corners; i++)
         {
             var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);
             var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * Chance.Signed(middle, i + Corners));
 
             // The inner edge is a little higher, so that the thickness of the wall is visible from above.
-            if (OnWall(corner, HoleOffset / 2) is not { } outer
-                || OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, HoleOffset) is not { } inner)
+            if (PointOnWall(corner, HoleOffset / 2) is not { } outer
+                || PointOnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, HoleOffset) is not { } inner)
             {
                 return null;
             }
 
-            edge.Add(outer);
-            inside.Add(inner);
+            outerEdge.Add(outer);
+            innerEdge.Add(inner);
         }
 
         _holeCenters.Add(middle);
         var color = ColorAt(middle);
         return new Shape
         {
-            CreateRing(edge, inside).Paint(color.Shade(1.3f)),
-            CreateRing(inside, [middle]).Paint(color.Shade(LowerBrightness), color.Shade(UpperBrightness)),
-            Enumerable.Range(0, Stones).Select(i => Stone(i).Paint(color.Shade(0.8f), color.Shade(1.1f))),
+            CreateRing(outerEdge, innerEdge).Paint(color.Shade(1.3f)),
+            CreateRing(innerEdge, [middle]).Paint(color.Shade(LowerBrightness), color.Shade(UpperBrightness)),
+            Enumerable.Range(0, Stones).Select(i => CreateStone(i).Paint(color.Shade(0.8f), color.Shade(1.1f))),
         };
 
-        Shape Stone(int number)
+        Shape CreateStone(int number)
         {
             var position = middle + outwards * (0.3f + 0.5f * Chance.At(number, 1, 1, 1)) + along * radius * (number - 1.5f);
             return Shapes.Box(0.24f + 0.14f * Chance.At(number, 1, 1, 2), 0.16f, 0.14f, 0).Turn(10, number * 50, 12)
@@ -106,10 +113,12 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         }
 
         // Null beyond the edge of the wall, and in gaps, where the ray hits something far behind.
-        Vector3? OnWall(Vector3 offset, float lift) => walls.Raycast(start + offset, -far) is < 1 and var hit
-            && MathF.Abs(hit - depth) * far.Length() < 1.5f * radius
-            ? start + offset - far * hit + outwards * lift
-            : null;
+        Vector3? PointOnWall(Vector3 offset, float lift)
+        {
+            var pointDepth = walls.Raycast(start + offset, -far);
+            var isOnWall = pointDepth < 1 && MathF.Abs(pointDepth - depth) * far.Length() < 1.5f * radius;
+            return isOnWall ? start + offset - far * pointDepth + outwards * lift : null;
+        }
     }
 
     private Color ColorAt(Vector3 position) => Color.FromRgba8(walls.Indices.Select(corner => walls.Vertices[corner])

@@ -12,9 +12,7 @@ namespace Content.Moments;
 public static class BuildingFinished
 {
     /// <summary>The foundation is the first piece. The planks are grouped by the corner to which they belong.</summary>
-    private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, static body =>
-        body.Min.Y < 0.26f && body.Size.Y < 0.8f && body.Size.X + body.Size.Z > 2 ? 0
-        : 1 + Cell(body.Center.X) + 4 * Cell(body.Center.Z) + 16 * (body.Center.Y > 1.3f ? 1 : 0));
+    private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, ScaffoldGroupOf);
 
     /// <param name="look">Contains the building's model, with its front facing Z.</param>
     /// <param name="finished">The final model, which stays hidden until the end.</param>
@@ -79,11 +77,23 @@ public static class BuildingFinished
 
             // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
-            plank.Transform.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),
-                new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460), center.Y + 0.1f,
-                isLong ? 0.38f : 0.5f + 0.2f * chance);
+            var speed = outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0);
+            var spin = new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460);
+            var seconds = isLong ? 0.38f : 0.5f + 0.2f * chance;
+            plank.Transform.Fling(speed, spin, center.Y + 0.1f, seconds);
         }
     }
 
-    private static int Cell(float at) => Math.Clamp((int)MathF.Floor(at / 1.1f) + 2, 0, 3);
+    private static int ScaffoldGroupOf(Bounds body)
+    {
+        var isFoundation = body.Min.Y < 0.26f && body.Size.Y < 0.8f && body.Size.X + body.Size.Z > 2;
+        if (isFoundation)
+            return 0;
+
+        var storey = body.Center.Y > 1.3f ? 1 : 0;
+        return 1 + CellAt(body.Center.X) + 4 * CellAt(body.Center.Z) + 16 * storey;
+    }
+
+    /// <summary>Returns the number of the grid cell at this coordinate, from 0 to 3.</summary>
+    private static int CellAt(float coordinate) => Math.Clamp((int)MathF.Floor(coordinate / 1.1f) + 2, 0, 3);
 }

@@ -16,7 +16,7 @@ public static class BuildingGrown
 
     private static readonly Color HighlightColor = Color.Hex("#FFE9A0").WithAlpha(0.4f);
 
-    /// <param name="building">Still shows the old model.</param>
+    /// <param name="building">Renderer of the building, which still shows the old model.</param>
     /// <param name="gain">See <see cref="BuildingFinished.Play"/>.</param>
     public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
@@ -26,15 +26,15 @@ public static class BuildingGrown
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isLarge = size > 0.6f;
         var stage = look.Add(new SceneObject("Growth"));
-        var old = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
+        var oldModel = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;
         building.Mesh = next;
 
         var moment = new Moment(look)
-            .At(0).Do(old, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
+            .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
-            .At(0.44).Call(() => old.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
+            .At(0.44).Call(() => oldModel.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
         if (isLarge)
             moment.At(0).Call(() => look.Look(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
@@ -54,10 +54,10 @@ public static class BuildingGrown
         }
 
         moment.In(0.2);
-        foreach (var (cloth, verb) in parts.Cloths)
+        foreach (var (cloth, clip) in parts.Cloths)
         {
             var part = stage.Prop(cloth);
-            moment.Do(part, verb).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
+            moment.Do(part, clip).Call(() => part.Shine(HighlightColor, 0.5f)).In(0.06);
         }
 
         moment.In(0.1).Show(MomentEffects.LightRing, position, MathF.Max(0.9f, 2 * size)).React(onlookers, "victory")

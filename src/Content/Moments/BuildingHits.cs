@@ -10,13 +10,15 @@ namespace Content.Moments;
 /// </summary>
 /// <param name="debris">Effect of each blow.</param>
 /// <param name="isManned">Whether units stand on the building.</param>
-public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, bool isManned) : SceneComponent
+public sealed class BuildingHits(MeshRenderer model, Template<VfxObject> debris, bool isManned) : SceneComponent
 {
     /// <summary>Height above the ground at which blows land, in world units.</summary>
     private const float HitHeight = 1.1f;
 
-    /// <summary>If the attacker is farther from the wall, it was an arrow. In world units.</summary>
-    private const float SwordReach = 3.4f;
+    /// <summary>
+    /// Maximum distance between the wall and an attacker with a sword, in world units. From farther away, it was an arrow.
+    /// </summary>
+    private const float MaxSwordDistance = 3.4f;
 
     /// <summary>Distance between an attacker and the blade when it lands, in world units.</summary>
     private const float BladeDistance = 1.3f;
@@ -24,13 +26,16 @@ public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, 
     /// <summary>Fraction of the building's width that can be hit. Blows at its very edge would seem to miss.</summary>
     private const float HitWidth = 0.8f;
 
-    private readonly Mesh _undamaged = look.Mesh;
+    private readonly Mesh _undamaged = model.Mesh;
 
     protected override void OnStart()
     {
-        // Prepared in the background. Otherwise the first and the last blow would be delayed.
-        Background.Run(_undamaged.Name,
-            () => _ = (DamagedModels.Of(_undamaged, 1, isManned), DamagedModels.PiecesOf(_undamaged, isManned)));
+        // The damaged models are prepared in the background. Otherwise the first and the last blow would be delayed.
+        Background.Run(_undamaged.Name, () =>
+        {
+            DamagedModels.Of(_undamaged, 1, isManned);
+            DamagedModels.PiecesOf(_undamaged, isManned);
+        });
         var target = Get<OcBuildingTarget>()!;
         target.OnApplyDamage.Subscribe(damage => Show(target, damage)).EndWith(this);
     }
@@ -38,25 +43,26 @@ public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, 
     private void Show(OcBuildingTarget target, DamageData damage)
     {
         var health = Math.Clamp((target.CurrentHealth - damage.Damage) / target.MaxHealth, 0, 1);
-        look.Mesh = DamagedModels.Of(_undamaged, (int)MathF.Min(DamagedModels.Stages, (1 - health) * (DamagedModels.Stages + 1)),
-            isManned);
-        if (damage.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
+        var stage = (int)MathF.Min(DamagedModels.Stages, (1 - health) * (DamagedModels.Stages + 1));
+        model.Mesh = DamagedModels.Of(_undamaged, stage, isManned);
+        if (damage.Damaging?.AttackingTransform is not { } attacker || !Object.IsSeen())
             return;
 
-        var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
-        var position = PlaceOf(striker.Position + ahead * BladeDistance);
-        var toAttacker = striker.Position - position;
+        var direction = attacker.Object.GetInChildren<Posture>()?.Ahead ?? default;
+        var position = HitPositionOf(attacker.Position + direction * BladeDistance);
+        var toAttacker = attacker.Position - position;
         debris.Show(position, 1, (toAttacker with { Y = 0 }) + new Vector3(0, 0, 0.001f));
-        if (toAttacker.Length() < SwordReach)
-            HitEffects.Swing(striker.Object, position, isOurs: true);
+        if (toAttacker.Length() < MaxSwordDistance)
+            HitEffects.Swing(attacker.Object, position, isOurs: true);
     }
 
     /// <returns>The point of the wall that the attacker hits.</returns>
-    private Vector3 PlaceOf(Vector3 striker)
+    private Vector3 HitPositionOf(Vector3 attackerPosition)
     {
         var bounds = _undamaged.Bounds;
-        var half = _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1);
-        var inside = look.Transform.InverseTransformPoint(striker + new Vector3(0, HitHeight, 0));
-        return look.Transform.TransformPoint(Vector3.Clamp(inside, bounds.Center - half, bounds.Center + half));
+        var halfSize = _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1);
+        var localPosition = model.Transform.InverseTransformPoint(attackerPosition + new Vector3(0, HitHeight, 0));
+        return model.Transform.TransformPoint(
+            Vector3.Clamp(localPosition, bounds.Center - halfSize, bounds.Center + halfSize));
     }
 }

@@ -13,9 +13,9 @@ public static class BuildingParts
     private static readonly ConditionalWeakTable<Mesh, IReadOnlyList<MeshPiece>> Cache = [];
 
     public static IReadOnlyList<MeshPiece> Of(Mesh building) =>
-        Cache.GetValue(building, static building => MeshPieces.Split(building, Sort));
+        Cache.GetValue(building, static building => MeshPieces.Split(building, GroupBodies));
 
-    private static int[] Sort(IReadOnlyList<Bounds> bodies)
+    private static int[] GroupBodies(IReadOnlyList<Bounds> bodies)
     {
         // The largest body near the ground is the main one. The added height makes up for platforms, which are flat but
         // carry the rest of the building.
@@ -27,8 +27,8 @@ public static class BuildingParts
         {
             var body = bodies[i];
             var middle = bodies[i].Center;
-            var isInside = middle.X > main.Min.X - 0.2f && middle.X < main.Max.X + 0.2f && middle.Z > main.Min.Z - 0.25f
-                && middle.Z < main.Max.Z + 0.25f;
+            var isInside = middle.X > main.Min.X - 0.2f && middle.X < main.Max.X + 0.2f
+                && middle.Z > main.Min.Z - 0.25f && middle.Z < main.Max.Z + 0.25f;
             var sticksOut = body.Size.X < 0.7f && body.Size.Z < 0.7f && body.Max.Y > main.Max.Y + 0.6f && body.Size.Y > 0.9f;
             if (isInside && !sticksOut)
                 groups[i] = middle.Y < main.Max.Y ? 0 : 1;

@@ -13,24 +13,24 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
 
     protected override void OnStart() => Get<StateAnimator>()!.EventReached += clipEvent =>
     {
-        var shown = Get<MeshRenderer>()!;
+        var renderer = Get<MeshRenderer>()!;
         if (clipEvent.Name == BuildingClips.Built)
         {
-            BuildingFinished.Play(Object.Parent!, shown, Onlookers.Near(Object), MakeGain);
+            BuildingFinished.Play(Object.Parent!, renderer, Onlookers.Near(Object), MakeGainSign);
         }
         else if (clipEvent.Name == BuildingClips.Raised && level > model.First)
         {
-            shown.Mesh = model[level - 1];
+            renderer.Mesh = model[level - 1];
 
             // The event is repeated when the camera has arrived.
             if (Object.GetInParents<LevelView>() is { ShouldApplyForFirstElement: true })
                 return;
 
-            BuildingGrown.Play(shown, model[level], Onlookers.Near(Object), MakeGain);
+            BuildingGrown.Play(renderer, model[level], Onlookers.Near(Object), MakeGainSign);
         }
     };
 
-    private SceneObject? MakeGain()
+    private SceneObject? MakeGainSign()
     {
         if (gain is null)
             return null;

@@ -24,7 +24,7 @@ public sealed class CastleCaptured
     /// <summary>
     /// The hero in front of the castle, with the banner above him. The space below his feet is for the result.
     /// </summary>
-    private static readonly CelebrationCamera Picture = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
+    private static readonly CelebrationCamera Camera = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
 
     /// <summary>World units on each side of the hero in which nothing may hide the squad.</summary>
     private const float SquadHalfWidth = 4;
@@ -42,11 +42,11 @@ public sealed class CastleCaptured
 
     private readonly float _bannerSize;
 
-    private readonly Vector3 _hero;
+    private readonly Vector3 _heroPosition;
 
-    private CastleCaptured(MeshRenderer keep, Vector3 hero)
+    private CastleCaptured(MeshRenderer keep, Vector3 heroPosition)
     {
-        _hero = hero;
+        _heroPosition = heroPosition;
         _keep = keep.Object;
         _stage = _keep.Add(new SceneObject("Capture"));
         _moment = new Moment(_keep);
@@ -61,19 +61,19 @@ public sealed class CastleCaptured
     }
 
     /// <param name="keep">Its front faces Z.</param>
-    /// <param name="hero">The position of the hero in front of it.</param>
-    /// <param name="sky">The weather of the island so far.</param>
+    /// <param name="heroPosition">The position of the hero in front of it.</param>
+    /// <param name="weather">The weather of the island so far.</param>
     /// <param name="standards">The enemy's banners beside the path, which are replaced with the player's.</param>
-    public static void Play(MeshRenderer keep, Vector3 hero, Weather sky, IReadOnlyList<SceneObject> squad,
+    public static void Play(MeshRenderer keep, Vector3 heroPosition, Weather weather, IReadOnlyList<SceneObject> squad,
         IReadOnlyList<SceneObject> standards, int stars = 3)
     {
-        var capture = new CastleCaptured(keep, hero);
+        var capture = new CastleCaptured(keep, heroPosition);
         capture.ChangeOwner(squad, standards);
-        KeepPart[] inTurn = [KeepPart.FrontLeft, KeepPart.FrontRight, KeepPart.BackLeft, KeepPart.BackRight, KeepPart.Roof];
-        for (var i = 0; i < inTurn.Length; i++)
-            capture.HopTower(inTurn[i], 1.15 + i * 0.16, i);
+        KeepPart[] towers = [KeepPart.FrontLeft, KeepPart.FrontRight, KeepPart.BackLeft, KeepPart.BackRight, KeepPart.Roof];
+        for (var i = 0; i < towers.Length; i++)
+            capture.HopTower(towers[i], 1.15 + i * 0.16, i);
         capture.ShowTreasure();
-        capture.Celebrate(sky);
+        capture.Celebrate(weather);
         foreach (var soldier in squad)
         {
             if (soldier.Get<LooksAtPlayer>() is null)
@@ -89,25 +89,31 @@ public sealed class CastleCaptured
     private void ChangeOwner(IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards)
     {
         var outworks = _keep.Scene!.Roots.Select(static item => item.Get<MeshRenderer>()).OfType<MeshRenderer>()
-            .Where(static look => look.Mesh.Pieces.Contains(ModelPieces.Outwork));
-        var ours = _parts.Values.Select(static part => part.Get<MeshRenderer>()!).Concat(outworks)
-            .Select(static look => (Look: look, Mesh: look.Mesh.Painted(ReplaceCrimson))).ToList();
-        _moment.At(CutDelay).Call(Look).Call(() => _keep.Stage.Loop.Timers.NextFrame(() =>
+            .Where(static renderer => renderer.Mesh.Pieces.Contains(ModelPieces.Outwork));
+        var repaintedParts = _parts.Values.Select(static part => part.Get<MeshRenderer>()!).Concat(outworks)
+            .Select(static renderer => (Renderer: renderer, Mesh: renderer.Mesh.Painted(ReplaceCrimson))).ToList();
+        _moment.At(CutDelay)
+            .Call(AddCamera)
+            .Call(() => _keep.Stage.Loop.Timers.NextFrame(ShowNewOwner).EndWith(_keep))
+            .Sound("ClothUnrolls");
+
+        void ShowNewOwner()
         {
             _keep.Stage.Loop.Module<CameraDirector>().Cut();
-            foreach (var (look, mesh) in ours)
-                look.Mesh = mesh;
+            foreach (var (renderer, mesh) in repaintedParts)
+                renderer.Mesh = mesh;
             foreach (var (part, piece) in _parts)
                 piece.Active = part != KeepPart.Skull;
+
             RaiseBanner(_bannerPosition, _bannerSize);
-            foreach (var theirs in standards)
+            foreach (var standard in standards)
             {
-                theirs.Active = false;
-                RaiseBanner(_stage.Transform.InverseTransformPoint(theirs.Transform.Position), 0.95f);
+                standard.Active = false;
+                RaiseBanner(_stage.Transform.InverseTransformPoint(standard.Transform.Position), 0.95f);
             }
 
-            new SquadLineup(_keep, _hero).Pose(squad);
-        }).EndWith(_keep)).Sound("ClothUnrolls");
+            new SquadLineup(_keep, _heroPosition).Pose(squad);
+        }
     }
 
     private void RaiseBanner(Vector3 position, float size) => _stage.Prop(Banners.Ours, position, size: size).MakeVisible();
@@ -115,32 +121,42 @@ public sealed class CastleCaptured
     /// <summary>
     /// Adds the camera for the celebration. It stays until the end, as the player leaves the island afterwards.
     /// </summary>
-    private void Look()
+    private void AddCamera()
     {
-        var eye = Picture.StandFor(_hero, At(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z));
+        var cameraPosition = Camera.StandFor(_heroPosition, PositionAt(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z));
         _keep.Scene!.Add(new SceneObject("Victory camera")
         {
-            Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
-            Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
+            Transform = { LocalRotation = Rotations.Euler(Camera.Pitch, 0, 0), LocalPosition = cameraPosition },
+            Components = { new VirtualCamera { FieldOfView = Camera.FieldOfView, Priority = 50 } },
         });
 
-        // Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
-        foreach (var item in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
-            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Where(static item => item.Enabled))
+        HideObstacles(cameraPosition);
+    }
+
+    /// <summary>
+    /// Hides what the lower edge of the screen would cut off, such as steps and racks, and what hides the squad.
+    /// </summary>
+    private void HideObstacles(Vector3 cameraPosition)
+    {
+        var items = _keep.Scene!.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
+            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Where(static item => item.Enabled);
+        foreach (var item in items)
         {
             // Without a piece of the land, the island would have a hole.
-            if (item.Ground == GroundPart.Land || !(IsCutOff(item, eye) || HidesSquad(item, eye)))
+            if (item.Ground == GroundPart.Land)
+                continue;
+            if (!IsCutOff(item, cameraPosition) && !HidesSquad(item, cameraPosition))
                 continue;
 
             item.Enabled = false;
 
-            // Such as the fire in a brazier.
+            // Children are hidden too, such as the fire in a brazier.
             foreach (var child in item.Object.Children)
                 child.Active = false;
         }
     }
 
-    private static bool IsCutOff(MeshRenderer item, Vector3 eye)
+    private static bool IsCutOff(MeshRenderer item, Vector3 cameraPosition)
     {
         var bounds = item.Mesh.Bounds;
         var size = item.Mesh.Bounds.Size;
@@ -148,20 +164,21 @@ public sealed class CastleCaptured
         var height = bounds.Max.Y;
 
         // Objects that reach down into the sea, such as wrecks, may be longer, since nobody stands on them.
-        var longest = bounds.Min.Y < -1 ? 10 : 6;
+        var maxLength = bounds.Min.Y < -1 ? 10 : 6;
 
         // Boards stay, since a deck without them has holes.
-        return height is > 0.12f and < 1.7f && length < longest && Picture.Cuts(eye, item.Transform.Position, length / 2, height);
+        return height is > 0.12f and < 1.7f && length < maxLength
+            && Camera.Cuts(cameraPosition, item.Transform.Position, length / 2, height);
     }
 
-    private bool HidesSquad(MeshRenderer item, Vector3 eye)
+    private bool HidesSquad(MeshRenderer item, Vector3 cameraPosition)
     {
         for (var x = -SquadHalfWidth; x <= SquadHalfWidth; x++)
         {
             foreach (var height in BodyHeights)
             {
-                var direction = _hero + new Vector3(x, height, 0) - eye;
-                if (item.DistanceFrom(eye, Vector3.Normalize(direction), direction.Length()) < direction.Length())
+                var direction = _heroPosition + new Vector3(x, height, 0) - cameraPosition;
+                if (item.DistanceFrom(cameraPosition, Vector3.Normalize(direction), direction.Length()) < direction.Length())
                     return true;
             }
         }
@@ -204,16 +221,16 @@ public sealed class CastleCaptured
     /// <summary>
     /// Ends the rain, brightens the light and lets confetti fall on the castle. Where lamps are lit, it stays evening.
     /// </summary>
-    private void Celebrate(Weather sky)
+    private void Celebrate(Weather weather)
     {
         var daylight = _keep.Stage.Loop.Module<Daylight>();
-        var fine = new Weather();
-        if (sky.Lamps != fine.Lamps)
-            fine = Weather.Feast;
+        var fineWeather = new Weather();
+        if (weather.Lamps != fineWeather.Lamps)
+            fineWeather = Weather.Feast;
         var waters = _keep.Stage.FindAll<WaterSurface>();
 
-        // Lasts long enough to be visible behind the result screen.
-        _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
+        // The celebration lasts long enough to be visible behind the result screen.
+        _moment.At(1).Show(MomentEffects.PaperRain, PositionAt(0, 7, 3));
         for (var i = 0; i < 16; i++)
         {
             _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
@@ -225,7 +242,7 @@ public sealed class CastleCaptured
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static item => item.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, WeatherChange, 1.2f, amount => sky.Tinted(fine, amount).ShineFromThere(daylight, waters))
+                Change.Value(0f, WeatherChange, 1.2f, amount => weather.Tinted(fineWeather, amount).ShineFromThere(daylight, waters))
                     .EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
@@ -235,10 +252,10 @@ public sealed class CastleCaptured
     {
         var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
 
-        // Faces the camera.
-        star.Transform.LocalEulerAngles = new Vector3(-Picture.Pitch, 0, 0);
+        // The star faces the camera.
+        star.Transform.LocalEulerAngles = new Vector3(-Camera.Pitch, 0, 0);
 
-        // Bright by itself, so that it is as golden in the evening as at noon.
+        // The star is bright by itself, so that it is as golden in the evening as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { Emission = 0.75f };
         _moment.At(2.5 + number * 0.16).Do(star, ObjectClips.Pop).Note("Star", number)
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
@@ -246,5 +263,5 @@ public sealed class CastleCaptured
             .At(3.35 + number * 0.05).Dismiss(star, ObjectClips.Vanish);
     }
 
-    private Vector3 At(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));
+    private Vector3 PositionAt(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));
 }

@@ -1,8 +1,8 @@
 namespace Content.Moments;
 
 /// <summary>Camera settings for a person in front of something tall. The camera faces north.</summary>
-/// <param name="Pitch">Degrees.</param>
-/// <param name="FieldOfView">Degrees.</param>
+/// <param name="Pitch">Angle below the horizon, in degrees.</param>
+/// <param name="FieldOfView">Vertical field of view, in degrees.</param>
 /// <param name="FeetAt">
 /// Vertical position of the feet on the screen, from -1 at the lower edge to 1 at the upper one.
 /// </param>
@@ -19,10 +19,10 @@ internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float F
     }
 
     /// <summary>Whether the lower edge of the screen cuts off an object on the ground.</summary>
-    public bool Cuts(Vector3 eye, Vector3 position, float radius, float height)
+    public bool Cuts(Vector3 cameraPosition, Vector3 position, float radius, float height)
     {
         var edge = Slope(-1);
-        var above = position.Z - eye.Z - (eye.Y - position.Y) / edge;
+        var above = position.Z - cameraPosition.Z - (cameraPosition.Y - position.Y) / edge;
         return above < radius && above > -radius - height / edge;
     }
 

@@ -12,7 +12,7 @@ namespace Content.Moments;
 /// <param name="crash">The effect around the building.</param>
 public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> crash) : SceneComponent
 {
-    private readonly List<Transform> _flying = [];
+    private readonly List<Transform> _flyingParts = [];
 
     protected override void OnCreated()
     {
@@ -20,7 +20,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         {
             // Not a prop: those never fade out, but right in front of the hero the parts have to fade with the
             // building.
-            _flying.Add(Object.Add(new SceneObject(piece.Mesh.Name)
+            _flyingParts.Add(Object.Add(new SceneObject(piece.Mesh.Name)
             {
                 Transform = { LocalPosition = piece.Foot },
                 Components = { new MeshRenderer(piece.Mesh) },
@@ -40,7 +40,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
                 body.Get<StateAnimator>()!.SetTrigger("jeer");
         }
 
-        foreach (var part in _flying)
+        foreach (var part in _flyingParts)
         {
             var direction = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
             var chance = Chance.Offset(part.LocalPosition, 1);

@@ -11,7 +11,7 @@ public static class DamagedModels
     /// <summary>Number of damaged versions before the building collapses.</summary>
     public const int Stages = 2;
 
-    /// <summary>Number of directions in which parts fly off when it collapses.</summary>
+    /// <summary>Number of directions in which parts fly off when a building collapses.</summary>
     private const int Directions = 7;
 
     /// <summary>
@@ -21,8 +21,8 @@ public static class DamagedModels
     private const float MaxFlyingLength = 1.3f;
 
     /// <summary>
-    /// Shared by all buildings with the same mesh. Several threads may ask for it at the same time, but it is computed
-    /// once.
+    /// The damaged versions of each mesh. They are shared by all buildings with the same mesh. Several threads may ask for
+    /// them at the same time, but they are computed once.
     /// </summary>
     private static readonly ConditionalWeakTable<Mesh, Lazy<Mesh>[]> DamagedMeshes = [];
 
@@ -30,13 +30,18 @@ public static class DamagedModels
 
     /// <param name="stage">From 0 (undamaged) to <see cref="Stages"/>.</param>
     /// <param name="isManned">Whether units stand on the building, so that their floor has to stay in place.</param>
-    public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0
-        ? building
-        : DamagedMeshes.GetValue(building, _ => [.. Enumerable.Range(1, Stages)
-            .Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))])[stage - 1].Value;
+    public static Mesh Of(Mesh building, int stage, bool isManned)
+    {
+        if (stage == 0)
+            return building;
+
+        var damagedMeshes = DamagedMeshes.GetValue(building, _ =>
+            [.. Enumerable.Range(1, Stages).Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))]);
+        return damagedMeshes[stage - 1].Value;
+    }
 
     /// <returns>
-    /// The pieces into which it collapses: first the part that sinks, with the origin of the building, then those that
+    /// The pieces into which a building collapses: first the part that sinks, with the origin of the building, then those that
     /// fly off.
     /// </returns>
     public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) =>
@@ -48,12 +53,17 @@ public static class DamagedModels
 
         // The holes come before the bodies of the original building.
         var originalCount = MeshPieces.FindBodies(building).Distinct().Count();
-        var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
-            number < bodies.Count - originalCount || parts.IsWall(body) || body.Size.Length() > MaxFlyingLength
-                || Chance.Signed(body.Center, 1) > 0
-                ? 0
-                : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
+        var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies =>
+            [.. bodies.Select((body, number) => GroupOf(body, isHole: number < bodies.Count - originalCount))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
+
+        // Group 0 sinks, and the others fly off.
+        int GroupOf(Bounds body, bool isHole)
+        {
+            var sinks = isHole || parts.IsWall(body) || body.Size.Length() > MaxFlyingLength
+                || Chance.Signed(body.Center, 1) > 0;
+            return sinks ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center);
+        }
     }
 
     private static int DirectionOf(Vector3 offset) =>
@@ -61,20 +71,21 @@ public static class DamagedModels
 
     private static Mesh Make(Mesh building, int stage, bool isManned)
     {
-        var body = MeshPieces.FindBodies(building);
-        var bounds = MeshPieces.BoundsOf(building, body);
+        var bodyNumbers = MeshPieces.FindBodies(building);
+        var bounds = MeshPieces.BoundsOf(building, bodyNumbers);
         var parts = new LooseParts(building.Bounds, stage, isManned);
         var moves = parts.Move(bounds);
-        var loosened = new Mesh(building.Name, [.. building.Vertices.Select((vertex, number) => vertex with
+        var movedVertices = building.Vertices.Select((vertex, number) => vertex with
         {
-            Position = Vector3.Transform(vertex.Position, moves[body[number]]),
-            Normal = Vector3.TransformNormal(vertex.Normal, moves[body[number]]),
-        })], building.Indices)
+            Position = Vector3.Transform(vertex.Position, moves[bodyNumbers[number]]),
+            Normal = Vector3.TransformNormal(vertex.Normal, moves[bodyNumbers[number]]),
+        });
+        var loosened = new Mesh(building.Name, [.. movedVertices], building.Indices)
         {
             SolidIndices = building.SolidIndices,
         };
         var walls = new Mesh("Walls", building.Vertices,
-            [.. building.Indices.Where(index => parts.IsWall(bounds[body[index]]))]);
+            [.. building.Indices.Where(index => parts.IsWall(bounds[bodyNumbers[index]]))]);
         var holes = new Breaches(loosened, walls).At(stage).ToMesh("Holes", Finish.Bright);
         return MeshPieces.Join($"{building.Name}, battered {stage}", holes, loosened);
     }

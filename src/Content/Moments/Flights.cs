@@ -13,15 +13,15 @@ public static class Flights
         var rotation = transform.Rotation;
         var scale = transform.LocalScale;
 
-        // Time of the first contact with the ground.
-        var fall = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
-        var bounce = MathF.Max(1, (Gravity * fall - speed.Y) * 0.3f);
+        // Time until the first contact with the ground.
+        var fallSeconds = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
+        var bounceSpeed = MathF.Max(1, (Gravity * fallSeconds - speed.Y) * 0.3f);
         Change.Value(0, seconds, seconds, time =>
         {
-            var airTime = MathF.Min(time, fall);
-            var bounceTime = Math.Clamp(time - fall, 0, 2 * bounce / Gravity);
+            var airTime = MathF.Min(time, fallSeconds);
+            var bounceTime = Math.Clamp(time - fallSeconds, 0, 2 * bounceSpeed / Gravity);
             var position = start + speed * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
-                + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
+                + new Vector3(speed.X * 0.35f, bounceSpeed - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
             transform.Position = position with { Y = MathF.Max(position.Y, floor) };
             transform.Rotation = Rotations.Euler(spin * (airTime + bounceTime * 0.5f)) * rotation;
             transform.LocalScale = scale * PopAnimations.Out.At(1 - (seconds - time) / PopAnimations.SecondsOut);
@@ -32,13 +32,13 @@ public static class Flights
     /// Moves the object along an arc to a target that may move. It starts from where the object is when the tween
     /// begins.
     /// </summary>
-    public static Tween FlyTo(this Transform transform, Func<Vector3> goal, float height, float seconds)
+    public static Tween FlyTo(this Transform transform, Func<Vector3> target, float height, float seconds)
     {
         Vector3? start = null;
         return Change.Value(0f, 1f, seconds, progress =>
         {
             start ??= transform.Position;
-            transform.Position = Arc(start.Value, goal(), height, progress);
+            transform.Position = Arc(start.Value, target(), height, progress);
         }).Eased(Ease.Linear).EndWith(transform.Object);
     }
 

@@ -10,31 +10,32 @@ public sealed class Flinch : SceneComponent
     private const float GlowSeconds = 0.09f;
 
     /// <summary>
-    /// The player's units light up red and enemies white, so that it is clear who was hit. With stronger colours,
-    /// helmets turn pink, and giants look bleached when many attack them.
+    /// Colour in which the player's units light up. It is different from that of enemies, so that it is clear who was hit.
+    /// With stronger colours, helmets turn pink, and giants look bleached when many attack them.
     /// </summary>
     public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.16f);
 
+    /// <summary>Colour in which enemies light up.</summary>
     public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.07f);
 
     private readonly List<MeshRenderer> _parts = [];
-    private Transform? _look;
-    private Vector3 _push;
+    private Transform? _model;
+    private Vector3 _pushOffset;
     private float _time;
 
     public Flinch() => Enabled = false;
 
     public Color Glow { get; init; } = Theirs;
 
-    /// <param name="push">In world space. Its length is the distance by which the unit is pushed back.</param>
+    /// <param name="push">Offset by which the unit is pushed back, in world space.</param>
     public void Take(Vector3 push)
     {
-        _look ??= Object.Find("Lean")!.Transform;
+        _model ??= Object.Find("Lean")!.Transform;
 
         // The unit may have changed its weapon.
         _parts.Clear();
         Object.GetAllInChildren(_parts);
-        _push = Transform.InverseTransformDirection(push);
+        _pushOffset = Transform.InverseTransformDirection(push);
         _time = 0;
         Enabled = true;
     }
@@ -44,10 +45,10 @@ public sealed class Flinch : SceneComponent
         _time = MathF.Min(_time + Clock.Delta, Seconds);
         var progress = _time / Seconds;
         var offset = progress < 0.2f ? progress / 0.2f : 1 - (progress - 0.2f) / 0.8f;
-        _look!.LocalPosition = _push * (offset * (2 - offset));
+        _model!.LocalPosition = _pushOffset * (offset * (2 - offset));
         var glow = _time < GlowSeconds ? Glow : Color.Clear;
-        foreach (var shown in _parts)
-            shown.Glow = glow;
+        foreach (var part in _parts)
+            part.Glow = glow;
         Enabled = _time < Seconds;
     }
 }

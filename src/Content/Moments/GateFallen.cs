@@ -11,8 +11,11 @@ public static class GateFallen
     /// <summary>Time until the entrance is free.</summary>
     public const float Seconds = 1.5f;
 
-    /// <summary>Seconds between two blows, and from the start of a blow until it lands.</summary>
-    private const double BlowInterval = 0.55, HitDelay = 0.28;
+    /// <summary>Seconds between two blows.</summary>
+    private const double BlowInterval = 0.55;
+
+    /// <summary>Seconds from the start of a blow until it lands.</summary>
+    private const double HitDelay = 0.28;
 
     /// <summary>Size of the gate for which the mesh of the doorway is made.</summary>
     private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
@@ -35,6 +38,7 @@ public static class GateFallen
         var gate = keep.Object.Prop(piece);
         foreach (var unit in squad.Select(static body => body.GetInParents<CharacterView>()).OfType<CharacterView>())
             Turning.Towards(unit.Transform, foot - unit.Transform.Position, 1);
+
         new Moment(keep.Object)
             .React(squad, "attack")
             .In(HitDelay).Show(MomentEffects.Trickle, foot, 1.6f).Sound("KeepTrembles")
@@ -54,7 +58,7 @@ public static class GateFallen
     {
         var size = gate.Mesh.Bounds.Size;
         var back = gate.Foot.Z + gate.Mesh.Bounds.Min.Z;
-        keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible().Transform.LocalScale =
-            new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
+        var doorway = keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible();
+        doorway.Transform.LocalScale = new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 }

@@ -5,7 +5,7 @@ using Content.Models;
 namespace Content.Moments;
 
 /// <summary>Compares the models of two levels to find what is new on a building.</summary>
-/// <param name="Core">Existed before and doesn't move.</param>
+/// <param name="Core">The part that existed before and doesn't move.</param>
 /// <param name="Old">The existing towers, from left to right.</param>
 /// <param name="New">The new parts, starting with those on the ground.</param>
 /// <param name="Cloths">
@@ -14,7 +14,10 @@ namespace Content.Moments;
 internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
     IReadOnlyList<(MeshPiece Cloth, Clip Verb)> Cloths)
 {
-    private const int CoreGroup = 0, FirstTower = 1, FirstNew = 10;
+    // Numbers of the groups into which the bodies of a building are sorted.
+    private const int CoreGroup = 0;
+    private const int FirstTower = 1;
+    private const int FirstNew = 10;
 
     /// <summary>
     /// Maximum distance by which a part may have moved or grown to count as the same one, in world units.
@@ -28,7 +31,7 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     private static GrowthParts Compare(Mesh old, Mesh next)
     {
         var (building, cloths) = MeshPieces.Take(next, ModelPieces.Cloth);
-        var pieces = MeshPieces.Split(building, bodies => Sort(bodies, old));
+        var pieces = MeshPieces.Split(building, bodies => GroupBodies(bodies, old));
         return new GrowthParts(
             pieces.First(static piece => piece.Group == CoreGroup),
             [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
@@ -46,22 +49,22 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
             : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), ObjectClips.Unfurl);
     }
 
-    private static int[] Sort(IReadOnlyList<Bounds> bodies, Mesh old)
+    private static int[] GroupBodies(IReadOnlyList<Bounds> bodies, Mesh old)
     {
-        var known = MeshPieces.BoundsOf(old, MeshPieces.FindBodies(old)).Values;
+        var oldBodies = MeshPieces.BoundsOf(old, MeshPieces.FindBodies(old)).Values;
         var groups = new int[bodies.Count];
-        var found = new List<(Bounds Bounds, List<int> Bodies)>();
+        var newParts = new List<(Bounds Bounds, List<int> Bodies)>();
         for (var i = 0; i < groups.Length; i++)
         {
             var body = bodies[i];
-            if (known.Any(other => IsSame(other, body)))
+            if (oldBodies.Any(other => IsSame(other, body)))
                 groups[i] = TowerOf(body);
             else
-                Bodies.Add(found, body, i);
+                Bodies.Add(newParts, body, i);
         }
 
         var number = FirstNew;
-        foreach (var (_, members) in found.OrderBy(static part => part.Bounds.Min.Y > 1)
+        foreach (var (_, members) in newParts.OrderBy(static part => part.Bounds.Min.Y > 1)
             .ThenByDescending(static part => part.Bounds.Center.Z))
         {
             members.ForEach(member => groups[member] = number);

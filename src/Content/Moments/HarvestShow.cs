@@ -11,7 +11,7 @@ namespace Content.Moments;
 /// </summary>
 /// <param name="whole">The tree that is visible until it falls.</param>
 /// <param name="falling">The mesh of the falling tree.</param>
-public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling) : SceneComponent
+public sealed class HarvestShow(LevelView levelView, SceneObject whole, Mesh falling) : SceneComponent
 {
     private InteractiveObject _tree = null!;
     private int _level;
@@ -19,16 +19,17 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
     protected override void OnStart()
     {
         _tree = Object.Parent!.Get<InteractiveObject>()!;
-        _level = look.CurrentLevel;
-        look.Get<StateAnimator>()!.EventReached += clipEvent =>
+        _level = levelView.CurrentLevel;
+        levelView.Get<StateAnimator>()!.EventReached += clipEvent =>
         {
             if (clipEvent.Name == ObjectClips.Struck && _level > 0 && _tree.Harvester.Exists())
                 TreeFelled.GiveWay(Object, whole, _tree.Harvester.Transform.Position);
         };
-        look.OnLevelUpdate.Subscribe(level =>
+
+        levelView.OnLevelUpdate.Subscribe(level =>
         {
-            if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
-                Fall(striker.Transform.Position, striker.IsMainPlayer);
+            if (level == 0 && _level > 0 && _tree.Harvester is { } harvester && Object.IsSeen())
+                Fall(harvester.Transform.Position, harvester.IsMainPlayer);
 
             // A tree that grows or falls changes what hides the hero.
             if (level != _level && Object.IsSeen())
@@ -37,8 +38,9 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         }).EndWith(this);
     }
 
-    private void Fall(Vector3 from, bool shakesScreen)
+    private void Fall(Vector3 harvesterPosition, bool shakesScreen)
     {
+        var renderer = whole.Get<MeshRenderer>()!;
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -56,16 +58,16 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                     {
                         new MeshRenderer(falling)
                         {
-                            Material = whole.Get<MeshRenderer>()!.Material,
-                            Tint = whole.Get<MeshRenderer>()!.Tint,
+                            Material = renderer.Material,
+                            Tint = renderer.Tint,
                             // If it was transparent because it hid the hero, it stays so.
-                            Visibility = whole.Get<MeshRenderer>()!.Visibility,
+                            Visibility = renderer.Visibility,
                         },
                     },
                 },
             },
         });
-        TreeFelled.Fall(tree, from, shakesScreen);
+        TreeFelled.Fall(tree, harvesterPosition, shakesScreen);
         tree.DestroyAfter(TreeFelled.Seconds + 0.7);
     }
 }

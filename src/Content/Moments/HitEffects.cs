@@ -7,19 +7,22 @@ namespace Content.Moments;
 /// <summary>Shows what happens when a blow lands.</summary>
 public static class HitEffects
 {
-    /// <summary>Seconds until a fallen unit disappears. Long enough to see who has won.</summary>
+    /// <summary>Seconds until a fallen unit disappears. The player has to see who has won.</summary>
     private const float FallSeconds = 2.05f;
 
     /// <summary>
-    /// Distance from the place where a unit stood to the middle of its fallen body, and from there to its head, in
-    /// world units.
+    /// Distance from the position where a unit stood to the middle of its fallen body, in world units.
     /// </summary>
-    private const float FallDistance = 2.7f, HalfBodyLength = 0.9f;
+    private const float FallDistance = 2.7f;
 
-    /// <summary>
-    /// Seconds until the unit hits the ground, and additional seconds for each world unit of height difference.
-    /// </summary>
-    private const float FallDelay = 0.31f, SecondsPerUnit = 0.05f;
+    /// <summary>Distance from the middle of a fallen body to its head, in world units.</summary>
+    private const float HalfBodyLength = 0.9f;
+
+    /// <summary>Seconds until the unit hits the ground.</summary>
+    private const float FallDelay = 0.31f;
+
+    /// <summary>Additional seconds for each world unit of height difference.</summary>
+    private const float SecondsPerUnit = 0.05f;
 
     /// <summary>Angles between the blow and the direction of the fall in degrees, in order of preference.</summary>
     private static readonly float[] FallAngles = [0, 30, -30, 60, -60, 90, -90];
@@ -46,11 +49,11 @@ public static class HitEffects
         var direction = DirectionTo(from, body.Transform.Position);
         body.Get<Flinch>()?.Take(direction * (0.5f * weight));
 
-        // Between both units, but in front of neither, or the flash would cover a face.
+        // The flash is between both units, but in front of neither, or it would cover a face.
         var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
-        var aside = -Vector3.Dot(direction, right) * FlashOffset;
-        var beside = right * (MathF.CopySign(FlashOffset, aside) - aside) - direction * FlashOffset;
-        BattleEffects.Clash.Show(Posture.PlaceOf(body) + new Vector3(0, 1, 0) + beside, 0.8f + 0.2f * weight);
+        var sideOffset = -Vector3.Dot(direction, right) * FlashOffset;
+        var flashOffset = right * (MathF.CopySign(FlashOffset, sideOffset) - sideOffset) - direction * FlashOffset;
+        BattleEffects.Clash.Show(Posture.PlaceOf(body) + new Vector3(0, 1, 0) + flashOffset, 0.8f + 0.2f * weight);
     }
 
     /// <summary>Shows how a defeated unit is thrown back, falls and disappears.</summary>
@@ -76,12 +79,13 @@ public static class HitEffects
     {
         var position = body.Transform.Position;
         var ground = body.Stage.Loop.Module<WalkableGround>();
-        var back = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
-        var lying = ground.TryNearest(back, FallDistance, WalkableGround.AllAreas, out var free) ? free : back;
-        var rise = MathF.Min(ground.HeightAt(lying) - position.Y, MaxRise);
-        var goal = position + (lying - back) with { Y = rise };
-        body.Transform.MoveTo(goal, FallDelay + SecondsPerUnit * MathF.Abs(rise)).Eased(Ease.InQuad);
-        return goal;
+        var expectedPosition = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
+        var isGroundNear = ground.TryNearest(expectedPosition, FallDistance, WalkableGround.AllAreas, out var freePosition);
+        var finalPosition = isGroundNear ? freePosition : expectedPosition;
+        var rise = MathF.Min(ground.HeightAt(finalPosition) - position.Y, MaxRise);
+        var target = position + (finalPosition - expectedPosition) with { Y = rise };
+        body.Transform.MoveTo(target, FallDelay + SecondsPerUnit * MathF.Abs(rise)).Eased(Ease.InQuad);
+        return target;
     }
 
     /// <summary>Shows how a club hits the ground and shakes all units nearby.</summary>
@@ -105,9 +109,8 @@ public static class HitEffects
     private static Vector3 AvoidCamera(Vector3 direction, Quaternion heading)
     {
         var right = Vector3.Transform(Vector3.UnitX, heading);
-        return Vector3.Dot(direction, Vector3.Transform(Vector3.UnitZ, heading)) < 0
-            ? right * MathF.CopySign(1, Vector3.Dot(direction, right))
-            : direction;
+        var isTowardsCamera = Vector3.Dot(direction, Vector3.Transform(Vector3.UnitZ, heading)) < 0;
+        return isTowardsCamera ? right * MathF.CopySign(1, Vector3.Dot(direction, right)) : direction;
     }
 
     /// <summary>Chooses the direction with the fewest units in the way, and without obstacles if possible.</summary>
@@ -118,14 +121,20 @@ public static class HitEffects
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
         var others = body.Stage.FindAll<Flinch>().Where(other => other.Object != body)
             .Select(other => other.Transform.Position - position).ToList();
-        return FallAngles.Select(turn => AvoidCamera(Vector3.Transform(direction, Rotations.Euler(0, turn, 0)), heading))
-            .MinBy(fall => ground.IsLineWalkable(position, position + fall * FallDistance)
-                ? others.Count(IsHitBy(fall))
-                : int.MaxValue);
+        return FallAngles
+            .Select(angle => AvoidCamera(Vector3.Transform(direction, Rotations.Euler(0, angle, 0)), heading))
+            .MinBy(CountObstacles);
 
-        static Func<Vector3, bool> IsHitBy(Vector3 fall) => other =>
-            Vector3.Distance(other, fall * Math.Clamp(Vector3.Dot(other, fall), 0, FallDistance + HalfBodyLength))
-            < HalfBodyLength;
+        int CountObstacles(Vector3 fallDirection) =>
+            ground.IsLineWalkable(position, position + fallDirection * FallDistance)
+                ? others.Count(other => IsHit(other, fallDirection))
+                : int.MaxValue;
+
+        static bool IsHit(Vector3 other, Vector3 fallDirection)
+        {
+            var distance = Math.Clamp(Vector3.Dot(other, fallDirection), 0, FallDistance + HalfBodyLength);
+            return Vector3.Distance(other, fallDirection * distance) < HalfBodyLength;
+        }
     }
 
     private static Vector3 DirectionTo(Vector3 from, Vector3 to) =>

@@ -22,7 +22,7 @@ public static class KeepPieces
 {
     private static readonly ConditionalWeakTable<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Cache = [];
 
-    /// <summary>Parts that the castle doesn't have are missing from the result.</summary>
+    /// <summary>Returns the pieces of a castle. Parts that it doesn't have are missing from the result.</summary>
     public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Cache.GetValue(keep, static keep =>
     {
         var (open, gate) = Unhinge(keep);
@@ -44,7 +44,7 @@ public static class KeepPieces
         var middle = body.Center;
         var size = body.Size;
 
-        // Posts in the ground and the boards on them, but not a roof that spans the whole castle.
+        // These are posts in the ground and the boards on them, but not a roof that spans the whole castle.
         if (body.Min.Y < -0.9f || (size.Z > 5 && body.Min.Y < 3))
             return KeepPart.Walls;
 

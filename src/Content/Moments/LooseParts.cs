@@ -11,11 +11,20 @@ namespace Content.Moments;
 /// </param>
 internal sealed class LooseParts(Bounds building, int stage, bool isManned)
 {
-    /// <summary>Fractions of the parts that fall off and that hang down, for each stage.</summary>
-    private const float FallenFraction = 0.16f, HangingFraction = 0.3f;
+    /// <summary>Fraction of the parts that fall off in each stage.</summary>
+    private const float FallenFraction = 0.16f;
 
-    /// <summary>Degrees for each stage: of the roof, of posts, and of boards that hang on their last nail.</summary>
-    private const float RoofTilt = 4, Lean = 6, Sag = 9;
+    /// <summary>Fraction of the parts that hang down in each stage.</summary>
+    private const float HangingFraction = 0.3f;
+
+    /// <summary>Angle of the roof for each stage, in degrees.</summary>
+    private const float RoofTilt = 4;
+
+    /// <summary>Maximum angle of posts for each stage, in degrees.</summary>
+    private const float PostTilt = 6;
+
+    /// <summary>Maximum angle of boards that hang on their last nail for each stage, in degrees.</summary>
+    private const float BoardTilt = 9;
 
     /// <summary>
     /// World units by which the loose end of a board drops in the first stage. In the second one it is four times as
@@ -77,7 +86,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
 
     private bool IsRoof(Bounds part) => !isManned && SpansBuilding(part) && HeightOf(part.Min) > 0.4f;
 
-    /// <summary>As a fraction of the building's height.</summary>
+    /// <summary>Returns the height above the ground, as a fraction of the building's height.</summary>
     private float HeightOf(Vector3 position) => (position.Y - _foot.Y) / building.Size.Y;
 
     private Matrix4x4 MoveOf(Bounds part)
@@ -88,14 +97,15 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
             return Matrix4x4.Identity;
         if (isPost)
         {
-            return RotateAbout(FootOf(part),
-                Rotations.Euler(Chance.Offset(part.Center, 2) * new Vector3(1, 0, 1) * Lean * stage));
+            var rotation = Rotations.Euler(Chance.Offset(part.Center, 2) * new Vector3(1, 0, 1) * PostTilt * stage);
+            return RotateAbout(FootOf(part), rotation);
         }
 
         var firmness = Chance.Signed(FootOf(part), 1) / 2 + 0.5f;
-        return firmness < FallenFraction * stage && part.Size.Length() < MaxFallenLength ? Fall(part)
-            : firmness < (FallenFraction + HangingFraction) * stage ? Hang(part)
-            : Matrix4x4.Identity;
+        if (firmness < FallenFraction * stage && part.Size.Length() < MaxFallenLength)
+            return LayDown(part);
+
+        return firmness < (FallenFraction + HangingFraction) * stage ? HangDown(part) : Matrix4x4.Identity;
     }
 
     private static Vector3 FootOf(Bounds part) => part.Center with { Y = part.Min.Y };
@@ -104,32 +114,41 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
         new Vector3(0, -0.05f * stage, 0));
 
     /// <summary>Lays the part flat on the ground in front of the wall.</summary>
-    private Matrix4x4 Fall(Bounds part)
+    private Matrix4x4 LayDown(Bounds part)
     {
         var thickness = Thickness(part);
-        var flat = thickness == part.Size.Y ? default
-            : thickness == part.Size.Z ? new Vector3(90, 0, 0) : new Vector3(0, 0, 90);
         var direction = Vector3.Normalize((part.Center - _foot) with { Y = 0 } + new Vector3(0, 0, 0.01f));
-        var position = _foot
-            + direction * ((building.Size / 2 * direction).Length() + 0.3f + 0.2f * Chance.Signed(part.Center, 4));
-        return Matrix4x4.CreateTranslation(-part.Center) * Matrix4x4.CreateFromQuaternion(Rotations.Euler(flat))
+        var distance = (building.Size / 2 * direction).Length() + 0.3f + 0.2f * Chance.Signed(part.Center, 4);
+        var position = _foot + direction * distance;
+        return Matrix4x4.CreateTranslation(-part.Center)
+            * Matrix4x4.CreateFromQuaternion(Rotations.Euler(FlatRotationOf(part, thickness)))
             * Matrix4x4.CreateFromQuaternion(Rotations.Euler(8, 180 * Chance.Signed(part.Center, 5), 5))
             * Matrix4x4.CreateTranslation(position with { Y = thickness / 2 });
     }
 
-    /// <summary>One end of the part hangs down.</summary>
-    private Matrix4x4 Hang(Bounds part)
+    /// <summary>Returns the rotation in which the thinnest side of the part is vertical, in degrees.</summary>
+    private static Vector3 FlatRotationOf(Bounds part, float thickness)
+    {
+        if (thickness == part.Size.Y)
+            return default;
+
+        return thickness == part.Size.Z ? new Vector3(90, 0, 0) : new Vector3(0, 0, 90);
+    }
+
+    /// <summary>Lets one end of the part hang down.</summary>
+    private Matrix4x4 HangDown(Bounds part)
     {
         var (along, across) = part.Size.X > part.Size.Z ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
         var length = Vector3.Dot(part.Size, along);
         var side = MathF.Sign(Vector3.Dot(part.Center - _foot, across));
-        var free = along * MathF.CopySign(1, Chance.Signed(part.Center, 6));
+        var looseEnd = along * MathF.CopySign(1, Chance.Signed(part.Center, 6));
         var drop = Math.Clamp(part.Min.Y, 0, MathF.Min(length, BoardDrop * stage * stage));
-        return RotateAbout(part.Center - free * length / 2, Quaternion.CreateFromAxisAngle(Vector3.Cross(free, -Vector3.UnitY),
-            MathF.Min(Sag * stage * MathF.PI / 180, MathF.Asin(drop / length))), across * side * 0.05f * stage);
+        var angle = MathF.Min(BoardTilt * stage * MathF.PI / 180, MathF.Asin(drop / length));
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(looseEnd, -Vector3.UnitY), angle);
+        return RotateAbout(part.Center - looseEnd * length / 2, rotation, across * side * 0.05f * stage);
     }
 
-    private static Matrix4x4 RotateAbout(Vector3 position, Quaternion turn, Vector3 push = default) =>
-        Matrix4x4.CreateTranslation(-position) * Matrix4x4.CreateFromQuaternion(turn)
-        * Matrix4x4.CreateTranslation(position + push);
+    private static Matrix4x4 RotateAbout(Vector3 position, Quaternion rotation, Vector3 offset = default) =>
+        Matrix4x4.CreateTranslation(-position) * Matrix4x4.CreateFromQuaternion(rotation)
+        * Matrix4x4.CreateTranslation(position + offset);
 }

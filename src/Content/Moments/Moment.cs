@@ -7,9 +7,9 @@ namespace Content.Moments;
 /// A timeline of what happens in a moment: animations, effects, sounds and camera shakes. It ends early if its owner does.
 /// <code>
 /// new Moment(house)
-///     .At(0).Do(scaffold, Verbs.Shake).Sound("Creak")
-///     .At(0.4).Show(MomentEffects.Burst, place).Quake(0.1f)
-///     .In(0.2).Do(roof, Verbs.DropIn);
+///     .At(0).Do(scaffold, ObjectClips.Shake).Sound("ScaffoldShakes")
+///     .At(0.4).Show(MomentEffects.Burst, position).Quake(0.1f)
+///     .In(0.2).Do(roof, ObjectClips.DropIn);
 /// </code>
 /// </summary>
 public sealed class Moment(SceneObject owner)
@@ -35,11 +35,11 @@ public sealed class Moment(SceneObject owner)
         return this;
     }
 
-    public Moment Do(SceneObject sceneObject, Clip verb) => Call(() => sceneObject.Do(verb));
+    public Moment Do(SceneObject sceneObject, Clip clip) => Call(() => sceneObject.Do(clip));
 
     /// <summary>Plays the clip and hides the object afterwards.</summary>
-    public Moment Dismiss(SceneObject sceneObject, Clip verb) =>
-        Call(() => sceneObject.Do(verb, () => sceneObject.Active = false));
+    public Moment Dismiss(SceneObject sceneObject, Clip clip) =>
+        Call(() => sceneObject.Do(clip, () => sceneObject.Active = false));
 
     public Moment Show(Template<VfxObject> effect, Vector3 position, float size = 1) =>
         Call(() => effect.Show(position, size));

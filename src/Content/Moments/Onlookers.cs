@@ -5,7 +5,7 @@ namespace Content.Moments;
 /// <summary>Finds friendly units that are close enough to watch.</summary>
 public static class Onlookers
 {
-    /// <returns>Their bodies, which have the animators.</returns>
+    /// <returns>The bodies of the units, which have the animators.</returns>
     public static IReadOnlyList<SceneObject> Near(SceneObject sceneObject, float radius = 9) =>
     [
         .. sceneObject.Stage.FindAll<CharacterView>()

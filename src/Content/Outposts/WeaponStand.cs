@@ -45,7 +45,7 @@ public static class WeaponStand
             },
         };
         var trigger = new TriggerZone { UseStopToActivateTimer = true, StopToActivateTime = TotalSeconds };
-        var zone = ZoneStone.Area("Weapon zone", trigger, new Vector2(2 * HalfWidth), middle: new(-StandDistance, 0));
+        var zone = ZoneStone.Area("Weapon zone", trigger, new Vector2(2 * HalfWidth), center: new(-StandDistance, 0));
         zone.OnWaitStart.Subscribe(_ => PullAt(sword));
         zone.OnActivateEvent = () => new Moment(zone.Object).At(0).Sound("StarShow")
             .Show(MomentEffects.StarBorn, sword.Transform.Position + Vector3.UnitY);

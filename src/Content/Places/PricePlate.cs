@@ -10,13 +10,14 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : ZoneSignContent
 {
+    /// <summary>Distance between the board and the hints, in UI units.</summary>
     private const float HintDistance = 14;
 
     private readonly CanvasBuild _canvas;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(ModelIcons.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly Image _upgradeArrow = Labels.Sign(UiIcons.ArrowUp, 110, Tone.Buy.Color);
-    private readonly Row _hints;
+    private readonly Row _hintRow;
     private readonly Text _advice;
     private readonly Text _reentryAdvice = Advice("general_pay_by_reentry");
     private readonly BuildingView? _building;
@@ -35,15 +36,15 @@ internal sealed class PricePlate : ZoneSignContent
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
         // them.
-        _hints = PriceHints.Beside(canvas.CollectionCanvasResourcesMarketInfo!, canvas.CollectionUiCanvasResourcesButton!,
-            () => (Zone.TakesGoods ? stone.View.IsInUse : stone.View.IsNear) && Zone.HasUseFor?.Invoke() != true);
+        _hintRow = PriceHints.Beside(canvas.CollectionCanvasResourcesMarketInfo!, canvas.CollectionUiCanvasResourcesButton!,
+            NeedsHints);
         this.Stretched().With(
             _hammer.With(_upgradeArrow.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(canvas.CollectionCurrencyView!).With(
                 _advice,
                 _reentryAdvice,
                 WorldBoards.Over(canvas.ButtonPay!)),
-            _hints);
+            _hintRow);
         Arrange();
     }
 
@@ -60,9 +61,7 @@ internal sealed class PricePlate : ZoneSignContent
     {
         base.OnUpdate();
 
-        // The advice is visible while the ring fills, before anything has been paid.
-        _advice.Object.Active = _advice.Value.Length > 0
-            && (_purpose is not null || (Zone.TakesGoods && _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false));
+        _advice.Object.Active = IsAdviceVisible();
         _reentryAdvice.Object.Active = Zone.HasAppearedUnderHero;
 
         // While the hero is beside the stone, a click sends him onto it.
@@ -70,21 +69,45 @@ internal sealed class PricePlate : ZoneSignContent
 
         // While the hero is paying, a click on the price must not send him elsewhere.
         ((Image)Board).CatchesPointer = _stone.View.IsInUse;
-        var rows = _canvas.CollectionCurrencyView!.GetItems();
+
+        UpdatePrice();
+        _hintRow.RectOf().AnchoredPosition = new Vector2(WorldBoards.Width / 2 + HintDistance, BoardFoot);
+        _upgradeArrow.Object.Active = _building is { Level: > 0 };
+    }
+
+    private void UpdatePrice()
+    {
+        var lines = _canvas.CollectionCurrencyView!.GetItems();
+
+        // Sum of the fractions of all currencies that have been paid.
         var paid = 0f;
-        foreach (var row in rows)
+        foreach (var line in lines)
         {
-            paid += Math.Clamp(row.Wallet.Progress, 0, 1);
+            paid += Math.Clamp(line.Wallet.Progress, 0, 1);
 
             // Hide currencies that have been paid completely.
-            row.Object.Active = row.Wallet.Progress < 1;
-            row.ImageProgress!.Object.Parent!.Active = row.Wallet.Progress > 0;
-            row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
+            line.Object.Active = line.Wallet.Progress < 1;
+            line.ImageProgress!.Object.Parent!.Active = line.Wallet.Progress > 0;
+            line.TextAmount.Color = line.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
-        Board.Object.Active = IsOpen && paid < rows.Count;
-        _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
-        _hints.RectOf().AnchoredPosition = new Vector2(WorldBoards.Width / 2 + HintDistance, BoardFoot);
-        _upgradeArrow.Object.Active = _building is { Level: > 0 };
+        Board.Object.Active = IsOpen && paid < lines.Count;
+        _stone.Frame.Fill = lines.Count > 0 ? paid / lines.Count : 0;
+    }
+
+    private bool NeedsHints()
+    {
+        var isHeroHere = Zone.TakesGoods ? _stone.View.IsInUse : _stone.View.IsNear;
+        return isHeroHere && Zone.HasUseFor?.Invoke() != true;
+    }
+
+    /// <summary>Whether the advice is visible: while the ring fills, before anything has been paid.</summary>
+    private bool IsAdviceVisible()
+    {
+        if (_advice.Value.Length == 0)
+            return false;
+
+        return _purpose is not null
+            || (Zone.TakesGoods && _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false);
     }
 }

@@ -8,22 +8,23 @@ namespace Content.Places;
 /// </summary>
 internal sealed class VisitorPlate : ZoneSignContent
 {
+    /// <summary>Distance between the board and the goods above it, in UI units.</summary>
     private const float DeliveryDistance = 10;
 
-    private readonly Image _picture;
+    private readonly Image _icon;
     private readonly CanvasDelivery? _delivery;
     private readonly GroundSign? _sign;
-    private readonly FadeGroup _clicks = new();
+    private readonly FadeGroup _pointerGroup = new();
 
     /// <param name="board">Content of the board. It grows upwards from its lower edge.</param>
     /// <param name="delivery">Set if goods are delivered here.</param>
     /// <param name="sign">Sign of the stone, if goods are delivered here.</param>
-    public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null, GroundSign? sign = null) : base(board)
+    public VisitorPlate(Image icon, Box board, CanvasDelivery? delivery = null, GroundSign? sign = null) : base(board)
     {
-        _picture = picture;
+        _icon = icon;
         _delivery = delivery;
         _sign = sign;
-        this.Stretched().And(_clicks).With(_picture, board);
+        this.Stretched().And(_pointerGroup).With(_icon, board);
         if (delivery is not null)
             this.With(delivery.Lot.At(Side.Bottom));
         Arrange();
@@ -39,7 +40,7 @@ internal sealed class VisitorPlate : ZoneSignContent
     protected override void Arrange()
     {
         base.Arrange();
-        _picture.Object.Active = !IsOpen;
+        _icon.Object.Active = !IsOpen;
         _delivery?.Lot.Object.Active = false;
     }
 
@@ -48,7 +49,9 @@ internal sealed class VisitorPlate : ZoneSignContent
         base.OnUpdate();
 
         // While the hero is on his way, another click sends him here again.
-        _clicks.BlocksPointer = _clicks.Interactable = _sign is not { IsInUse: false };
+        var isClickable = _sign is not { IsInUse: false };
+        _pointerGroup.Interactable = isClickable;
+        _pointerGroup.BlocksPointer = isClickable;
         if (!IsOpen || _delivery?.Find?.Invoke() is not { } lot)
             return;
 
@@ -57,9 +60,10 @@ internal sealed class VisitorPlate : ZoneSignContent
         view.Set(lot);
         _delivery.ButtonPay!.Object.Active = !Zone.IsActive;
 
-        // The board is hidden while the line above shows what he gets.
+        // The board is hidden while the line above shows what the hero gets.
         Board.Object.Active = lot.Coins == 0;
-        var board = lot.Coins > 0 ? null : ContentArea.On(Board.Object, Board.Transform);
-        view.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + DeliveryDistance : 0));
+        var boardArea = lot.Coins > 0 ? null : ContentArea.On(Board.Object, Board.Transform);
+        var boardHeight = boardArea is { } area ? area.Max.Y + DeliveryDistance : 0;
+        view.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + boardHeight);
     }
 }

@@ -11,12 +11,12 @@ namespace Content.Places;
 /// <summary>A chest that appears at one of several positions.</summary>
 internal static class WashedUpChest
 {
-    public static SceneObject Make(string name, EFeatureUnlockType feature, IEnumerable<Vector3> places)
+    public static SceneObject Make(string name, EFeatureUnlockType feature, IEnumerable<Vector3> positions)
     {
-        var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } })
+        var points = positions.Select(static position => new SceneObject("Place") { Transform = { LocalPosition = position } })
             .ToArray();
-        var clips = Motions.LevelObject();
-        var box = new SceneObject("Look")
+        var animator = Motions.LevelObject();
+        var model = new SceneObject("Look")
         {
             // Behind the stone on which the hero stands to open it.
             Transform =
@@ -28,25 +28,29 @@ internal static class WashedUpChest
             Components = { new MeshRenderer(Props.ChestBox) },
             Children = { ChestOpened.Lid() },
         };
-        var look = new RwChestPlacementView { DoAnimator = clips, OnOpened = () => ChestOpened.Burst(box) };
+        var placementView = new RwChestPlacementView { DoAnimator = animator, OnOpened = () => ChestOpened.Burst(model) };
         _ = new SceneObject("Chest")
         {
-            Components = { look, clips, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
-            Children = { box },
+            Components = { placementView, animator, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Children = { model },
         };
+
         var zone = ZoneKinds.Of(UiIcons.Gift, Tone.Reward, "Chest zone");
-        zone.Transform.LocalPosition = look.Transform.LocalPosition = points[0].Transform.LocalPosition;
-        var role = new OcRwChest
+        var firstPosition = points[0].Transform.LocalPosition;
+        placementView.Transform.LocalPosition = firstPosition;
+        zone.Transform.LocalPosition = firstPosition;
+
+        var chestComponent = new OcRwChest
         {
             FeatureType = feature,
-            PlacementView = look,
+            PlacementView = placementView,
             ActivateTriggerZone = zone,
             SpawnPoints = [.. points.Select(static point => point.Transform)],
         };
         var chest = new SceneObject(name)
         {
-            Components = { new EntityPresent { Components = [role] }, new MapGuid(name), role },
-            Children = { look.Object, zone.Object },
+            Components = { new EntityPresent { Components = [chestComponent] }, new MapGuid(name), chestComponent },
+            Children = { placementView.Object, zone.Object },
         };
         foreach (var point in points)
             chest.Add(point);

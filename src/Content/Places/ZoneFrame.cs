@@ -10,15 +10,15 @@ namespace Content.Places;
 /// teaches players how zones work. The text moves aside so that the hero doesn't cover it.
 /// </summary>
 /// <param name="ring">Ring that fills around the stone before the zone takes anything.</param>
-/// <param name="text">Null if the zone always shows the same icon.</param>
+/// <param name="content">Null if the zone always shows the same icon.</param>
 internal sealed class ZoneFrame(
     TriggerZone zone,
     Tone tone,
     Image frame,
     Image ring,
-    ZoneSignContent? text,
+    ZoneSignContent? content,
     Canvas sheet,
-    GroundSign view) : SceneComponent
+    GroundSign groundSign) : SceneComponent
 {
     private const float FadeSeconds = 0.18f;
 
@@ -41,9 +41,9 @@ internal sealed class ZoneFrame(
     /// </summary>
     private const float CameraOffset = 1;
 
-    private readonly MeshRenderer _stone = zone.MeshRenderer!;
+    private readonly MeshRenderer _stoneRenderer = zone.MeshRenderer!;
 
-    private BoardSpot _spot = null!;
+    private BoardSpot _boardSpot = null!;
 
     /// <summary>The hero's collider while he is in the zone.</summary>
     private Collider? _visitor;
@@ -52,26 +52,26 @@ internal sealed class ZoneFrame(
 
     protected override void OnCreated()
     {
-        _spot = new BoardSpot(Loop, view, sheet.Transform);
+        _boardSpot = new BoardSpot(Loop, groundSign, sheet.Transform);
         if (zone.BoxCollider is { } box)
         {
             box.Entered += visitor => OnVisitorChange(visitor, true);
             box.Left += visitor => OnVisitorChange(visitor, false);
         }
 
-        zone.OnActivate.Subscribe(_ => Light(true)).EndWith(this);
-        zone.OnDeactivate.Subscribe(_ => Light(false)).EndWith(this);
+        zone.OnActivate.Subscribe(_ => LightStone(true)).EndWith(this);
+        zone.OnDeactivate.Subscribe(_ => LightStone(false)).EndWith(this);
     }
 
     protected override void OnEnabled()
     {
         _visitor = null;
-        view.IsInUse = false;
-        view.BoardArea = default;
+        groundSign.IsInUse = false;
+        groundSign.BoardArea = default;
         Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         frame.RestColor = Color.Clear;
-        _stone.Glow = tone.Light.WithAlpha(0);
+        _stoneRenderer.Glow = tone.Light.WithAlpha(0);
         sheet.Transform.LocalPosition = SheetOffset;
         sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * WorldBoards.Scale);
     }
@@ -89,62 +89,73 @@ internal sealed class ZoneFrame(
 
         // A zone that appears under the hero takes nothing until he steps off and on again. Only the price that the mission asks
         // for is visible before that.
-        view.IsWaitingForExit &= zone.IsNeededForMission?.Invoke() != true;
-        LightFrame((_visitor.Exists() && _stone.Visibility > 0)
-            || Loop.Module<ArrowPriority>().Visible?.Object.Parent == zone.Object);
-        if (text is null)
+        if (zone.IsNeededForMission?.Invoke() == true)
+            groundSign.IsWaitingForExit = false;
+
+        var isHeroOnStone = _visitor.Exists() && _stoneRenderer.Visibility > 0;
+        LightFrame(isHeroOnStone || Loop.Module<ArrowPriority>().Visible?.Object.Parent == zone.Object);
+        if (content is null)
             return;
 
-        view.HasContent = text.HasContent;
-        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsBlankStoneVisible(text));
+        groundSign.HasContent = content.HasContent;
+        var hasVisibleContent = !content.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0;
+        ShowStone(hasVisibleContent || IsBlankStoneVisible(content));
 
-        // The board is already open while the hero is on his way after a click.
-        var isOpen = _visitor.Exists() || zone.IsChosen?.Invoke() == true
-            || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
-        if (isOpen != text.IsOpen)
+        var isOpen = ShouldBeOpen(content);
+        if (isOpen != content.IsOpen)
         {
-            text.IsOpen = sheet.IsAlwaysOnTop = isOpen;
-            text.IsAside = false;
-            view.BoardArea = default;
-            _spot.Begin();
+            sheet.IsAlwaysOnTop = isOpen;
+            content.IsOpen = isOpen;
+            content.IsAside = false;
+            groundSign.BoardArea = default;
+            _boardSpot.Begin();
             Pop();
         }
 
-        view.IsBlank = text.IsBlank;
+        groundSign.IsBlank = content.IsBlank;
+    }
+
+    private bool ShouldBeOpen(ZoneSignContent signContent)
+    {
+        // The board is already open while the hero is on his way after a click.
+        if (_visitor.Exists() || zone.IsChosen?.Invoke() == true)
+            return true;
+
+        return groundSign.IsNear && !signContent.IsForVisitors && !zone.HasJustAppeared;
     }
 
     private void PlaceBoard()
     {
-        var place = SheetOffset;
+        var offset = SheetOffset;
 
         // Hidden text stays at its original position. Moved towards an earlier camera position, it might never become
         // visible again.
-        if (view.IsSeen)
-            place += CameraOffset * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+        if (groundSign.IsSeen)
+            offset += CameraOffset * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
 
         // New zones grow from a scale of 0, at which nothing can be measured.
-        if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
-            && ContentArea.On(text.Object, sheet.Transform) is { } area)
+        if (content is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
+            && ContentArea.On(content.Object, sheet.Transform) is { } area)
         {
-            place += FindSpot(text, area, place);
+            offset += FindOffset(content, area, offset);
         }
 
         // The zone is tilted like the ground.
-        place = Vector3.Transform(place, Quaternion.Inverse(zone.Transform.Rotation));
-        if (sheet.Transform.LocalPosition != place)
-            sheet.Transform.LocalPosition = place;
+        offset = Vector3.Transform(offset, Quaternion.Inverse(zone.Transform.Rotation));
+        if (sheet.Transform.LocalPosition != offset)
+            sheet.Transform.LocalPosition = offset;
     }
 
     /// <param name="middle">Position of the sheet relative to the stone.</param>
     /// <returns>The offset from this position.</returns>
-    private Vector3 FindSpot(ZoneSignContent board, Rect area, Vector3 middle)
+    private Vector3 FindOffset(ZoneSignContent board, Rect area, Vector3 middle)
     {
-        var offset = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
-        view.BoardArea = _spot.IsOnStone ? default : _spot.Place;
-        if (board.IsAside == _spot.IsOnStone)
+        var offset = _boardSpot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
+        groundSign.BoardArea = _boardSpot.IsOnStone ? default : _boardSpot.Place;
+        if (board.IsAside == _boardSpot.IsOnStone)
         {
-            // It grows at the new position instead of moving there, as it would cross the hero.
-            board.IsAside = !_spot.IsOnStone;
+            // The board grows at the new position instead of moving there, as it would cross the hero.
+            board.IsAside = !_boardSpot.IsOnStone;
             Pop();
         }
 
@@ -162,12 +173,12 @@ internal sealed class ZoneFrame(
         if (visitor.Tag != zone.ActivateTag)
             return;
 
-        view.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
-        if (view.IsInUse == isNear || view.IsWaitingForExit)
+        groundSign.IsWaitingForExit = isNear && zone.HasAppearedUnderHero;
+        if (groundSign.IsInUse == isNear || groundSign.IsWaitingForExit)
             return;
 
         _visitor = isNear ? visitor : null;
-        view.IsInUse = isNear;
+        groundSign.IsInUse = isNear;
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
@@ -175,16 +186,18 @@ internal sealed class ZoneFrame(
     /// Whether a stone without content is visible: when the hero stands on it, when he is close and it has details, or when
     /// an arrow points to it.
     /// </summary>
-    private bool IsBlankStoneVisible(ZoneSignContent text) => (_visitor.Exists() && _stone.Visibility > 0)
-        || (text.HasContent && IsClose(Loop.Module<HeroLocator>().Hero)) || IsClose(Loop.Module<ArrowPriority>().Visible?.Object);
+    private bool IsBlankStoneVisible(ZoneSignContent signContent) =>
+        (_visitor.Exists() && _stoneRenderer.Visibility > 0)
+        || (signContent.HasContent && IsClose(Loop.Module<HeroLocator>().Hero))
+        || IsClose(Loop.Module<ArrowPriority>().Visible?.Object);
 
-    private bool IsClose(SceneObject? one) => one is not null
-        && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < VisibleDistance * VisibleDistance;
+    private bool IsClose(SceneObject? sceneObject) => sceneObject is not null
+        && Vector3.DistanceSquared(sceneObject.Transform.Position, Transform.Position) < VisibleDistance * VisibleDistance;
 
     private void ShowStone(bool value)
     {
-        if (_stone.Visibility != (value ? 1 : 0))
-            _stone.Visibility = Fade(_stone.Visibility, value);
+        if (_stoneRenderer.Visibility != (value ? 1 : 0))
+            _stoneRenderer.Visibility = Fade(_stoneRenderer.Visibility, value);
     }
 
     /// <summary>Lights the frame at the stone on which the hero stands, and at the one to which the arrow points.</summary>
@@ -204,7 +217,7 @@ internal sealed class ZoneFrame(
         ring.Enabled = ring.Fill > 0;
     }
 
-    private void Light(bool isActive) => Change
-        .Value(() => _stone.Glow, tone.Light.WithAlpha(isActive ? GlowStrength : 0), FadeSeconds, color => _stone.Glow = color)
+    private void LightStone(bool isActive) => Change
+        .Value(() => _stoneRenderer.Glow, tone.Light.WithAlpha(isActive ? GlowStrength : 0), FadeSeconds, color => _stoneRenderer.Glow = color)
         .Unscaled().For(this).EndWith(this);
 }

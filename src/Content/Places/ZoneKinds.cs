@@ -16,10 +16,13 @@ public static class ZoneKinds
     /// <summary>Default width and depth, in world units.</summary>
     public const float Size = 2.2f;
 
-    /// <summary>Size of the icon, and its height above the edge of the stone, in UI units.</summary>
-    private const float IconSize = 170, IconHeight = 30;
+    /// <summary>Size of the icon, in UI units.</summary>
+    private const float IconSize = 170;
 
-    /// <summary>Size of the coin beside the basket where goods are sold.</summary>
+    /// <summary>Height of the icon above the edge of the stone, in UI units.</summary>
+    private const float IconHeight = 30;
+
+    /// <summary>Size of the coin beside the basket where goods are sold, in UI units.</summary>
     private const float CoinSize = 100;
 
     private static readonly Dictionary<VectorIcon, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
@@ -30,10 +33,10 @@ public static class ZoneKinds
         [UiIcons.Star] = (static () => Goods.StarBadge, default),
     };
 
-    /// <summary>Trodden ground. It has no text.</summary>
+    /// <summary>The trodden ground of a squad.</summary>
     private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
-    /// <summary>Looks like the string around a building site.</summary>
+    /// <summary>The border of that ground. It looks like the string around a building site.</summary>
     private static readonly RoundedBox ParadeBorder = new()
     {
         Radius = 60,
@@ -89,11 +92,11 @@ public static class ZoneKinds
     }
 
     /// <summary>Creates a zone that opens a window or starts what its icon shows.</summary>
-    /// <param name="reading">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
+    /// <param name="standSeconds">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
     /// <param name="board">Information for a hero who stands there.</param>
-    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float reading = 0,
+    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float standSeconds = 0,
         Box? board = null) =>
-        new ZoneStone(size, tone) { StandSeconds = reading }
+        new ZoneStone(size, tone) { StandSeconds = standSeconds }
             .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), board ?? new Box()));
 
     /// <summary>Creates a zone in which the hero delivers goods.</summary>
@@ -111,10 +114,13 @@ public static class ZoneKinds
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
-    private static Image MakeIcon(VectorIcon sign) => (ObjectModels.TryGetValue(sign, out var model)
-        ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize)
-        : Labels.Sign(sign, IconSize * 0.85f))
-        .At(Side.Bottom, 0, IconHeight);
+    private static Image MakeIcon(VectorIcon sign)
+    {
+        var icon = ObjectModels.TryGetValue(sign, out var model)
+            ? Labels.Icon(ModelIcons.Of(model.Model(), model.Turn), IconSize)
+            : Labels.Sign(sign, IconSize * 0.85f);
+        return icon.At(Side.Bottom, 0, IconHeight);
+    }
 
     /// <summary>
     /// Creates the muster ground of a squad, which is wider than the squad. It isn't interactive. The ground is only trodden
@@ -122,10 +128,10 @@ public static class ZoneKinds
     /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
-        var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
+        var troddenGround = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
         var border = new Image(ParadeBorder) { CatchesPointer = false }.Stretched().Hidden();
-        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden, border)
-            .And(new CanvasTriggerZone { LockSceneObject = border.Object }, new Trodden(trodden));
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, troddenGround, border)
+            .And(new CanvasTriggerZone { LockSceneObject = border.Object }, new Trodden(troddenGround));
         ground.Transform.LocalPosition = new Vector3(0, ZoneStone.Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         return new SceneObject(name) { Components = { new AvoidedArea { Radius = width / 2 } }, Children = { ground.Object } };
@@ -139,9 +145,13 @@ public static class ZoneKinds
     {
         private BuildingView? _barracks;
 
-        /// <summary>Hidden at the lower edge of the screen, where the squad itself isn't visible.</summary>
-        protected override void OnUpdate() => ground.Enabled =
-            (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 }
-            && Loop.Module<MainCamera>().View.WorldToScreen(Transform.Position) is { Y: > 0, Z: > 0 };
+        protected override void OnUpdate()
+        {
+            _barracks ??= Object.GetInParents<BuildingView>();
+
+            // The ground is hidden at the lower edge of the screen, where the squad itself isn't visible.
+            ground.Enabled = _barracks is not { Level: 0 }
+                && Loop.Module<MainCamera>().View.WorldToScreen(Transform.Position) is { Y: > 0, Z: > 0 };
+        }
     }
 }

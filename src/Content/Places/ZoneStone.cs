@@ -79,6 +79,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         const float side = ZoneKinds.Size / Canvas.WorldScale;
         var sheet = Canvas.InWorld("Writing", side, side, content)
             .And(new FacesCamera(), canvas, _fade);
+
         var trigger = new TriggerZone
         {
             CanvasTriggerZone = canvas,
@@ -89,6 +90,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         var zone = IsNarrow
             ? Area(name, trigger, new Vector2(size - 2 * Tolerance, size - 2 * Tolerance + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
+
         ground.And(View, new ZoneFrame(zone, tone, Frame, TimerRing, content as ZoneSignContent, sheet, View));
         zone.Object.Add(new AvoidedArea { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
@@ -106,16 +108,16 @@ internal sealed class ZoneStone(float size, Tone tone)
     }
 
     /// <summary>Creates a zone without a stone or sign.</summary>
-    /// <param name="middle">Centre of the area, relative to the zone.</param>
-    public static TriggerZone Area(string name, TriggerZone zone, Vector2 size, Vector2 middle = default)
+    /// <param name="center">Centre of the area, relative to the zone.</param>
+    public static TriggerZone Area(string name, TriggerZone zone, Vector2 size, Vector2 center = default)
     {
-        var ground = new BoxCollider
+        var collider = new BoxCollider
         {
             IsTrigger = true,
             Size = new Vector3(size.X, ColliderHeight, size.Y),
-            Center = new Vector3(middle.X, 0, middle.Y),
+            Center = new Vector3(center.X, 0, center.Y),
         };
-        _ = new SceneObject(name) { Components = { ground, zone } };
+        _ = new SceneObject(name) { Components = { collider, zone } };
         return zone;
     }
 }
