@@ -233,7 +233,7 @@ public sealed class CastleCaptured
         _moment.At(1).Show(MomentEffects.PaperRain, PositionAt(0, 7, 3));
         for (var i = 0; i < 16; i++)
         {
-            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
+            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, PositionAt((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
             if (i < 5)
                 _moment.Sound("TownHallFireWork");
         }
