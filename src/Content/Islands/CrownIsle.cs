@@ -163,11 +163,12 @@ internal sealed class CrownIsle() : Island("island_10")
         }
 
         // Reflections of the low sun on the sea.
-        foreach (var (x, z, width, strength) in (ReadOnlySpan<(float, float, float, float)>)[(-27, 2, 17, 0.42f),
-            (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f)])
-        {
+        ReadOnlySpan<(float X, float Z, float Width, float Strength)> reflections =
+        [
+            (-27, 2, 17, 0.42f), (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f),
+        ];
+        foreach (var (x, z, width, strength) in reflections)
             level.OnWater(x, z, width, 9, "#FFB07A", strength, 0.35f);
-        }
 
         var falling = WildEffects.FallingLeaves with { Rate = 13, Colors = [Leaf, Rust, Color.Hex("#FFE58A")] };
         level.Effect(falling, 0, 4.5f, -9);
@@ -263,7 +264,9 @@ internal sealed class CrownIsle() : Island("island_10")
             Once("Clipped balls", static () => Regalia.ClippedBalls(Yew))];
         var rose = Once("Rose bush", static () =>
             Flowering(0.64f, Yew.Shade(0.55f), Yew.Shade(1.15f), Color.Hex("#F0525A")));
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-7.2f, 2.8f), (1.2f, 3.4f), (5.4f, 3.8f)])
+
+        ReadOnlySpan<(float X, float Z)> columns = [(-7.2f, 2.8f), (1.2f, 3.4f), (5.4f, 3.8f)];
+        foreach (var (x, z) in columns)
             level.Put(Stonework.Column(Marble, 2.6f, false, Palette.Crimson), x, z);
         level.Strew(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
             (6, -9.4f),

@@ -152,11 +152,13 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         // The mast of the wreck. It is behind the wall, where it doesn't hide a fight.
         level.Put(Wrecks.Mast, 10, 0.4f, 78);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
-            (10.3f, -10.7f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
-        {
+
+        ReadOnlySpan<(float X, float Z, float Turn)> crabs =
+        [
+            (-3.8f, -15.4f, 40), (-0.5f, -9, 200), (10.3f, -10.7f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250),
+        ];
+        foreach (var (x, z, turn) in crabs)
             level.Put(Beasts.Crab, x, z, turn, 1.25f);
-        }
 
         level.Put(Beasts.Gull(false), -1.4f, -6.3f, 130, 1.3f);
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));
@@ -241,12 +243,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
             static i => Palm(Color.Hex("#3F9455"), Color.Hex("#C3E366"), Color.Hex("#B98A62"), i, 2.7f + 0.5f * i));
         var bush = Once("Bay bush", static () =>
             Bush(Color.Hex("#84A85A"), Color.Hex("#D8E28A"), 2, Color.Hex("#FF8FA6")));
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-8.8f, 13, 1), (-10, 14.6f, 0.75f),
-            (-10.4f, 12.2f, 0.6f), (9, 15.5f, 1.05f), (10.3f, 13.8f, 0.7f), (-8.4f, 21.5f, 0.9f), (8, 22.6f, 0.9f),
-            (9.6f, 21.2f, 0.65f)])
-        {
+
+        ReadOnlySpan<(float X, float Z, float Size)> rocks =
+        [
+            (-8.8f, 13, 1), (-10, 14.6f, 0.75f), (-10.4f, 12.2f, 0.6f), (9, 15.5f, 1.05f), (10.3f, 13.8f, 0.7f),
+            (-8.4f, 21.5f, 0.9f), (8, 22.6f, 0.9f), (9.6f, 21.2f, 0.65f),
+        ];
+        foreach (var (x, z, size) in rocks)
             level.Put(crags[(int)(MathF.Abs(x) * 3) % 4], x, z, x * 71, size, -0.3f);
-        }
 
         level.Strew(palms, 1.2f, ["#FFFFFF", "#FFF3C8", "#E2FFF0"], Surfaces.Leafy, (13.6f, -7), (12.6f, -12.2f),
             (15, -2.8f), (-12.6f, 3.4f), (14, 4.6f), (-12.4f, 9.6f), (12.4f, 10.4f), (-13.6f, 13), (13, 15));

@@ -187,9 +187,12 @@ internal sealed class EmberCove() : Island("island_06")
             AddCrustPath(level);
 
         // Rocks beside the stream.
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
-            (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
-            (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
+        ReadOnlySpan<(float X, float Z, float Size)> rocks =
+        [
+            (-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f), (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f),
+            (9.8f, -8.6f, 0.7f), (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f),
+        ];
+        foreach (var (x, z, size) in rocks)
         {
             if (!level.IsKeptFree(new(x, z)))
                 level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);

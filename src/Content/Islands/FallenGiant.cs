@@ -153,11 +153,13 @@ internal sealed class FallenGiant() : Island("island_19")
             level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));
         level.Plates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
             static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
-        foreach (var (part, x, z, turn) in (ReadOnlySpan<(Mesh, float, float, float)>)[(StoneGiant.Head, -13.4f, 2.6f, 172),
-            (StoneGiant.Legs, 18, 15, 0)])
-        {
+
+        ReadOnlySpan<(Mesh Part, float X, float Z, float Turn)> seaParts =
+        [
+            (StoneGiant.Head, -13.4f, 2.6f, 172), (StoneGiant.Legs, 18, 15, 0),
+        ];
+        foreach (var (part, x, z, turn) in seaParts)
             level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
-        }
 
         foreach (var (x, z, turn, height, aside) in Fingers)
             level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
@@ -200,10 +202,11 @@ internal sealed class FallenGiant() : Island("island_19")
         level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
 
         // Mist on the calm sea.
-        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
-            (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
-        {
+        ReadOnlySpan<(float X, float Z, float Width)> mists =
+        [
+            (-24, 6, 12), (-18, 20, 14), (15, 1, 9), (27, 8, 12), (-21, -10, 9), (20, -9, 9),
+        ];
+        foreach (var (x, z, width) in mists)
             level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
-        }
     }
 }

@@ -268,13 +268,16 @@ internal sealed class KingsCauseway() : Island("island_20")
         level.AddTreasure(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),
-            (6.2f, 15.2f, 110), (10.4f, -13.6f, 160)])
-        {
-            level.Put(Causeway.Table, x, z, turn);
-        }
 
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)])
+        ReadOnlySpan<(float X, float Z, float Turn)> tables =
+        [
+            (11.2f, 11, 115), (-5.8f, 15.4f, 70), (6.2f, 15.2f, 110), (10.4f, -13.6f, 160),
+        ];
+        foreach (var (x, z, turn) in tables)
+            level.Put(Causeway.Table, x, z, turn);
+
+        ReadOnlySpan<(float X, float Z)> braziers = [(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)];
+        foreach (var (x, z) in braziers)
             level.Brazier(x, z, 1.1f);
         level.Standards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
         level.Campfire(2.6f, 2.7f);

@@ -201,9 +201,13 @@ internal sealed class LanternVillage() : Island("island_13")
     private static void AddHuts(IslandBuilder level)
     {
         var number = 0;
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160),
-            (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200), (13.4f, -15, 240),
-            (-17.6f, -12.6f, 120), (16.6f, -1, 230)])
+
+        ReadOnlySpan<(float X, float Z, float Turn)> huts =
+        [
+            (-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160), (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200),
+            (13.4f, -15, 240), (-17.6f, -12.6f, 120), (16.6f, -1, 230),
+        ];
+        foreach (var (x, z, turn) in huts)
         {
             LevelBuilder.Light(level.Put(Village.Hut(number), x, z, turn, onSea: true), Village.HutLights(number));
             level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);

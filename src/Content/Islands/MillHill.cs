@@ -141,11 +141,12 @@ internal sealed class MillHill() : Island("island_14")
             level.Round(Steps[i], Fields.Wall, 2.4f, 0.4f, Level + i * Rise);
 
         // Walls keep units from walking behind the hill, where the player couldn't see them.
-        foreach (var (from, to, degrees) in (ReadOnlySpan<(float, float, float)>)[(14, 17, 74), (14, 17, -78),
-            (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88)])
-        {
+        ReadOnlySpan<(float From, float To, float Degrees)> walls =
+        [
+            (14, 17, 74), (14, 17, -78), (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88),
+        ];
+        foreach (var (from, to, degrees) in walls)
             level.Fence(Fields.Wall, 2.4f, On(from, degrees), On(to, degrees));
-        }
 
         Defend(level);
         Plant(level);

@@ -166,9 +166,13 @@ internal sealed class Mossback() : Island("island_03")
         if (!level.IsLaterIsland)
             level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         Beach(level);
-        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(12.4f, -9.6f, 5),
-            (-12, 0.4f, 5), (13, 2, 5), (-12, 9, 6.5f), (13, 11, 6), (0, 26, 9), (-15, -4, 6), (-10, 17, 5), (10, 18, 5),
-            (13, -12.4f, 5)])
+
+        ReadOnlySpan<(float X, float Z, float Width)> mists =
+        [
+            (12.4f, -9.6f, 5), (-12, 0.4f, 5), (13, 2, 5), (-12, 9, 6.5f), (13, 11, 6), (0, 26, 9), (-15, -4, 6),
+            (-10, 17, 5), (10, 18, 5), (13, -12.4f, 5),
+        ];
+        foreach (var (x, z, width) in mists)
         {
             // At night, only thick mist is visible.
             if (level.IsLaterIsland)
@@ -284,11 +288,14 @@ internal sealed class Mossback() : Island("island_03")
         level.Put(Beasts.Nest, 6.1f, -13.1f);
         var young = Once("Hatchling", () =>
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.7f, -14.8f, 190), (6.7f, -14.4f, 165),
-            (4.9f, -15.9f, 200), (7.2f, -15, 150), (6, -15.6f, 175), (6.8f, -16, 160)])
-        {
+
+        ReadOnlySpan<(float X, float Z, float Turn)> hatchlings =
+        [
+            (5.7f, -14.8f, 190), (6.7f, -14.4f, 165), (4.9f, -15.9f, 200), (7.2f, -15, 150), (6, -15.6f, 175),
+            (6.8f, -16, 160),
+        ];
+        foreach (var (x, z, turn) in hatchlings)
             level.Put(young, x, z, turn, 0.42f);
-        }
 
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));

@@ -188,12 +188,13 @@ internal sealed class OldQuay() : Island("island_07")
     private static void Harbour(IslandBuilder level)
     {
         // Reflections on the water.
-        foreach (var (x, z, width, depth) in (ReadOnlySpan<(float, float, float, float)>)[(-9, -4.4f, 7, 1.6f),
-            (-5, -10.4f, 5, 0.9f), (-14, -12, 7, 1.8f), (-12, 1, 6, 1.2f), (18, -16, 7, 2), (-18, 8, 6, 3),
-            (-24, -6, 10, 4), (22, 2, 7, 5)])
-        {
+        ReadOnlySpan<(float X, float Z, float Width, float Depth)> reflections =
+        [
+            (-9, -4.4f, 7, 1.6f), (-5, -10.4f, 5, 0.9f), (-14, -12, 7, 1.8f), (-12, 1, 6, 1.2f), (18, -16, 7, 2),
+            (-18, 8, 6, 3), (-24, -6, 10, 4), (22, 2, 7, 5),
+        ];
+        foreach (var (x, z, width, depth) in reflections)
             level.OnWater(x, z, width, depth, "#F4FAFF", 0.42f, 0.3f);
-        }
 
         level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
@@ -234,23 +235,27 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(ruins[3], -10.6f, 9.6f, 176);
         level.Put(ruins[2], -12.4f, 12.6f, 96);
         level.Put(ruins[1], 9.6f, 11, 190);
-        foreach (var (height, isBroken, x, z, turn) in (ReadOnlySpan<(float, bool, float, float, float)>)[
+
+        ReadOnlySpan<(float Height, bool IsBroken, float X, float Z, float Turn)> columns =
+        [
             (2.6f, true, 8.6f, -6.4f, 0), (1.5f, true, 11.2f, -5.2f, 60), (2.9f, false, 8.7f, -14.4f, 20),
-            (2.2f, true, -8.4f, 12.4f, 0), (2.6f, false, 9, 9.4f, 0), (1.6f, true, 7.4f, 13.6f, 40)])
-        {
+            (2.2f, true, -8.4f, 12.4f, 0), (2.6f, false, 9, 9.4f, 0), (1.6f, true, 7.4f, 13.6f, 40),
+        ];
+        foreach (var (height, isBroken, x, z, turn) in columns)
             level.Put(Stonework.Column(Marble, height, isBroken), x, z, turn);
-        }
 
         level.Put(CampGear.Stores, 10.4f, -11, 200);
         level.Put(Parts.Crates, 6.7f, -6, 20, 1.1f);
         level.Put(Fleet.Rowboat(1), 2.6f, 8.8f, 74, 1.15f, 0.1f, tilt: new(0, 12));
         level.Put(Once("Drying nets", OldHarbour.Nets), 6.6f, 8.9f, 186);
         level.Put(Once("Anchor", OldHarbour.Anchor), 4.6f, 11.4f, 196, 1.05f, 0, tilt: new(-14, 8));
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f),
-            (-7.6f, 10.6f)])
-        {
+
+        ReadOnlySpan<(float X, float Z)> streetLamps =
+        [
+            (7.1f, -13.6f), (0.9f, -17.1f), (-5.4f, 6.9f), (7, 6.6f), (-7.6f, 10.6f),
+        ];
+        foreach (var (x, z) in streetLamps)
             level.StreetLamp(x, z);
-        }
 
         level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
         level.Harvest("Rubble", (13.2f, -9.4f));

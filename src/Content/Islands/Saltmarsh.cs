@@ -184,13 +184,15 @@ internal sealed class Saltmarsh() : Island("island_05")
             level.Harvest("Shoal", (-10.4f, -10.4f));
         level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);
-        foreach (var (x, z, turn, drinks) in (ReadOnlySpan<(float, float, float, bool)>)[(-12.3f, -11, 60, true),
-            (-10.4f, -8, 120, false), (-13.2f, -10, 200, false), (-13.9f, -8.2f, 40, true),
+
+        ReadOnlySpan<(float X, float Z, float Turn, bool Drinks)> flamingos =
+        [
+            (-12.3f, -11, 60, true), (-10.4f, -8, 120, false), (-13.2f, -10, 200, false), (-13.9f, -8.2f, 40, true),
             (10.4f, -10.4f, 250, true), (9, -9.6f, 160, false), (0.7f, 9.9f, 80, true), (10.6f, 14.4f, 250, false),
-            (11.8f, 15, 300, true), (-11, 13.8f, 100, false), (-12.4f, 14.6f, 60, true)])
-        {
+            (11.8f, 15, 300, true), (-11, 13.8f, 100, false), (-12.4f, 14.6f, 60, true),
+        ];
+        foreach (var (x, z, turn, drinks) in flamingos)
             level.Put(Beasts.Flamingo(drinks), x, z, turn, 1.05f, -0.35f, onSea: true);
-        }
     }
 
     private static void Defend(IslandBuilder level)

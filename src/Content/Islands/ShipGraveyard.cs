@@ -184,17 +184,21 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>Adds wrecks. They are in the sea, where they don't hide fights.</summary>
     private static void AddWrecks(IslandBuilder level)
     {
-        foreach (var (kind, x, z, turn, pitch, roll) in (ReadOnlySpan<(int, float, float, float, float, float)>)[
+        ReadOnlySpan<(int Kind, float X, float Z, float Turn, float Pitch, float Roll)> masts =
+        [
             (0, 18.6f, 5.6f, 200, 6, -14), (1, 16.6f, -4.6f, 170, 8, 12), (3, -18.6f, -2.4f, 160, 4, 14),
             (1, -12, 11.4f, 190, -6, 12), (2, 13.4f, 17, 200, 8, -12), (0, -12.6f, 18, 170, 4, 10),
-            (2, 6.4f, 27.4f, 185, 0, -8), (3, -7, 27, 170, 0, 9)])
-        {
+            (2, 6.4f, 27.4f, 185, 0, -8), (3, -7, 27, 170, 0, 9),
+        ];
+        foreach (var (kind, x, z, turn, pitch, roll) in masts)
             level.Put(Hulks.Mast(kind), x, z, turn, 1, 0, tilt: new(pitch, roll), onSea: true);
-        }
 
-        foreach (var (x, z, turn, pitch, roll, lift) in (ReadOnlySpan<(float, float, float, float, float, float)>)[
-            (17.6f, 0, -30, 0, 58, 1), (-17, 7, 200, 10, 44, 0.5f), (-14, 14.6f, 20, 0, 64, 1), (18, 11, 160, 0, 50, 0.8f),
-            (-18, -9, 120, 14, 24, 0)])
+        ReadOnlySpan<(float X, float Z, float Turn, float Pitch, float Roll, float Lift)> bows =
+        [
+            (17.6f, 0, -30, 0, 58, 1), (-17, 7, 200, 10, 44, 0.5f), (-14, 14.6f, 20, 0, 64, 1),
+            (18, 11, 160, 0, 50, 0.8f), (-18, -9, 120, 14, 24, 0),
+        ];
+        foreach (var (x, z, turn, pitch, roll, lift) in bows)
         {
             level.Put(Hulks.Bow, x, z, turn, 1, lift, tilt: new(pitch, roll), onSea: true)
                 .WithSurf(Hulks.Bow, level.Foam);

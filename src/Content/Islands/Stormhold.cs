@@ -219,12 +219,14 @@ internal sealed class Stormhold() : Island("island_09")
             Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
         var bush = Once("Storm bush", static () => Bush(Color.Hex("#4F8278"), Color.Hex("#A8CDB0"), 2));
         var bracken = Once("Storm bracken", static () => Bush(Color.Hex("#9A5E48"), Color.Hex("#E8B068"), 5));
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f),
-            (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
-            (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1)])
-        {
+
+        ReadOnlySpan<(float X, float Z, float Size)> bentPines =
+        [
+            (-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f), (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
+            (7.8f, 16.4f, 1.1f), (-6.6f, 22.6f, 1.1f), (6.4f, 23, 1.1f), (-11.4f, 5, 1), (10.4f, 5.4f, 1),
+        ];
+        foreach (var (x, z, size) in bentPines)
             level.Put(pines[(int)MathF.Abs(x) % 2], x, z, -90, size, 0, Surfaces.Leafy);
-        }
 
         level.Strew(stones, 0.9f, null, null, (5.4f, 4.2f), (6.8f, 13.6f));
         level.Strew([bush], 0.9f, null, null, (5.2f, -4.9f), (6.6f, 18.4f));
@@ -237,9 +239,13 @@ internal sealed class Stormhold() : Island("island_09")
         var isCalm = level.IsLaterIsland;
         if (!isCalm)
             level.Skerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (9.8f, -13, 1.3f),
-            (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f), (13.2f, 14.6f, 0.9f),
-            (-13.6f, 13, 0.9f)])
+
+        ReadOnlySpan<(float X, float Z, float Size)> skerries =
+        [
+            (-13, -12, 1.35f), (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f),
+            (14, 9, 1.2f), (13.2f, 14.6f, 0.9f), (-13.6f, 13, 0.9f),
+        ];
+        foreach (var (x, z, size) in skerries)
         {
             level.Skerries(crags, -0.3f, (x, z, size));
             if (isCalm)
@@ -252,7 +258,8 @@ internal sealed class Stormhold() : Island("island_09")
         if (isCalm)
             return;
 
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)])
+        ReadOnlySpan<(float X, float Z)> surf = [(-10.8f, -9), (8.4f, -9.2f), (-11.6f, -4), (8.6f, -4.6f)];
+        foreach (var (x, z) in surf)
             level.Surf(x, z, 1.1f);
         level.Rain(2, -13, 166);
         level.Rain(2, 12, 166);

@@ -131,11 +131,14 @@ internal sealed class WhaleRest() : Island("island_11")
             (-16.6f, 3, 1), (16, 6, 1.2f));
         level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
         level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.3f, -13.9f, 250), (6.2f, -13.3f, 220),
-            (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
-        {
+
+        ReadOnlySpan<(float X, float Z, float Turn)> penguins =
+        [
+            (5.3f, -13.9f, 250), (6.2f, -13.3f, 220), (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150),
+            (-16, -9.6f, 100),
+        ];
+        foreach (var (x, z, turn) in penguins)
             level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
-        }
 
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
         level.Fall(WildEffects.Snow with { Rate = 10 });

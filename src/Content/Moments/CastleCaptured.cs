@@ -209,7 +209,8 @@ public sealed class CastleCaptured
     /// <summary>Shows the stolen treasure on both sides of the broken gate.</summary>
     private void ShowTreasure()
     {
-        foreach (var (x, size, at) in (ReadOnlySpan<(float, float, double)>)[(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)])
+        ReadOnlySpan<(float X, float Size, double At)> heaps = [(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)];
+        foreach (var (x, size, at) in heaps)
         {
             var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };

@@ -38,12 +38,13 @@ internal static class Seasons
             level.Fall(WildEffects.Snow);
 
             // Reflections of the aurora on the sea.
-            foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-25, -12, 13, "#5CFFB0"),
-                (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"), (3, 36, 19, "#5CFFB0"),
-                (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0")])
-            {
+            ReadOnlySpan<(float X, float Z, float Width, string Color)> reflections =
+            [
+                (-25, -12, 13, "#5CFFB0"), (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"),
+                (3, 36, 19, "#5CFFB0"), (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0"),
+            ];
+            foreach (var (x, z, width, color) in reflections)
                 level.OnWater(x, z, width, 5.4f, color, 0.36f, 0.9f);
-            }
         },
     };
 
@@ -233,11 +234,12 @@ internal static class Seasons
         SeaBed = "#E4C8E4",
         AddAirEffects = static level =>
         {
-            foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-22, -8, 11), (20, -4, 11), (-19, 10, 9),
-                (19, 13, 10), (0, 32, 13)])
-            {
+            ReadOnlySpan<(float X, float Z, float Width)> mists =
+            [
+                (-22, -8, 11), (20, -4, 11), (-19, 10, 9), (19, 13, 10), (0, 32, 13),
+            ];
+            foreach (var (x, z, width) in mists)
                 level.OnWater(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
-            }
         },
     };
 
