@@ -43,18 +43,24 @@ internal sealed class CraterRim() : Island("island_16")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Height above the sea at the start of the road, and the height that the road climbs, in world units.</summary>
-    private const float Foot = 0.85f, Height = 3.8f;
+    /// <summary>Height above the sea at the start of the road, in world units.</summary>
+    private const float RoadStartHeight = 0.85f;
 
-    /// <summary>Start and end of the road around the mountain, in degrees from the south towards the east.</summary>
-    private const float StartAngle = -16, EndAngle = 98;
+    /// <summary>Height that the road climbs, in world units.</summary>
+    private const float RoadRise = 3.8f;
+
+    /// <summary>Start of the road around the mountain, in degrees from the south towards the east.</summary>
+    private const float StartAngle = -16;
+
+    /// <summary>End of the road around the mountain, in degrees from the south towards the east.</summary>
+    private const float EndAngle = 98;
 
     private static readonly Color Low = Obsidian.Low;
     private static readonly Color High = Obsidian.High;
 
-    private static readonly Hill Mountain = new(0, 7.1f, Top: 9, Foot: 13.5f, Height) { Wobble = 0.35f };
+    private static readonly Hill Mountain = new(0, 7.1f, Top: 9, Foot: 13.5f, RoadRise) { Wobble = 0.35f };
 
-    private static readonly Vector3[] Road = [.. Enumerable.Range(0, 20).Select(static i => OnRoad(i / 19f))];
+    private static readonly Vector3[] Road = [.. Enumerable.Range(0, 20).Select(static i => PointOnRoad(i / 19f))];
 
     /// <summary>A ledge in the slope.</summary>
     private static readonly Vector3[] Shelf = [new(-9.2f, 2.2f, -0.2f), new(-10.9f, 2.2f, 2.8f)];
@@ -68,7 +74,7 @@ internal sealed class CraterRim() : Island("island_16")
     /// <summary>
     /// The lava between the crater and the road. It flows below the road and continues as <see cref="Stream"/>.
     /// </summary>
-    private static readonly Trench Fall = new([Mouth - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
+    private static readonly Trench LavaFall = new([Mouth - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
 
     private static readonly Trench Stream = new([new(1.6f, -8.4f), new(5, -9.2f), new(9, -8.8f), new(13, -8.8f),
         new(16.6f, -9.6f), new(19.4f, -10.6f)], 1, 0.8f);
@@ -126,14 +132,14 @@ internal sealed class CraterRim() : Island("island_16")
 
     /// <param name="fraction">Position along the road, from 0 at the bottom to 1 at the top.</param>
     /// <param name="aside">Distance to the outer side of the road, in world units.</param>
-    private static Vector3 OnRoad(float fraction, float aside = 0)
+    private static Vector3 PointOnRoad(float fraction, float aside = 0)
     {
         var (sin, cos) = MathF.SinCos(float.Lerp(StartAngle, EndAngle, fraction) * MathF.PI / 180);
         var radius = 13.9f - 4.9f * fraction + aside;
-        return new Vector3(Mountain.X + sin * radius, Foot + Height * fraction, Mountain.Z - cos * radius);
+        return new Vector3(Mountain.X + sin * radius, RoadStartHeight + RoadRise * fraction, Mountain.Z - cos * radius);
     }
 
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+    private static Vector2 Flat(Vector3 position) => new(position.X, position.Z);
 
     protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
@@ -153,9 +159,9 @@ internal sealed class CraterRim() : Island("island_16")
                 new(0, 13.6f)]),
             new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Shelf[0])]),
         ],
-        Trenches = [Crater, Fall, Stream],
+        Trenches = [Crater, LavaFall, Stream],
         Free = [.. Signs, new Vector3(0, 15.6f, 5)],
-        Lights = [.. new[] { Crater, Fall, Stream }.SelectMany(LavaBeds.Shine), LavaBeds.Warm(Mouth, 7, 0.8f)],
+        Lights = [.. new[] { Crater, LavaFall, Stream }.SelectMany(LavaBeds.Shine), LavaBeds.Warm(Mouth, 7, 0.8f)],
         Covers =
         [
             new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
@@ -172,15 +178,23 @@ internal sealed class CraterRim() : Island("island_16")
     protected override void Furnish(IslandBuilder level)
     {
         level.LavaLake(Mouth, 2.8f);
-        level.Lava(Fall, isFall: true);
+        level.Lava(LavaFall, isFall: true);
         level.Lava(Stream);
+
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
         Defend(level);
         Plant(level);
-        level.Effect(WildEffects.Embers with
-        { Rate = 60, Speed = (1.8f, 4), Area = new Vector3(1.8f, 0, 1.8f), Size = (0.1f, 0.26f) }, Mouth.X, 0.6f, Mouth.Y);
+        var embers = WildEffects.Embers with
+        {
+            Rate = 60,
+            Speed = (1.8f, 4),
+            Area = new Vector3(1.8f, 0, 1.8f),
+            Size = (0.1f, 0.26f),
+        };
+        level.Effect(embers, Mouth.X, 0.6f, Mouth.Y);
         level.Effect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
+
         level.Harvest("Rock", (-11, -5.8f), (-6.4f, -15.6f));
         level.Chest(-11.6f, 15);
         level.Pier(-4, -17.4f);
@@ -189,7 +203,7 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static void Defend(IslandBuilder level)
     {
-        var gate = OnRoad(0.72f);
+        var gate = PointOnRoad(0.72f);
         level.AddIndestructibleGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate),
             winch: new(-12.6f, 5.4f), others: level.Blockade(-9.1f, -5, 170, 0.7f));
         level.Camp(-9.4f, 0.8f, "D");
@@ -218,14 +232,16 @@ internal sealed class CraterRim() : Island("island_16")
         var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
         foreach (var (x, z, size) in SlopeRocks)
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.3f);
+
         for (var i = 3; i < 34; i++)
         {
-            var place = OnRoad(i / 34f, aside: 2.3f);
-            level.Put(crags[i % 4], place.X, place.Z, i * 70, 0.24f + 0.1f * Chance.At(i, 0, 0, 6), -0.2f);
+            var position = PointOnRoad(i / 34f, aside: 2.3f);
+            level.Put(crags[i % 4], position.X, position.Z, i * 70, 0.24f + 0.1f * Chance.At(i, 0, 0, 6), -0.2f);
         }
 
         foreach (var (from, to) in Cracks)
             level.Fissure(from, to);
+
         var vent = Once("Sulphur vent",
             static () => Crystals(0.5f, 3).Repaint(static (color, _) => Color.Lerp(color, Color.Hex("#F4E27A"), 0.8f)));
         foreach (var (x, z) in Vents)

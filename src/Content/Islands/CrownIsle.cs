@@ -179,7 +179,7 @@ internal sealed class CrownIsle() : Island("island_10")
     }
 
     /// <summary>Whether the avenue is paved there: only from the end of the pier to the ramp.</summary>
-    private static bool IsPaved(Vector2 place) => place.Y is > -15.6f and < 4.4f;
+    private static bool IsPaved(Vector2 position) => position.Y is > -15.6f and < 4.4f;
 
     private static void Pave(IslandBuilder level)
     {
@@ -196,8 +196,8 @@ internal sealed class CrownIsle() : Island("island_10")
         var (sin, cos) = MathF.SinCos(42 * MathF.PI / 180);
         for (var i = 0; i < 11; i++)
         {
-            var away = 9.2f + 0.47f * i;
-            level.Put(Stonework.Step(Marble, 3.7f), sin * away, 15.2f - cos * away, 138, 1, -0.1f);
+            var distance = 9.2f + 0.47f * i;
+            level.Put(Stonework.Step(Marble, 3.7f), sin * distance, 15.2f - cos * distance, 138, 1, -0.1f);
         }
 
         var circle = new Course(Marble) { Gaps = 0, Stone = 0.82f, Half = 0.41f, Lift = 0.06f };

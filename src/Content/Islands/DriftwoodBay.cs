@@ -47,7 +47,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         """;
 
     /// <summary>Path through the dried-up lagoon.</summary>
-    private static readonly Vector2[] Bed =
+    private static readonly Vector2[] LagoonPath =
         [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f),
             new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
 
@@ -82,7 +82,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
     /// <summary>Position of the gate in the wall of stakes. On the second visit, it is in the dried-up lagoon.</summary>
-    private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : Bed[4];
+    private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : LagoonPath[4];
 
     public override Vector2 Gate => new(0, 14);
 
@@ -103,7 +103,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             EdgeShade = 0.88f,
             Seed = 5,
             Decks = Piers.Decks(2, -17.6f),
-            Ways = Season is null ? [] : [new Way(1.9f, Bed)],
+            Ways = Season is null ? [] : [new Way(1.9f, LagoonPath)],
             Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
             Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
                 new Vector3(-2.4f, -9.6f, 1.6f)],
@@ -136,7 +136,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         var plank = Once("Plank", static () => Shapes.Box(2.4f, 0.09f, 0.38f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
         if (level.IsLaterIsland)
-            level.KeepFree(2.6f, Bed);
+            level.KeepFree(2.6f, LagoonPath);
         level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsLaterIsland ? -13 : -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));

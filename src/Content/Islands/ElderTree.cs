@@ -146,13 +146,15 @@ internal sealed class ElderTree() : Island("island_18")
         level.Put(Once("Elder trunk", Wisteria.Trunk), Trunk.X, Trunk.Y, onSea: true);
         level.Put(Once("Elder climb", Wisteria.Climb), Trunk.X, Trunk.Y, onSea: true);
 
-        // They cast no shadow. The trunk would be too dark to see how large it is.
-        level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true)
-            .Get<MeshRenderer>()!.CastsShadow = false;
+        // The blossoms cast no shadow. The trunk would be too dark to see how large it is.
+        var blossoms = level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true);
+        blossoms.Get<MeshRenderer>()!.CastsShadow = false;
+
         foreach (var root in Roots)
             AddRoot(level, root);
         foreach (var deck in RootSteps)
             level.Planks(deck);
+
         level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
         level.AddIndestructibleGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f),
             others: level.Blockade(-5.4f, -10, 180, 0.7f));
@@ -172,23 +174,24 @@ internal sealed class ElderTree() : Island("island_18")
     }
 
     /// <summary>Adds a root. It blocks the way except where the steps lead over it.</summary>
-    private static void AddRoot(IslandBuilder level, Way way)
+    private static void AddRoot(IslandBuilder level, Way path)
     {
-        var line = way.Line.Select((point, i) =>
+        var line = path.Line.Select((point, i) =>
         {
-            var radius = float.Lerp(way.Half, 0.5f, i / (way.Line.Count - 1f));
-            return (At: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), radius);
+            var radius = float.Lerp(path.Half, 0.5f, i / (path.Line.Count - 1f));
+            return (Position: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), Radius: radius);
         }).ToArray();
         var mesh = Wisteria.Root(line, line.Length).ToMesh("Root");
         var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
-        foreach (var (at, radius) in line)
+        foreach (var (position, radius) in line)
         {
-            if (!RootSteps.Any(deck => deck.DistanceInside(new(at.X, at.Z)) > 0.1f - radius))
-                root.Add(new NavigationObstacle { Center = at with { Y = 0 }, Radius = radius });
+            var isBelowSteps = RootSteps.Any(deck => deck.DistanceInside(new(position.X, position.Z)) > 0.1f - radius);
+            if (!isBelowSteps)
+                root.Add(new NavigationObstacle { Center = position with { Y = 0 }, Radius = radius });
         }
     }
 
-    /// <summary>The other plants are small, which makes the tree look larger.</summary>
+    /// <summary>Adds the other plants. They are small, which makes the tree look larger.</summary>
     private static void Plant(IslandBuilder level)
     {
         var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));

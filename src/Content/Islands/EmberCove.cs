@@ -134,7 +134,7 @@ internal sealed class EmberCove() : Island("island_06")
         SeaBed = Color.Hex("#4F5CB4"),
         Seed = 9,
         Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
-        Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f),
+        Decks = [.. Piers.Decks(0, -17.4f), BridgeDeck(-1.2f, -8.3f), BridgeDeck(0, 13.2f),
             .. Season is null ? [] : new[] { new Deck(LavaCrust.From, LavaCrust.To, 0.95f) }],
         Trenches = [Stream, Moat],
         Lights =
@@ -162,19 +162,29 @@ internal sealed class EmberCove() : Island("island_06")
     private static GroundCover LeafCover(Ground ground) =>
         new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 9)
         {
-            Where = static (_, point) => Trees.Concat(Shrubs).Any(plant =>
-                Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f)
-                    ? 0.9f : point.Y < -8 ? 0.09f : 0,
+            Where = static (_, point) => LeafDensity(point),
             Spread = 0.5f,
         };
 
+    private static float LeafDensity(Vector2 point)
+    {
+        var isBelowPlant = Trees.Concat(Shrubs)
+            .Any(plant => Vector2.Distance(new Vector2(plant.X + 0.4f, plant.Z - 0.4f), point) < 2.1f);
+        if (isBelowPlant)
+            return 0.9f;
+
+        var isBeach = point.Y < -8;
+        return isBeach ? 0.09f : 0;
+    }
+
     /// <summary>
-    /// Plants only grow beyond the stream. In front of it, the plain ground makes the path and the bones stand out.
+    /// Returns the density of plants that only grow beyond the stream. In front of it, the plain ground makes the path and
+    /// the bones stand out.
     /// </summary>
     private static float BeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
 
     /// <summary>Returns the walkable surface of a <see cref="Palisades.Span"/>.</summary>
-    private static Deck Span(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
+    private static Deck BridgeDeck(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
 
     protected override void Furnish(IslandBuilder level)
     {
@@ -201,7 +211,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
         level.Training(["SoldierMilitia4", "SoldierMilitia5"], 3, new(-10.6f, -11.4f), new(6.6f, -12.6f));
         Defend(level);
-        Crater(level);
+        AddCrater(level);
         Plant(level);
 
         level.Effect(WildEffects.Steam, 12.6f, 0.2f, -15.8f);
@@ -277,7 +287,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Camp(7.4f, -6.4f, "D");
     }
 
-    private static void Crater(IslandBuilder level)
+    private static void AddCrater(IslandBuilder level)
     {
         var glow = level.Put(Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright), 0, 20, 180, 0.95f,
             material: Surfaces.Glowing);
@@ -285,8 +295,15 @@ internal sealed class EmberCove() : Island("island_06")
         level.Glow(new Vector3(0, 7.3f, 20),
             new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true }, glow);
         level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
-        level.Effect(WildEffects.Embers with
-        { Rate = 50, Speed = (1.8f, 3.6f), Area = new Vector3(1, 0, 1), Size = (0.1f, 0.24f) }, 0, 4.2f, 20);
+
+        var embers = WildEffects.Embers with
+        {
+            Rate = 50,
+            Speed = (1.8f, 3.6f),
+            Area = new Vector3(1, 0, 1),
+            Size = (0.1f, 0.24f),
+        };
+        level.Effect(embers, 0, 4.2f, 20);
     }
 
     private static void Plant(IslandBuilder level)

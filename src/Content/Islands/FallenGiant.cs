@@ -50,9 +50,9 @@ internal sealed class FallenGiant() : Island("island_19")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    private static readonly Hill Chest = new(2, 17.4f, Top: 9.6f, Foot: 11, Height: 2.6f);
+    private static readonly Hill GiantChest = new(2, 17.4f, Top: 9.6f, Foot: 11, Height: 2.6f);
 
-    /// <summary>Position of the gate, between his fingers.</summary>
+    /// <summary>Position of the gate, between the giant's fingers.</summary>
     private static readonly Vector2 Gateway = new(1.4f, -7);
 
     /// <summary>Points along the arm, from the hand on the beach to the chest: x, z and half the width.</summary>
@@ -133,23 +133,26 @@ internal sealed class FallenGiant() : Island("island_19")
             GroundCovers.Dune(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
             .. GroundCovers.Slabs("#D4C8B4", "#C8BCAA", 3),
         ],
-    }, Chest);
+    }, GiantChest);
 
     protected override void Furnish(IslandBuilder level)
     {
-        Giant(level);
+        AddGiant(level);
         Defend(level);
         Plant(level);
         level.Pier(0, -17.4f);
         level.Moor(Fleet.Longship, -6.2f, -21, 10);
     }
 
-    private void Giant(IslandBuilder level)
+    private void AddGiant(IslandBuilder level)
     {
         // Units walk on these parts, so they must not become obstacles.
-        Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, place => Land.HeightAt(place.X, place.Y))),
-            Once("Giant's chest", () => StoneGiant.Torso(Chest.Top, Chest.Height + 0.75f).At(Chest.X, 0, Chest.Z))];
-        foreach (var part in walked)
+        Mesh[] walkableParts =
+        [
+            Once("Giant's arm", () => StoneGiant.Limb(Arm, point => Land.HeightAt(point.X, point.Y))),
+            Once("Giant's chest", () => StoneGiant.Torso(GiantChest.Top, GiantChest.Height + 0.75f).At(GiantChest.X, 0, GiantChest.Z)),
+        ];
+        foreach (var part in walkableParts)
             level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));
         level.Plates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
             static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);

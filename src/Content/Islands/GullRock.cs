@@ -174,8 +174,7 @@ internal sealed class GullRock() : Island("island_01")
         level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), PathToPrize[0]);
         level.IceWay(PathAroundWall);
         level.IceWay([.. PathToPrize, new(7.2f, -18.2f)]);
-        level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
-            || PathAroundWall.Concat(PathToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
+        level.DriftIce(150, IsFreeOfIce);
         level.AddTreasure(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.Gate(Palisades.Gatehouse, Gateway);
@@ -199,6 +198,14 @@ internal sealed class GullRock() : Island("island_01")
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
         DefendKeep(level);
+    }
+
+    /// <summary>Whether drift ice would be at the pier or in the way of the hero.</summary>
+    private static bool IsFreeOfIce(Vector2 position)
+    {
+        var isAtPier = MathF.Abs(position.X + 4) < 6 && position.Y < -14;
+        return isAtPier
+            || PathAroundWall.Concat(PathToPrize).Any(corner => Vector2.Distance(corner, position) < 3.4f);
     }
 
     private static void Defend(IslandBuilder level)

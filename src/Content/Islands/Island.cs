@@ -33,7 +33,7 @@ public abstract class Island(string scene)
     /// <summary>Name of its icon on the map.</summary>
     public string Picture => Season is null ? GetType().Name : $"{GetType().Name}Again";
 
-    /// <summary>Generated when it is first used.</summary>
+    /// <summary>The ground of the island. It is generated when it is first used.</summary>
     public Landscape Land => _land ??= CreateLandscape();
 
     /// <summary>Weather on the first visit.</summary>
@@ -45,7 +45,7 @@ public abstract class Island(string scene)
     /// <summary>Season of the second visit, or null if there is none.</summary>
     protected virtual Season? SecondSeason => null;
 
-    /// <summary>Its colours on the map, or null to use those of the surrounding sea.</summary>
+    /// <summary>Colours of the island on the map, or null to use those of the surrounding sea.</summary>
     public virtual (Color Grass, Color Sand)? MapGround => Season?.Land;
 
     /// <summary>Position at which the hero leaves his ship.</summary>
@@ -87,7 +87,7 @@ public abstract class Island(string scene)
     /// <summary>Models that are visible from far away.</summary>
     public virtual IReadOnlyList<Mesh> DistantModels => [KeepModel];
 
-    /// <summary>The same in the colours of the current season.</summary>
+    /// <summary>The models that are visible from far away, in the colours of the current season.</summary>
     public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. DistantModels.Select(season.Dress)] : DistantModels;
 
     /// <summary>One position on each branch, if the path forks.</summary>
@@ -106,9 +106,11 @@ public abstract class Island(string scene)
         level.AimAtRaiders();
         Season?.AddAirEffects(level);
         level.LetGullsFly();
-        var ground = Land.Build(scene.Roots.Concat(BuildRuins(scene))
+
+        var objects = scene.Roots.Concat(BuildRuins(scene))
             .SelectMany(static sceneObject => sceneObject.GetAllInChildren<MeshRenderer>())
-            .Where(static look => look.Object.GetInParents<CharacterView>() is null));
+            .Where(static renderer => renderer.Object.GetInParents<CharacterView>() is null);
+        var ground = Land.Build(objects);
         CurrentWeather.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
         return level;
@@ -120,10 +122,10 @@ public abstract class Island(string scene)
     /// <summary>Returns the island for the second visit. The number of its scene is 20 higher.</summary>
     private Island ForSecondVisit()
     {
-        var again = (Island)MemberwiseClone();
-        again.Scene = $"island_{Number + 20}";
-        again.Season = SecondSeason;
-        return again;
+        var secondVisit = (Island)MemberwiseClone();
+        secondVisit.Scene = $"island_{Number + 20}";
+        secondVisit.Season = SecondSeason;
+        return secondVisit;
     }
 
     /// <summary>Returns the ruins that buildings leave behind, so that no grass grows there.</summary>

@@ -168,6 +168,8 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var from = Lamps[Chains[i].From];
             var to = Lamps[Chains[i].To];
+
+            // The lambda below needs its own copy of the number.
             var seed = i;
 
             // Heights are measured from the water. The lanterns hang high enough that they don't hide fights.
@@ -217,8 +219,8 @@ internal sealed class LanternVillage() : Island("island_13")
         var bark = Color.Hex("#6C4C5C");
         var willow = level.Put(Once("Lantern willow",
             () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4, material: Surfaces.Leafy);
-        LevelBuilder.Light(willow, Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i =>
-            Village.Paper(i).At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Finish.Bright));
+        LevelBuilder.Light(willow, Once("Willow lanterns", WillowLanterns, Finish.Bright));
+
         level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
@@ -227,4 +229,11 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Put(CampGear.Stores, 8.8f, 4.4f, 220, 0.9f);
         level.Put(Once("Drying nets", OldHarbour.Nets), -9.6f, -15.6f, 96);
     }
+
+    /// <summary>Returns lanterns in a circle, at different heights.</summary>
+    private static Shape WillowLanterns() =>
+    [
+        .. Enumerable.Range(0, 14).Select(static i =>
+            Village.Paper(i).At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f)),
+    ];
 }

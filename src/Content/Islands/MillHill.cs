@@ -46,10 +46,11 @@ internal sealed class MillHill() : Island("island_14")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>
-    /// Height of the ground at the foot of the hill, and of each terrace above the previous one, in world units.
-    /// </summary>
-    private const float Level = 0.8f, Rise = 0.5f;
+    /// <summary>Height of the ground at the foot of the hill, in world units.</summary>
+    private const float FootHeight = 0.8f;
+
+    /// <summary>Height of each terrace above the previous one, in world units.</summary>
+    private const float TerraceHeight = 0.5f;
 
     private static readonly Vector2 HillCentre = new(1.5f, 8.6f);
 
@@ -58,11 +59,11 @@ internal sealed class MillHill() : Island("island_14")
     private static readonly float[] Radii = [17.2f, 13.4f, 9.8f];
 
     /// <summary>Three terraces with fields, each with its own ramp.</summary>
-    private static readonly Hill[] Steps = [MakeTerrace(Radii[0], 30), MakeTerrace(Radii[1], -36), MakeTerrace(Radii[2], 42)];
+    private static readonly Hill[] Terraces = [MakeTerrace(Radii[0], 30), MakeTerrace(Radii[1], -36), MakeTerrace(Radii[2], 42)];
 
-    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f), On(19.4f, 24), On(18.4f, 30),
-        On(16, 30), On(15.4f, 20), On(15.4f, -6), On(15.4f, -26), On(14.4f, -36), On(12.4f, -36), On(11.7f, -26),
-        On(11.7f, 0), On(11.7f, 28), On(10.8f, 41), On(8.6f, 42), On(7, 30), On(7.4f, 6));
+    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f), PointOnHill(19.4f, 24), PointOnHill(18.4f, 30),
+        PointOnHill(16, 30), PointOnHill(15.4f, 20), PointOnHill(15.4f, -6), PointOnHill(15.4f, -26), PointOnHill(14.4f, -36), PointOnHill(12.4f, -36), PointOnHill(11.7f, -26),
+        PointOnHill(11.7f, 0), PointOnHill(11.7f, 28), PointOnHill(10.8f, 41), PointOnHill(8.6f, 42), PointOnHill(7, 30), PointOnHill(7.4f, 6));
 
     public override Weather Weather { get; } = new()
     {
@@ -91,10 +92,10 @@ internal sealed class MillHill() : Island("island_14")
     private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
 
     private static Hill MakeTerrace(float radius, float ramp) =>
-        new(HillCentre.X, HillCentre.Y, radius, radius + 0.3f, Rise) { Ramps = [new(1.9f, 1.7f, ramp)] };
+        new(HillCentre.X, HillCentre.Y, radius, radius + 0.3f, TerraceHeight) { Ramps = [new(1.9f, 1.7f, ramp)] };
 
     /// <param name="degrees">Angle around the hill, from the south towards the east.</param>
-    private static Vector2 On(float radius, float degrees)
+    private static Vector2 PointOnHill(float radius, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return HillCentre + new Vector2(sin, -cos) * radius;
@@ -122,23 +123,27 @@ internal sealed class MillHill() : Island("island_14")
             GroundCovers.WindMarks(Color.Hex("#E2C8A8")),
             GroundCovers.Dune(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
         ],
-    }, Steps);
+    }, Terraces);
 
     /// <summary>
     /// Returns the density of a crop. It grows in rows around the hill, alternating with the other crop on each terrace, and
     /// is sparse on the north side, which units don't enter.
     /// </summary>
-    private static float GetCropDensity(Vector2 place, bool isWheat)
+    private static float GetCropDensity(Vector2 position, bool isWheat)
     {
-        var away = Vector2.Distance(place, HillCentre);
-        return Radii.Count(radius => away > radius) % 2 == 0 != isWheat || MathF.Abs(away % 0.9f - 0.45f) > 0.2f ? 0
-            : place.Y > HillCentre.Y ? 0.3f : 1;
+        var distance = Vector2.Distance(position, HillCentre);
+        var isWheatTerrace = Radii.Count(radius => distance > radius) % 2 == 0;
+        var isBetweenRows = MathF.Abs(distance % 0.9f - 0.45f) > 0.2f;
+        if (isWheatTerrace != isWheat || isBetweenRows)
+            return 0;
+
+        return position.Y > HillCentre.Y ? 0.3f : 1;
     }
 
     protected override void Furnish(IslandBuilder level)
     {
-        for (var i = 0; i < Steps.Length; i++)
-            level.Round(Steps[i], Fields.Wall, 2.4f, 0.4f, Level + i * Rise);
+        for (var i = 0; i < Terraces.Length; i++)
+            level.Round(Terraces[i], Fields.Wall, 2.4f, 0.4f, FootHeight + i * TerraceHeight);
 
         // Walls keep units from walking behind the hill, where the player couldn't see them.
         ReadOnlySpan<(float From, float To, float Degrees)> walls =
@@ -146,7 +151,7 @@ internal sealed class MillHill() : Island("island_14")
             (14, 17, 74), (14, 17, -78), (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88),
         ];
         foreach (var (from, to, degrees) in walls)
-            level.Fence(Fields.Wall, 2.4f, On(from, degrees), On(to, degrees));
+            level.Fence(Fields.Wall, 2.4f, PointOnHill(from, degrees), PointOnHill(to, degrees));
 
         Defend(level);
         Plant(level);
@@ -162,25 +167,27 @@ internal sealed class MillHill() : Island("island_14")
     private static void Defend(IslandBuilder level)
     {
         // Bales block the first ramp.
-        var ramp = On(Radii[0] + 1, Steps[0].Ramps[0].Turn);
-        level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Steps[0].Ramps[0].Turn);
-        Camp(level, 15.3f, 0, "RRH");
-        Camp(level, 15.3f, -24, "RRR");
-        Camp(level, 11.6f, -14, "BRH");
-        Camp(level, 11.6f, 22, "RHHH");
+        var ramp = PointOnHill(Radii[0] + 1, Terraces[0].Ramps[0].Turn);
+        level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Terraces[0].Ramps[0].Turn);
+        AddCamp(level, 15.3f, 0, "RRH");
+        AddCamp(level, 15.3f, -24, "RRR");
+        AddCamp(level, 11.6f, -14, "BRH");
+        AddCamp(level, 11.6f, 22, "RHHH");
         level.Camp(HillCentre.X + 3.6f, 1, "BBRRHH");
-        var tower = On(8, -34);
-        var tent = On(15.7f, 52);
-        var other = On(12, -62);
+
+        var tower = PointOnHill(8, -34);
         level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
         foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
-            level.Standards((On(18.4f, degrees).X, On(18.4f, degrees).Y));
-        level.Tent(0, tent.X, tent.Y, 200, 0.78f);
-        level.Tent(1, other.X, other.Y, 150, 0.74f);
+            level.Standards((PointOnHill(18.4f, degrees).X, PointOnHill(18.4f, degrees).Y));
+
+        var firstTent = PointOnHill(15.7f, 52);
+        level.Tent(0, firstTent.X, firstTent.Y, 200, 0.78f);
+        var secondTent = PointOnHill(12, -62);
+        level.Tent(1, secondTent.X, secondTent.Y, 150, 0.74f);
 
         // A treasure beyond the second ramp.
-        Camp(level, 15.2f, -50, "D");
-        level.AddTreasure(On(15, -58), On(15.2f, -65));
+        AddCamp(level, 15.2f, -50, "D");
+        level.AddTreasure(PointOnHill(15, -58), PointOnHill(15.2f, -65));
 
         var mill = new Vector2(HillCentre.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);
@@ -188,17 +195,17 @@ internal sealed class MillHill() : Island("island_14")
         level.Keep(mill.X, mill.Y, 1);
     }
 
-    private static void Camp(IslandBuilder level, float radius, float degrees, string units)
+    private static void AddCamp(IslandBuilder level, float radius, float degrees, string units)
     {
-        var place = On(radius, degrees);
-        level.Camp(place.X, place.Y, units);
+        var position = PointOnHill(radius, degrees);
+        level.Camp(position.X, position.Y, units);
     }
 
     private static void Plant(IslandBuilder level)
     {
         var cypresses = Several(3, "Hill cypress", static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i));
         foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
-            level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (On(18.6f, degrees).X, On(18.6f, degrees).Y));
+            level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (PointOnHill(18.6f, degrees).X, PointOnHill(18.6f, degrees).Y));
         level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
         for (var i = 0; i < 12; i++)
         {

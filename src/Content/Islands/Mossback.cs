@@ -165,7 +165,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Skerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
         if (!level.IsLaterIsland)
             level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
-        Beach(level);
+        AddBeach(level);
 
         ReadOnlySpan<(float X, float Z, float Width)> mists =
         [
@@ -201,7 +201,7 @@ internal sealed class Mossback() : Island("island_03")
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
-        Wall(level, level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f,
+        AddWall(level, level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f,
             level.Blockade(-20.2f, -2.8f, 200, 0.7f), level.Blockade(-18, -11.8f, 190, 0.7f)));
         level.Camp(-18, -7.4f, "D");
 
@@ -213,7 +213,7 @@ internal sealed class Mossback() : Island("island_03")
 
     private static void Defend(IslandBuilder level)
     {
-        Wall(level, level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
+        AddWall(level, level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones));
         level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
 
@@ -222,7 +222,7 @@ internal sealed class Mossback() : Island("island_03")
         DefendKeep(level);
     }
 
-    private static void Wall(IslandBuilder level, BarrierTarget gate)
+    private static void AddWall(IslandBuilder level, BarrierTarget gate)
     {
         Vector2[][] sides =
         [
@@ -280,13 +280,13 @@ internal sealed class Mossback() : Island("island_03")
     }
 
     /// <summary>Adds the beach with a turtle and its young, the recruits and the ship.</summary>
-    private static void Beach(IslandBuilder level)
+    private static void AddBeach(IslandBuilder level)
     {
         var skin = Color.Hex("#9CC47A");
         level.Put(Once("Turtle", () => Beasts.Turtle(Color.Hex("#8A5B3C"), Color.Hex("#D9A25C"), skin, 10)), 4.4f,
             -14.3f, 150, 1.6f);
         level.Put(Beasts.Nest, 6.1f, -13.1f);
-        var young = Once("Hatchling", () =>
+        var hatchling = Once("Hatchling", () =>
             Beasts.Turtle(Color.Hex("#6E4A3C"), Color.Hex("#B98050"), skin.Shade(0.95f), 6));
 
         ReadOnlySpan<(float X, float Z, float Turn)> hatchlings =
@@ -295,7 +295,7 @@ internal sealed class Mossback() : Island("island_03")
             (6.8f, -16, 160),
         ];
         foreach (var (x, z, turn) in hatchlings)
-            level.Put(young, x, z, turn, 0.42f);
+            level.Put(hatchling, x, z, turn, 0.42f);
 
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));

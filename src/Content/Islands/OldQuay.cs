@@ -154,9 +154,9 @@ internal sealed class OldQuay() : Island("island_07")
         var ruins = Several(4, "Quay ruin",
             static i => Stonework.Ruin(Color.Hex("#C9C4CC"), 3.6f, 5, i + 2, Color.Hex("#7DAE6A"), i % 2 == 0));
         Defend(level, ruins);
-        Lighthouse(level);
-        Harbour(level);
-        Town(level, ruins);
+        AddLighthouse(level);
+        AddHarbour(level);
+        AddTown(level, ruins);
     }
 
     private static void Defend(IslandBuilder level, Mesh[] ruins)
@@ -185,7 +185,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Brazier(3.1f, 14.4f);
     }
 
-    private static void Harbour(IslandBuilder level)
+    private static void AddHarbour(IslandBuilder level)
     {
         // Reflections on the water.
         ReadOnlySpan<(float X, float Z, float Width, float Depth)> reflections =
@@ -227,7 +227,7 @@ internal sealed class OldQuay() : Island("island_07")
     }
 
     /// <summary>Adds ruined storehouses and abandoned goods.</summary>
-    private static void Town(IslandBuilder level, Mesh[] ruins)
+    private static void AddTown(IslandBuilder level, Mesh[] ruins)
     {
         level.Put(ruins[0], 10.2f, -9.4f, 182);
         level.Put(ruins[3], 8.6f, -11.2f, 92, 0.9f);
@@ -276,7 +276,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Strew(stones, 0.9f, null, null, (10.4f, 12.6f), (-10.2f, 18), (9.8f, 17.6f));
     }
 
-    private static void Lighthouse(IslandBuilder level)
+    private static void AddLighthouse(IslandBuilder level)
     {
         var lamp = level.GroundPosition(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
         var glass = level.Put(Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))

@@ -162,8 +162,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         var (from, to) = Footway;
         for (var i = 0; i < 6; i++)
         {
-            var place = Vector2.Lerp(from, to, (i + 0.5f) / 6);
-            level.Put(Marsh.Jetty(i), place.X, place.Y, Rotations.Along(to - from), 1,
+            var position = Vector2.Lerp(from, to, (i + 0.5f) / 6);
+            level.Put(Marsh.Jetty(i), position.X, position.Y, Rotations.Along(to - from), 1,
                 0.62f, onSea: true);
         }
 
@@ -230,7 +230,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
         level.Put(CampGear.Rack, 5, 0.2f, 190);
         level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
-        level.Standards((level.IsLaterIsland ? -10.9f : -12.6f, level.IsLaterIsland ? -2.2f : -4.2f), (5.2f, 13.4f), (-6.8f, 14));
+        level.Standards(level.IsLaterIsland ? (-10.9f, -2.2f) : (-12.6f, -4.2f), (5.2f, 13.4f), (-6.8f, 14));
 
         level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
         level.Brazier(-3, 14.8f);

@@ -144,7 +144,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         foreach (var fire in Fires)
             level.Brazier(fire.X, fire.Y);
         Defend(level);
-        Beach(level);
+        AddBeach(level);
         AddWrecks(level);
         level.Rain(2, -13, 166);
         level.Rain(2, 12, 166);
@@ -171,7 +171,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     }
 
     /// <summary>Adds driftwood, a chest and the ship to the first sandbank.</summary>
-    private static void Beach(IslandBuilder level)
+    private static void AddBeach(IslandBuilder level)
     {
         level.Put(Once("Sea horse", Hulks.Figurehead), -8.6f, -14, 140, 0.85f, -0.3f, tilt: new(-6, -10));
         level.Put(Wrecks.Mast, 8, -10.6f, 30, 0.8f);

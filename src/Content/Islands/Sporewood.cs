@@ -66,7 +66,7 @@ internal sealed class Sporewood() : Island("island_15")
         (-8.6f, 23.6f, 0, 1.1f), (11.6f, 23.8f, 2, 1.4f), (-12.8f, -1.4f, 2, 0.7f),
     ];
 
-    private static readonly (float X, float Z)[] Small =
+    private static readonly (float X, float Z)[] SmallMushrooms =
     [
         (-12, -13.4f), (-10.8f, -10.4f), (4.6f, -7.4f), (9.4f, -7.8f), (-6.4f, -7.6f),
         (-7, 5.8f), (10.8f, 6.2f), (-10.6f, 10.6f), (12.4f, 11), (-6.2f, 14.6f), (10.6f, 15.4f),
@@ -199,7 +199,7 @@ internal sealed class Sporewood() : Island("island_15")
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0
             ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1)
             : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
-        level.Strew(sprouts, 1, null, null, Small);
+        level.Strew(sprouts, 1, null, null, SmallMushrooms);
         var air = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
         level.Effect(air, 0, 1, -9);
         level.Effect(air, 0, 1, 11);

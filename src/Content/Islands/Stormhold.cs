@@ -140,8 +140,8 @@ internal sealed class Stormhold() : Island("island_09")
     }, FirstHill, Rise);
 
     /// <summary>Whether a tower is there. Towers replace the rocks at the edge of the hills.</summary>
-    private static bool IsTower(Vector2 place) =>
-        Array.Exists(Towers, tower => Vector2.Distance(tower, place) < 2);
+    private static bool IsTower(Vector2 position) =>
+        Array.Exists(Towers, tower => Vector2.Distance(tower, position) < 2);
 
     protected override void Furnish(IslandBuilder level)
     {

@@ -61,7 +61,7 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static readonly Vector2[] PathToPrize = [new(-9.6f, -7), new(-9.6f, -4.6f)];
 
     private static readonly Hill[] Steps =
-        [Step(1, 15, 25.4f, hasSideStair: true), Step(6.6f, 11, 19.2f), Step(12.1f, 7.4f, 13)];
+        [CreateStep(1, 15, 25.4f, hasSideStair: true), CreateStep(6.6f, 11, 19.2f), CreateStep(12.1f, 7.4f, 13)];
 
     private static readonly Way Avenue = new(2.1f, new(0, -17), new(0, -12), new(0, -6), new(0, 13));
 
@@ -89,12 +89,13 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     public override Mesh KeepModel => Once("Temple", TempleKeeps.Temple);
 
+    /// <summary>Creates a level of the pyramid.</summary>
     /// <param name="front">Position of its southern edge.</param>
-    private static Hill Step(float front, float half, float depth, bool hasSideStair = false)
+    private static Hill CreateStep(float front, float halfWidth, float depth, bool hasSideStair = false)
     {
-        var stretch = depth / 2 / half;
+        var stretch = depth / 2 / halfWidth;
         var stairs = new Ramp(2.3f, TempleKeeps.Run / stretch);
-        return new Hill(0, front + depth / 2, half, half + 0.3f, TempleKeeps.Rise)
+        return new Hill(0, front + depth / 2, halfWidth, halfWidth + 0.3f, TempleKeeps.Rise)
         {
             IsSquare = true,
             Stretch = stretch,
@@ -161,17 +162,17 @@ internal sealed class SunkenTemple() : Island("island_12")
                 level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
             }
 
-            Stairs(level, 0, front, 4.2f);
+            AddStairs(level, 0, front, 4.2f);
             var half = step.Top - 0.4f;
             var middle = front + 2.2f;
             level.Pave(Slabs with { Half = 2, Gaps = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
         }
 
-        Stairs(level, LilyPath[1].X, 1, 1.1f);
+        AddStairs(level, LilyPath[1].X, 1, 1.1f);
         level.Pave(Slabs with { Half = 2 }, [new(0, -15), new(0, -2)]);
     }
 
-    private static void Stairs(IslandBuilder level, float x, float top, float width)
+    private static void AddStairs(IslandBuilder level, float x, float top, float width)
     {
         for (var i = 0; i < 6; i++)
             level.Put(Stonework.Step(High, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);

@@ -54,8 +54,8 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Color Leaf = Color.Hex("#6A9A4C");
     private static readonly Color Gorse = Color.Hex("#FFD23C");
 
-    private static readonly Hill West = Twin(-9.6f);
-    private static readonly Hill East = Twin(9.6f);
+    private static readonly Hill West = CreateHill(-9.6f);
+    private static readonly Hill East = CreateHill(9.6f);
 
     /// <summary>
     /// The water between the hills. On the second visit, the bridge has collapsed, and the hero can walk on its planks from
@@ -129,7 +129,7 @@ internal sealed class TheTwins() : Island("island_04")
         [
             new(Grass(Leaf, Color.Hex("#D6EC8A"), 0.42f, 6, 36), Ground.Grass, 5)
                 { Where = static (land, point) => land.DarkLine(point) < 0 ? 0.6f : 0.1f },
-            Heath("#C77BE0", "#F7DCFF", 3.6f), Heath("#E58FD0", "#FFE6F6", 1.4f),
+            HeathCover("#C77BE0", "#F7DCFF", 3.6f), HeathCover("#E58FD0", "#FFE6F6", 1.4f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f)
                 { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
             new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
@@ -142,13 +142,13 @@ internal sealed class TheTwins() : Island("island_04")
         ],
     }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
 
-    private static Hill Twin(float x) => new(x, -1, Top: 6.3f, Foot: 7.4f, Height: 2.5f)
+    private static Hill CreateHill(float x) => new(x, -1, Top: 6.3f, Foot: 7.4f, Height: 2.5f)
     {
         Wobble = 0.5f,
         Ramps = [new(1.9f, 4.2f), new(1.9f, 4.4f, 180)],
     };
 
-    private static GroundCover Heath(string petals, string heart, float perCell) =>
+    private static GroundCover HeathCover(string petals, string heart, float perCell) =>
         new(Bed(Color.Hex(petals), Color.Hex(heart), Color.Hex("#8A7AA0"), 9, 1.4f, 0.33f), Ground.Grass, perCell)
         {
             Where = static (land, point) => land.DarkLine(point) > 0 ? 0.6f : 0.02f,
@@ -182,13 +182,16 @@ internal sealed class TheTwins() : Island("island_04")
         level.Gulls((7.4f, -15, 3));
     }
 
+    private static bool IsAtBridge(Vector2 position) =>
+        MathF.Abs(position.X) < 4.6f && position.Y is > -5.2f and < -0.6f;
+
     private static void AddHills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
     {
         foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
         {
             level.Rim(hill, crags, 0.72f, 1.5f,
-                isFree: static place => place.Y > 2.6f || MathF.Abs(place.X) < 4.6f && place.Y is > -5.2f and < -0.6f);
-            level.Rim(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static place => place.Y <= 2.6f);
+                isFree: static position => position.Y > 2.6f || IsAtBridge(position));
+            level.Rim(hill, stones, 0.95f, 1.5f, sink: 0.1f, isFree: static position => position.Y <= 2.6f);
             level.Hem(stones, new(hill.X, -12), new(hill.X, -7.6f), 2.95f, 0.5f, 0.05f);
             level.Hem(stones, new(hill.X, 5.6f), new(hill.X, 10), 2.95f, 0.5f, 0.05f);
             level.Steps(hill.X, -11.8f, 5, 0.85f);

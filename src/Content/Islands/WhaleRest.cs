@@ -117,7 +117,7 @@ internal sealed class WhaleRest() : Island("island_11")
     protected override void Furnish(IslandBuilder level)
     {
         var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3, 4));
-        Bones(level);
+        AddBones(level);
         Defend(level, bergs);
         Plant(level, bergs);
 
@@ -125,8 +125,7 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
         level.IceWay(PathToPrize);
         level.AddTreasure(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
-        level.DriftIce(50, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
-            || PathToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
+        level.DriftIce(50, IsFreeOfIce);
         level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
             (-16.6f, 3, 1), (16, 6, 1.2f));
         level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
@@ -138,28 +137,40 @@ internal sealed class WhaleRest() : Island("island_11")
             (-16, -9.6f, 100),
         ];
         foreach (var (x, z, turn) in penguins)
-            level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
+        {
+            var isAfloat = level.IsWet(new(x, z));
+            level.Put(Beasts.Penguin, x, z, turn, lift: isAfloat ? Ice.Top : 0, onSea: isAfloat);
+        }
 
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
         level.Fall(WildEffects.Snow with { Rate = 10 });
     }
 
-    private static void Bones(IslandBuilder level)
+    /// <summary>Whether drift ice would be at the pier or in the way of the hero.</summary>
+    private static bool IsFreeOfIce(Vector2 position)
+    {
+        var isAtPier = MathF.Abs(position.X + 2) < 7 && position.Y < -14;
+        return isAtPier || PathToPrize.Any(corner => Vector2.Distance(corner, position) < 3);
+    }
+
+    private static void AddBones(IslandBuilder level)
     {
         var skull = level.Gate(Whale.Skull, Mouth, 200);
         foreach (var eye in Whale.Eyes)
             level.Fire(Mouth.X + eye.X, Mouth.Y + eye.Z + 0.1f, eye.Y - 0.45f, 0.8f, on: skull);
+
         var line = Spine.Line.Where(static point => point.Y is > -2.6f and < 10.4f).ToArray();
         for (var i = 0; i < line.Length; i += 2)
             level.Put(Whale.Joint, line[i].X, line[i].Y, 0, 0.9f, 0.04f);
+
         for (var i = 0; i < 5; i++)
         {
-            var at = line[(int)(i * (line.Length - 1) / 4f)];
+            var joint = line[(int)(i * (line.Length - 1) / 4f)];
 
             // The ribs in the middle are lower, so that they don't hide fights.
             var (size, aside) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
-            level.Put(Whale.Rib, at.X - aside, at.Y, 0, size);
-            level.Put(Whale.Rib, at.X + aside, at.Y, 180, size);
+            level.Put(Whale.Rib, joint.X - aside, joint.Y, 0, size);
+            level.Put(Whale.Rib, joint.X + aside, joint.Y, 180, size);
         }
     }
 

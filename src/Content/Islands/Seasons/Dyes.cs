@@ -14,8 +14,8 @@ internal static class Dyes
         {
             // Crimson stays visible, since players recognise the buildings of the raiders by it.
             var crimson = 0.62f * Blend.Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
-            return Color.Lerp(below, cover.Shade(0.72f + 0.34f * MathF.Min(0.82f, Luminance(below))),
-                opacity * (1 - crimson) * Blend.Smooth(0.22f, 0.72f, up));
+            var shadedCover = cover.Shade(0.72f + 0.34f * MathF.Min(0.82f, Luminance(below)));
+            return Color.Lerp(below, shadedCover, opacity * (1 - crimson) * Blend.Smooth(0.22f, 0.72f, up));
         };
     }
 
@@ -26,9 +26,10 @@ internal static class Dyes
         var bright = Color.Hex(high);
         return (leaf, _) =>
         {
-            // Includes yellowish green, but not wood and gold.
+            // Yellowish green counts as green, but wood and gold don't.
             var green = Blend.Smooth(-0.02f, 0.07f, leaf.G - MathF.Max(leaf.R * 0.98f, leaf.B));
-            return Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.2f, 0.85f, Luminance(leaf))), green);
+            var replacement = Color.Lerp(dark, bright, Blend.Smooth(0.2f, 0.85f, Luminance(leaf)));
+            return Color.Lerp(leaf, replacement, green);
         };
     }
 
@@ -37,9 +38,13 @@ internal static class Dyes
     {
         var dark = Color.Hex(low);
         var bright = Color.Hex(high);
-        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Luminance(leaf))),
-            Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G)
-                * Blend.Smooth(0.8f, 0.72f, leaf.G));
+        return (leaf, _) =>
+        {
+            var orange = Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G)
+                * Blend.Smooth(0.8f, 0.72f, leaf.G);
+            var replacement = Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Luminance(leaf)));
+            return Color.Lerp(leaf, replacement, orange);
+        };
     }
 
     /// <summary>Tints all colours.</summary>

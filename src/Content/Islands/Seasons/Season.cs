@@ -15,9 +15,9 @@ public delegate Color ColorChange(Color color, float up);
 public sealed record Season(Weather Weather, ColorChange Dye)
 {
     /// <summary>Recoloured models. They are released with the originals.</summary>
-    private readonly ConditionalWeakTable<Mesh, Mesh> _dressed = [];
+    private readonly ConditionalWeakTable<Mesh, Mesh> _recolouredMeshes = [];
 
-    /// <summary>Colours of the ground. Where they are null, the normal colour is dyed.</summary>
+    // Colours of the ground. Where they are null, the normal colour is dyed.
     public string? Grass { get; init; }
 
     public string? DarkGrass { get; init; }
@@ -39,7 +39,7 @@ public sealed record Season(Weather Weather, ColorChange Dye)
     /// <summary>Adds effects in the air, such as snow.</summary>
     public Action<IslandBuilder> AddAirEffects { get; init; } = static _ => { };
 
-    public Mesh Dress(Mesh mesh) => _dressed.GetValue(mesh, plain => plain.Painted(Paint));
+    public Mesh Dress(Mesh mesh) => _recolouredMeshes.GetValue(mesh, plain => plain.Painted(Paint));
 
     /// <summary>Colours of meadows and beaches on the map.</summary>
     public (Color Grass, Color Sand) Land => (GroundColor(Grass, Palette.Grass), GroundColor(Sand, Palette.Sand));
