@@ -45,19 +45,19 @@ public sealed class IslandBuilder : LevelBuilder
         ['D'] = "EnemyDuellist",
     };
 
-    private readonly IslandsScheme _row;
+    private readonly IslandsScheme _tableRow;
     private readonly Island _island;
     private readonly EnemyBuildings _buildings;
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
-    private (Vector2[] Way, float Half)? _freePath;
+    private (Vector2[] Path, float HalfWidth)? _freePath;
     private BuildingView? _trainingCamp;
     private SceneObject? _firstTarget;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
     {
-        _row = row;
+        _tableRow = row;
         _island = island;
         _harvestables = new Harvestables(Assets);
         _buildings = new EnemyBuildings(this, island.Scene);
@@ -75,24 +75,24 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Moves the first aim to the nearest raider, unless it is an obstacle that can be destroyed.</summary>
     internal void AimAtRaiders()
     {
-        if (Aim.Get<OcBuildingTarget>() is null)
-        {
-            Aim.Transform.Position = Scene.Roots.SelectMany(static root => root.GetAllInChildren<CharacterView>())
-                .Where(static unit => unit.IsEnemy).Select(static unit => unit.Transform.Position)
-                .MinBy(place => Vector3.Distance(place, Aim.Transform.Position));
-        }
+        if (Aim.Get<OcBuildingTarget>() is not null)
+            return;
+
+        Aim.Transform.Position = Scene.Roots.SelectMany(static root => root.GetAllInChildren<CharacterView>())
+            .Where(static unit => unit.IsEnemy).Select(static unit => unit.Transform.Position)
+            .MinBy(position => Vector3.Distance(position, Aim.Transform.Position));
     }
 
     /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
     public bool IsLaterIsland => _island.Number > 10;
 
     /// <summary>Keeps a path free of plants, for paths that only exist in one season.</summary>
-    public void KeepFree(float half, params Vector2[] way) => _freePath = (way, half);
+    public void KeepFree(float halfWidth, params Vector2[] path) => _freePath = (path, halfWidth);
 
     /// <summary>Position at which the hero starts the battle.</summary>
     public Vector2 Muster => _island.Muster;
 
-    public override bool IsKeptFree(Vector2 place) => _freePath is var (way, half) && Polyline.Distance(way, place) < half;
+    public override bool IsKeptFree(Vector2 position) => _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
 
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
@@ -104,12 +104,17 @@ public sealed class IslandBuilder : LevelBuilder
     public Squad Camp(float x, float z, string units, string? hard = null)
     {
         var middle = new Vector2(x, z);
-        var kinds = IsLaterIsland ? hard ?? units : units;
-        return Scene.Add(Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
+        var letters = IsLaterIsland ? hard ?? units : units;
+        var members = letters.Select((letter, number) => (Kinds[letter], PositionOf(number)));
+        var band = Band.Of(Assets, Land, $"Band at {x}, {z}", members);
+        return Scene.Add(band).Get<Squad>()!;
+
+        // The units form a spiral.
+        Vector2 PositionOf(int number)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
-            return (Kinds[kind], middle + new Vector2(sin, cos) * UnitSpacing * MathF.Sqrt(number));
-        }))).Get<Squad>()!;
+            return middle + new Vector2(sin, cos) * UnitSpacing * MathF.Sqrt(number);
+        }
     }
 
     /// <summary>Adds a treasure: a chest and a heap of gold, which is visible from far away.</summary>
@@ -117,18 +122,20 @@ public sealed class IslandBuilder : LevelBuilder
     public void AddTreasure(Vector2 chest, Vector2 heap)
     {
         // The name includes the table row, so that there is one chest for each of them.
-        var prize = Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
-            Amount("Token", 25), Amount("KeyGold", 1)), chest);
-        AddGold(prize, heap);
-        var aside = (heap - chest) * 2 / 3;
-        prize.Add(new SceneObject("Shine")
+        var treasure = Pickups.Chest($"{_island.Scene}_{_tableRow.IslandId}_prize",
+            Amount("RegularCoins", _tableRow.Rewards[0].GetPrize()), Amount("Token", 25), Amount("KeyGold", 1));
+        Put(treasure, chest);
+        AddGold(treasure, heap);
+
+        var glowOffset = (heap - chest) * 2 / 3;
+        treasure.Add(new SceneObject("Shine")
         {
             Components = { new TreasureGlow() },
             Children =
             {
                 new SceneObject("Sparkles")
                 {
-                    Transform = { LocalPosition = new Vector3(aside.X, 0.8f, aside.Y) },
+                    Transform = { LocalPosition = new Vector3(glowOffset.X, 0.8f, glowOffset.Y) },
                     Components =
                     {
                         new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }),
@@ -136,7 +143,7 @@ public sealed class IslandBuilder : LevelBuilder
                 },
                 new SceneObject("Glow")
                 {
-                    Transform = { LocalPosition = new Vector3(aside.X, 0.9f, aside.Y) },
+                    Transform = { LocalPosition = new Vector3(glowOffset.X, 0.9f, glowOffset.Y) },
                     Components = { new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f } },
                 },
             },
@@ -146,15 +153,17 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>
     /// Adds a heap of gold that belongs to a chest. A click on it sends the hero to the chest, and both disappear together.
     /// </summary>
-    public void AddGold(SceneObject chest, Vector2 place, float size = 0.8f)
+    public void AddGold(SceneObject chest, Vector2 position, float size = 0.8f)
     {
-        var isAfloat = IsWet(place) && !Land.IsOnDeck(place);
-        Put(Regalia.Heap, place.X, place.Y, 20, size, isAfloat ? Ice.Top : 0.04f, new Material { Emission = 0.3f }, onSea: isAfloat)
-            .SetParent(chest, keepWorldPlace: true);
+        var isAfloat = IsWet(position) && !Land.IsOnDeck(position);
+        var height = isAfloat ? Ice.Top : 0.04f;
+        var material = new Material { Emission = 0.3f };
+        var heap = Put(Regalia.Heap, position.X, position.Y, 20, size, height, material, onSea: isAfloat);
+        heap.SetParent(chest, keepWorldPlace: true);
     }
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
-    public void Tent(int kind, float x, float z, float turn, float size = 1) => AddTent(kind, x, z, turn, size);
+    public void Tent(int kind, float x, float z, float turn, float size = 1) => PutTent(kind, x, z, turn, size);
 
     /// <summary>
     /// Adds a hut with captured equipment. When it is destroyed, it drops wood, and the training camp, which must already
@@ -163,18 +172,20 @@ public sealed class IslandBuilder : LevelBuilder
     public void Armoury(int kind, float x, float z, float turn, float size = 1)
     {
         var camp = _trainingCamp!;
-        AddTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop)).Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
-        var place = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
-        camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(place.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(place);
+        var tent = PutTent(kind, x, z, turn, size, Amount("Wood", 2 * BarrierDrop));
+        tent.Get<OcBuildingTarget>()!.LevelUpBuildings.Add(camp);
+
+        var signParent = Put(new SceneObject("Captured equipment"), new Vector2(x, z));
+        camp.OnLevelUp.Subscribe(_ => UpgradeSign.Show(signParent.Add(TrainingCamp.MakeUpgradeSign()))).EndWith(signParent);
     }
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
-    public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
+    public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 position, float turn = 180)
     {
         SceneObject? gate = null;
         foreach (var part in parts)
         {
-            var piece = Put(part, place.X, place.Y, turn);
+            var piece = Put(part, position.X, position.Y, turn);
             if (gate is null)
                 gate = piece;
             else
@@ -193,25 +204,24 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        var looks = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
-        _buildings.Target("tower", looks, x, z, Health(220), Loot(), archer);
+        var appearance = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
+        _buildings.Target("tower", appearance, x, z, Health(220), Loot(), archer);
     }
 
     /// <summary>Adds a stone tower. Its archer can't be attacked, only the tower itself.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
         _buildings.StoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
-            Loot(), top, _row.EnemyAttackMultiplier);
+            Loot(), top, _tableRow.EnemyAttackMultiplier);
 
     /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
     public void Seat(Mesh model, float x, float z, float turn)
     {
-        var seat =
-            _buildings.Target("seat", new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
-            role: new OcCastleMainLevel
-            {
-                SoundVictory = SoundFx.Get("Horn"),
-                VictoryFx = MomentEffects.Celebration.Build().Object,
-            });
+        var appearance = new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones };
+        var seat = _buildings.Target("seat", appearance, x, z, Health(900), Loot(), role: new OcCastleMainLevel
+        {
+            SoundVictory = SoundFx.Get("Horn"),
+            VictoryFx = MomentEffects.Celebration.Build().Object,
+        });
 
         // The commander had a key, which the hero gets.
         seat.Object.Add(new OcGiveItemOnDestroy
@@ -225,17 +235,19 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a building that brings back fallen raiders of a squad until it is destroyed.</summary>
     /// <param name="exit">Where they appear, relative to the building. By default on its south side.</param>
-    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1,
-        Vector2? exit = null) => _buildings.Infirmary(new BuildingAppearance(model, turn, size) { Ruin = Remains.Tent }, x, z,
-        Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
+    public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1, Vector2? exit = null)
+    {
+        var appearance = new BuildingAppearance(model, turn, size) { Ruin = Remains.Tent };
+        return _buildings.Infirmary(appearance, x, z, Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
+    }
 
     /// <summary>Adds an obstacle that blocks the path until it is destroyed. It drops wood or stone.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
     internal BarrierTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var barrier = AddBarrier(new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health,
-            isFirm: false, others);
+        var appearance = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber };
+        var barrier = PutBarrier(appearance, x, z, health, isIndestructible: false, others);
         _firstTarget ??= barrier.Object;
         return barrier;
     }
@@ -250,48 +262,49 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Lets archers behind an obstacle shoot at nearby units.</summary>
-    internal void Guard(BarrierTarget barrier) => _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.SafePositions);
+    internal void Guard(BarrierTarget barrier) => _buildings.Guard(barrier, _tableRow.EnemyAttackMultiplier, _island.SafePositions);
 
     /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    internal BarrierTarget AddIndestructibleGate(Mesh model, Vector2 place, Vector2 winch, float size = 1,
+    internal BarrierTarget AddIndestructibleGate(Mesh model, Vector2 position, Vector2 winch, float size = 1,
         params OcBuildingTarget[] others) =>
-        AddIndestructibleGate(new BuildingAppearance(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
+        AddIndestructibleGate(new BuildingAppearance(model, 180, size) { Ruin = Remains.Stones }, position, winch, others);
 
     /// <inheritdoc cref="AddIndestructibleGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
-    internal BarrierTarget AddIndestructibleGate(BuildingAppearance looks, Vector2 place, Vector2 winch,
+    internal BarrierTarget AddIndestructibleGate(BuildingAppearance appearance, Vector2 position, Vector2 winch,
         params OcBuildingTarget[] others)
     {
         // The ballista can't damage the gate, so it aims at the raiders behind it.
-        _firstTarget ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
-        var gate = AddBarrier(looks, place.X, place.Y, 1000, isFirm: true, others);
+        _firstTarget ??= Put(new SceneObject("Behind the gate"), position + new Vector2(0, 4.6f));
+        var gate = PutBarrier(appearance, position.X, position.Y, 1000, isIndestructible: true, others);
         Guard(gate);
-        foreach (var aside in others.OfType<BarrierTarget>())
-            Guard(aside);
+        foreach (var barrier in others.OfType<BarrierTarget>())
+            Guard(barrier);
+
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
         return gate;
     }
 
-    private BarrierTarget AddBarrier(BuildingAppearance looks, float x, float z, float health, bool isFirm,
+    private BarrierTarget PutBarrier(BuildingAppearance appearance, float x, float z, float health, bool isIndestructible,
         params OcBuildingTarget[] others) =>
-        _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
+        _buildings.Barrier(appearance, x, z, Health(health), new OcDropCurrencyOnDestroy
         {
             Component = new()
             {
                 Values = new()
                 {
-                    Currencies = [Amount(looks.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierDrop)],
+                    Currencies = [Amount(appearance.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierDrop)],
                     MaxInDrop = 5,
                     SpawnOffset = Vector3.UnitY,
                     RandomRadius = 1,
                 },
             },
-        }, isFirm, others);
+        }, isIndestructible, others);
 
     /// <summary>Adds a weak barricade across a side path. If it belongs to a gate or wall, it is destroyed with it.</summary>
     internal BarrierTarget Blockade(float x, float z, float turn, float size = 1) =>
-        AddBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
-            isFirm: false);
+        PutBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
+            isIndestructible: false);
 
     /// <summary>Adds a barricade in front of the last group of raiders.</summary>
     /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
@@ -310,17 +323,16 @@ public sealed class IslandBuilder : LevelBuilder
     internal void Shelter(Hill terrace, BarrierTarget barricade)
     {
         const int Sides = 24;
-        const float Parapet = 1.3f;
+        const float ParapetHeight = 1.3f;
         for (var i = 0; i < Sides; i++)
         {
             var angle = i * MathF.Tau / Sides;
             var (x, z) = MathF.SinCos(angle);
-            var place = new Vector2(terrace.X, terrace.Z) + new Vector2(x, z) * (terrace.Top - 0.3f);
-            var side = Put(new SceneObject("Parapet")
-            {
-                Components = { new BoxCollider { Size = new Vector3(terrace.Top * MathF.Tau / Sides + 0.2f, 2 * Parapet, 0.2f) } },
-            }, place, angle * 180 / MathF.PI);
-            if (terrace.IsOnRamp(place, 0.5f))
+            var position = new Vector2(terrace.X, terrace.Z) + new Vector2(x, z) * (terrace.Top - 0.3f);
+            var size = new Vector3(terrace.Top * MathF.Tau / Sides + 0.2f, 2 * ParapetHeight, 0.2f);
+            var side = new SceneObject("Parapet") { Components = { new BoxCollider { Size = size } } };
+            Put(side, position, angle * 180 / MathF.PI);
+            if (terrace.IsOnRamp(position, 0.5f))
                 side.SetParent(barricade.Object, keepWorldPlace: true);
         }
     }
@@ -347,10 +359,11 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Adds barracks that train soldiers, and a forge that makes them stronger.</summary>
     public void Training(IEnumerable<string> soldiers, int soldierCount, Vector2 camp, Vector2 forge)
     {
-        var barracks = TrainingCamp.Build(Assets, soldiers, soldierCount,
-            Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierPriceFraction)), $"{_island.Scene}_camp");
-        foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
-            look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
+        var price = Amount("RegularCoins", (int)(_tableRow.Rewards[0].Stars3 * SoldierPriceFraction));
+        var barracks = TrainingCamp.Build(Assets, soldiers, soldierCount, price, $"{_island.Scene}_camp");
+        foreach (var renderer in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
+            renderer.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
+
         _trainingCamp = barracks.GetInChildren<OcProductionCharacter>()!.Get<BuildingView>();
         foreach (var part in Put(barracks, camp).Children)
             Planting.LayZones(part, Land);
@@ -358,64 +371,67 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Adds objects that the hero can harvest.</summary>
-    public void Harvest(string kind, params (float X, float Z)[] places)
+    public void Harvest(string kind, params (float X, float Z)[] positions)
     {
-        foreach (var (x, z) in places)
+        foreach (var (x, z) in positions)
         {
             var sceneObject = Put(_harvestables.Make(kind).Object, new Vector2(x, z), x * 40);
-            foreach (var look in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
+            foreach (var renderer in sceneObject.GetAllInChildren<MeshRenderer>(withInactive: true))
             {
-                look.Mesh = Dress(look.Mesh);
-                look.Tint = _island.GoodsTint;
+                renderer.Mesh = Dress(renderer.Mesh);
+                renderer.Tint = _island.GoodsTint;
             }
         }
     }
 
     /// <summary>Adds a chest for players who explore the island.</summary>
-    public SceneObject Chest(float x, float z) => Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
-        Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
+    public SceneObject Chest(float x, float z) => Put(Pickups.Chest($"{_island.Scene}_chest_{_tableRow.IslandId}",
+        Amount("RegularCoins", _tableRow.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
 
     /// <summary>Adds banners. They are small, so that they don't hide fights.</summary>
-    public void Standards(params (float X, float Z)[] places)
+    public void Standards(params (float X, float Z)[] positions)
     {
-        foreach (var (x, z) in places)
+        foreach (var (x, z) in positions)
             Put(CampGear.Standard, x, z, 180, 0.75f);
     }
 
     /// <summary>Adds gulls that circle off the coast: position and height.</summary>
-    public void Gulls(params (float X, float Z, float Up)[] places) =>
-        _gulls.AddRange(places.Select(static place => new Vector3(place.X, place.Up, place.Z)));
+    public void Gulls(params (float X, float Z, float Up)[] positions) =>
+        _gulls.AddRange(positions.Select(static position => new Vector3(position.X, position.Up, position.Z)));
 
     /// <summary>Creates the gulls. This has to come last, since they avoid all other objects.</summary>
-    internal void LetGullsFly() => _gulls.ForEach(place => Levels.Gulls.AddOffCoast(this, place));
+    internal void LetGullsFly() => _gulls.ForEach(position => Levels.Gulls.AddOffCoast(this, position));
 
     /// <summary>Adds islets in the distance, which are different for each island.</summary>
     public override void Horizon()
     {
-        Mesh[] known = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
-        var isle = _island.Number;
+        Mesh[] models = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
+        var seed = _island.Number;
         for (var i = 0; i < 5; i++)
         {
-            // Around the north, which the camera faces.
-            var (sin, cos) = MathF.SinCos((-0.68f + 0.34f * i + 0.24f * (Chance.At(isle, i, 1, 6) - 0.5f)) * 1.1f);
-            var islet = Planting.Stand(Dress(known[(i * (1 + isle % 2) + isle) % known.Length]),
-                new Vector3(sin, 0, cos) * (80 + 50 * Chance.At(isle, i, 2, 6)), 360 * Chance.At(isle, i, 3, 6));
-            islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * Chance.At(isle, i, 4, 6));
+            // The islets are around the north, which the camera faces.
+            var angle = (-0.68f + 0.34f * i + 0.24f * (Chance.At(seed, i, 1, 6) - 0.5f)) * 1.1f;
+            var (sin, cos) = MathF.SinCos(angle);
+            var model = models[(i * (1 + seed % 2) + seed) % models.Length];
+            var distance = 80 + 50 * Chance.At(seed, i, 2, 6);
+            var rotation = 360 * Chance.At(seed, i, 3, 6);
+            var islet = Planting.Stand(Dress(model), new Vector3(sin, 0, cos) * distance, rotation);
+            islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * Chance.At(seed, i, 4, 6));
             Scene.Add(islet);
         }
     }
 
     /// <param name="goods">Reward in addition to the coins.</param>
-    private BuildingView AddTent(int kind, float x, float z, float turn, float size, params CurrencyAmount[] goods) =>
+    private BuildingView PutTent(int kind, float x, float z, float turn, float size, params CurrencyAmount[] goods) =>
         _buildings.Target("tent", new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z,
             Health(150), [.. Loot(), .. goods]);
 
-    private void PutOutpost(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
+    private void PutOutpost(SceneObject outpost, Vector2 position) => Planting.LayZones(Put(outpost, position), Land);
 
-    private float Health(float baseHealth) => baseHealth * Math.Max(1, _row.EnemyHPMultiplier);
+    private float Health(float baseHealth) => baseHealth * Math.Max(1, _tableRow.EnemyHPMultiplier);
 
     private IReadOnlyList<CurrencyAmount> Loot() =>
-        [Amount("RegularCoins", Math.Max(2, (int)(_row.Rewards[0].Stars3 * LootFraction)))];
+        [Amount("RegularCoins", Math.Max(2, (int)(_tableRow.Rewards[0].Stars3 * LootFraction)))];
 
     private CurrencyAmount Amount(string currency, int amount) =>
         new(Assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);

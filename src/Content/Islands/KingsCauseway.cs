@@ -53,7 +53,10 @@ internal sealed class KingsCauseway() : Island("island_20")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>Number of arches of the bridge.</summary>
     private const int Bays = 4;
+
+    /// <summary>Half the width of the bridge, in world units.</summary>
     private const float HalfBridge = 2.5f;
 
     /// <summary>Height of the centre of the bridge above its ends, in world units.</summary>
@@ -68,8 +71,8 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, StairAngle)] };
 
-    /// <summary>Start and end of the bridge.</summary>
-    private static readonly Vector2 BridgeStart = new(5.4f, -9.2f), BridgeEnd = new(-6.8f, 4);
+    private static readonly Vector2 BridgeStart = new(5.4f, -9.2f);
+    private static readonly Vector2 BridgeEnd = new(-6.8f, 4);
 
     private static readonly Vector2 BridgeDirection = Vector2.Normalize(BridgeEnd - BridgeStart);
 
@@ -78,20 +81,27 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static readonly float BridgeRotation = Rotations.Along(BridgeDirection);
 
-    /// <summary>Statues in the sea on both sides of the bridge. They face the beach.</summary>
-    private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);
+    /// <summary>Statue in the sea to the left of the bridge. It faces the beach.</summary>
+    private static readonly Vector2 LeftKing = new(-10.6f, -4.6f);
 
-    /// <summary>Platforms at their feet, one with the winch and one with a treasure.</summary>
+    /// <summary>Statue in the sea to the right of the bridge. It faces the beach.</summary>
+    private static readonly Vector2 RightKing = new(11.2f, 0.4f);
+
+    /// <summary>Platform with the winch, at the feet of the right statue.</summary>
     private static readonly Deck WinchStep = Deck.Floor(RightKing + new Vector2(-3.2f, -7),
         RightKing + new Vector2(3.2f, -2), 0.5f);
+
+    /// <summary>Platform with a treasure, at the feet of the left statue.</summary>
     private static readonly Deck GiftStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
 
     private static readonly Vector2[] PathToWinch = [new(11.4f, -11.6f), new(12, -6)];
     private static readonly Vector2[] PathToGifts = [new(-9.6f, -12), new(-10.4f, -9)];
 
-    /// <summary>Paths from the pier to the bridge, and from the bridge to the citadel.</summary>
+    /// <summary>Path from the pier to the bridge.</summary>
     private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11),
         BridgeStart - 0.5f * BridgeDirection);
+
+    /// <summary>Path from the bridge to the citadel.</summary>
     private static readonly Way Court = new(1.9f, BridgeEnd + 0.8f * BridgeDirection, new(-3.4f, 6.2f), new(1.4f, 5.4f),
         new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
 
@@ -158,15 +168,15 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     /// <summary>Returns the height of the bridge above the sea.</summary>
     /// <param name="along">Distance from the centre of the bridge, in world units.</param>
-    private float Road(float along)
+    private float GetBridgeHeight(float along)
     {
-        var place = (BridgeStart + BridgeEnd) / 2 + BridgeDirection * along;
-        return Land.HeightAt(place.X, place.Y);
+        var position = (BridgeStart + BridgeEnd) / 2 + BridgeDirection * along;
+        return Land.HeightAt(position.X, position.Y);
     }
 
     protected override void Furnish(IslandBuilder level)
     {
-        Bridge(level);
+        AddBridge(level);
         Pave(level);
         Defend(level);
         Decorate(level);
@@ -176,15 +186,15 @@ internal sealed class KingsCauseway() : Island("island_20")
         level.Moor(Fleet.Raidship, 13, -19, -34);
     }
 
-    private void Bridge(IslandBuilder level)
+    private void AddBridge(IslandBuilder level)
     {
-        Span("Causeway", Bays, HalfBridge, Road, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
+        AddArches("Causeway", Bays, HalfBridge, GetBridgeHeight, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
 
         // Two more bridges lead from the citadel out to the sea.
         foreach (var side in (int[])[-1, 1])
         {
-            Span("Mole", 3, 1.2f, static _ => 2.2f, new(side * 22, 13), 90);
-            InSea(KingKeeps.Spire, new(side * 30, 13), 180);
+            AddArches("Mole", 3, 1.2f, static _ => 2.2f, new(side * 22, 13), 90);
+            PutInSea(KingKeeps.Spire, new(side * 30, 13), 180);
             level.Put(KingKeeps.Spire, side * 12.7f, 23, 180, 0.8f);
         }
 
@@ -195,17 +205,17 @@ internal sealed class KingsCauseway() : Island("island_20")
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
         {
             var turn = 180 - 1.4f * king.X;
-            LevelBuilder.Light(InSea(Causeway.Watcher, king, turn), Causeway.WatcherEyes);
+            LevelBuilder.Light(PutInSea(Causeway.Watcher, king, turn), Causeway.WatcherEyes);
         }
 
-        void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
+        void AddArches(string name, int bays, float halfWidth, Func<float, float> heightAt, Vector2 middle, float turn)
         {
-            LevelBuilder.Light(InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn),
-                Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Finish.Bright));
+            LevelBuilder.Light(PutInSea(Once(name, () => Causeway.Arches(bays, halfWidth, heightAt)), middle, turn),
+                Once($"{name} lights", () => Causeway.FeastLights(bays, halfWidth, heightAt), Finish.Bright));
         }
 
-        SceneObject InSea(Mesh mesh, Vector2 place, float turn) =>
-            level.Put(mesh, place.X, place.Y, turn, onSea: true).WithSurf(mesh, level.Foam);
+        SceneObject PutInSea(Mesh mesh, Vector2 position, float turn) =>
+            level.Put(mesh, position.X, position.Y, turn, onSea: true).WithSurf(mesh, level.Foam);
     }
 
     private static void Pave(IslandBuilder level)
@@ -221,23 +231,23 @@ internal sealed class KingsCauseway() : Island("island_20")
         }
 
         var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
-        for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
+        for (var distance = Upper.Top; distance < Upper.Top + 4.2f; distance += 0.47f)
         {
-            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - StairAngle, 1,
+            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * distance, Upper.Z - cos * distance, 180 - StairAngle, 1,
                 -0.1f);
         }
 
         level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
 
         // The pier and the stairs aren't paved.
-        bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)
-            && !(Upper.IsOnRamp(place, 0) && Upper.DistanceInside(place) < 0.2f);
+        bool IsPaved(Vector2 position) => position.Y > -15.6f && !level.Land.IsOnDeck(position)
+            && !(Upper.IsOnRamp(position, 0) && Upper.DistanceInside(position) < 0.2f);
     }
 
     private static void Defend(IslandBuilder level)
     {
         level.Round(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
-            isFree: static place => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], place) < HalfBridge + 0.9f);
+            isFree: static position => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], position) < HalfBridge + 0.9f);
         level.Round(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
         foreach (var side in (int[])[-1, 1])
         {

@@ -7,10 +7,16 @@ namespace Content.Outposts;
 /// <remarks>Its parent object must be at the position of the ballista.</remarks>
 internal sealed class BehindBow : SceneComponent
 {
-    private const float FieldOfView = 50, Pitch = 20;
+    private const float FieldOfView = 50;
 
-    /// <summary>Distance behind and above the ballista, in world units. The camera has to look over walls.</summary>
-    private const float DistanceBehind = 15.5f, HeightAbove = 10;
+    /// <summary>Angle below the horizon, in degrees.</summary>
+    private const float Pitch = 20;
+
+    /// <summary>Distance of the camera behind the ballista, in world units.</summary>
+    private const float DistanceBehind = 15.5f;
+
+    /// <summary>Height of the camera above the ballista, in world units. The camera has to look over walls.</summary>
+    private const float HeightAbove = 10;
 
     /// <summary>
     /// Sideways position of the camera: 0 is the centre of the island, 1 the ballista. Further in, the army is visible too.
@@ -37,18 +43,19 @@ internal sealed class BehindBow : SceneComponent
     protected override void OnLateUpdate()
     {
         var camera = Get<VirtualCamera>()!;
-        if (camera.Follow is not { Position: var marker })
+        if (camera.Follow is not { Position: var markerPosition })
             return;
 
-        var ballista = Object.Parent!.Transform.Position;
-        var pivot = ballista with { X = SidewaysFraction * ballista.X };
-        var toMarker = marker - pivot;
-        var wanted = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
-        _heading += MathF.IEEERemainder(wanted - _heading.GetValueOrDefault(), 360)
+        var ballistaPosition = Object.Parent!.Transform.Position;
+        var pivot = ballistaPosition with { X = SidewaysFraction * ballistaPosition.X };
+        var toMarker = markerPosition - pivot;
+        var targetHeading = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
+        _heading += MathF.IEEERemainder(targetHeading - _heading.GetValueOrDefault(), 360)
             * Eases.SmoothingFactor(Clock.UnscaledDelta, TurnSeconds);
-        _heading ??= wanted;
+        _heading ??= targetHeading;
+
         Transform.Rotation = Rotations.Euler(Pitch, _heading.Value, 0);
-        camera.Offset = pivot - marker
+        camera.Offset = pivot - markerPosition
             + Vector3.Transform(new Vector3(0, HeightAbove, -DistanceBehind), Rotations.Euler(0, _heading.Value, 0));
     }
 }

@@ -12,12 +12,15 @@ namespace Content.Outposts;
 /// <summary>Stranded soldiers. They cheer when the hero finds them, and attack as soon as he leaves the shore.</summary>
 public static class Castaways
 {
+    /// <summary>Distance between two soldiers, in world units.</summary>
     private const float Spacing = 1.5f;
 
-    /// <summary>Height of the sign above the ground.</summary>
+    /// <summary>Height of the sign above the ground, in world units.</summary>
     private const float SignHeight = 2.6f;
 
-    /// <summary>Width and depth of the area behind them, in world units. The battle starts when the hero leaves it.</summary>
+    /// <summary>
+    /// Width and depth of the area behind the castaways, in world units. The battle starts when the hero leaves it.
+    /// </summary>
     private static readonly Vector2 ShoreSize = new(36, 20);
 
     /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
@@ -29,7 +32,8 @@ public static class Castaways
         // The battle can't start before the hero has found them.
         shore.BoxCollider!.Enabled = false;
         shore.BoxCollider.Center = new Vector3(0, 0, -ShoreSize.Y / 2);
-        var people = Enumerable.Range(0, soldierCount).Select(number =>
+
+        var soldierObjects = Enumerable.Range(0, soldierCount).Select(number =>
         {
             var unit = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
             unit.Transform.LocalPosition = new Vector3((number - (soldierCount - 1) / 2f) * Spacing, 0, 0);
@@ -42,8 +46,9 @@ public static class Castaways
         var camp = new SceneObject("Castaways")
         {
             Components = { new AutoStartBattleTriggerZone { TriggerZone = shore } },
-            Children = { zone.Object.At(0, -2.2f), shore.Object, people },
+            Children = { zone.Object.At(0, -2.2f), shore.Object, soldierObjects },
         };
+
         shore.OnShow.Subscribe(_ => zone.Show(false)).EndWith(zone);
         zone.OnActivateEvent = () =>
         {
@@ -51,12 +56,12 @@ public static class Castaways
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
                 .React(Onlookers.Near(camp, radius: soldierCount * Spacing), "victory", spacing: 0.2)
-                .Call(() => UpgradeSign.Show(camp.Add(Sign(soldierCount))));
+                .Call(() => UpgradeSign.Show(camp.Add(CreateSign(soldierCount))));
         };
         return camp;
     }
 
-    private static SceneObject Sign(int soldierCount)
+    private static SceneObject CreateSign(int soldierCount)
     {
         var sign = UpgradeSign.Make(UiIcons.People, $"+{soldierCount}");
         sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);

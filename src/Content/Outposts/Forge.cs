@@ -14,8 +14,10 @@ namespace Content.Outposts;
 /// </summary>
 public static class Forge
 {
-    /// <summary>The amount of stone that it holds, and the amount that each soldier uses.</summary>
+    /// <summary>Amount of stone that the forge holds.</summary>
     private const int Capacity = 40;
+
+    /// <summary>Amount of stone that each soldier uses.</summary>
     public const int Price = 10;
 
     public static SceneObject Build(Assets assets)
@@ -24,9 +26,11 @@ public static class Forge
         var zone = ZoneKinds.Pay("Forge zone", purpose: "general_pay_for_weapons");
         var price = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         price.Icon.Picture = stone.Icon;
+
         var stock = Elements.Amount(80);
         stock.Set(stone.Icon, "0");
         var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));
+
         var fire = new SceneObject("Fire")
         {
             Transform = { LocalPosition = new Vector3(0, 1.2f, -0.4f) },
@@ -35,13 +39,15 @@ public static class Forge
 
         // An empty stock isn't shown, or it would look like the player's own.
         var work = new SceneObject("Work") { Children = { sign.Object, fire } };
-        return Outpost.Build("Forge", [Outpost.Solid(Workshops.LonelyAnvil[1])], [new OcForgeZone
+        var model = Outpost.Solid(Workshops.LonelyAnvil[1]);
+        var forge = new OcForgeZone
         {
             ResourceTriggerZone = zone,
             WorkIndicator = work,
             TextAmount = stock.TextAmount,
             Price = price,
             CurrencyRequired = new CurrencyAmount(stone, Capacity),
-        }], [zone.Object.At(0, -2.8f), work]);
+        };
+        return Outpost.Build("Forge", [model], [forge], [zone.Object.At(0, -2.8f), work]);
     }
 }

@@ -6,7 +6,7 @@ using Game.Units;
 
 namespace Content.Outposts;
 
-/// <summary>Opens a gate. It stands behind it, so a unit has to get past the gate first.</summary>
+/// <summary>A winch that opens a gate. It stands behind the gate, so a unit has to get past the gate first.</summary>
 public static class GateWinch
 {
     public static SceneObject Build(Mesh model, OcBuildingTarget gate)

@@ -21,49 +21,54 @@ internal static class GroundBehindGate
 {
     private const float StandardSize = 0.75f;
 
-    /// <param name="fires">In front of the gate.</param>
-    /// <param name="aim">Where the ballista aims from then on.</param>
-    /// <param name="range">Centre and size of the area that it can hit then.</param>
+    /// <param name="standards">Positions of the standards in front of the gate.</param>
+    /// <param name="fires">The fires in front of the gate.</param>
+    /// <param name="clouds">Positions of the clouds.</param>
+    /// <param name="aim">Position at which the ballista aims when the gate has been destroyed.</param>
+    /// <param name="range">Centre and size of the area that the ballista can hit then.</param>
     public static void Add(IslandBuilder level, BarrierTarget gate, IEnumerable<Vector2> standards,
         IEnumerable<SceneObject> fires, IEnumerable<Vector3> clouds, Vector2 aim, (Vector2 Center, Vector2 Size) range)
     {
-        var sky = level.Scene.Add(new SceneObject("Clouds over the gate") { Children = { clouds.Select(Cloud) } });
-        var theirs = standards.Select(place => level.Put(Theirs(), place, 180)).ToList();
-        var ours = standards.Select(place => level.Put(Ours(), place, 180)).ToList();
-        ours.ForEach(static standard => standard.Active = false);
+        var cloudRoot = level.Scene.Add(new SceneObject("Clouds over the gate") { Children = { clouds.Select(CreateCloud) } });
+        var enemyStandards = standards.Select(position => level.Put(CreateEnemyStandard(), position, 180)).ToList();
+        var ownStandards = standards.Select(position => level.Put(CreateOwnStandard(), position, 180)).ToList();
+        ownStandards.ForEach(static standard => standard.Active = false);
+
         var area = level.Put(new SceneObject("Ballista range"), range.Center);
         area.Transform.LocalScale = new Vector3(range.Size.X, 0, range.Size.Y);
         var island = new OcOpenIsland
         {
             SortOrder = 1,
-            CloudIslandRoot = sky,
-            ShowSceneObjects = ours,
+            CloudIslandRoot = cloudRoot,
+            ShowSceneObjects = ownStandards,
             HideSceneObjects = [.. fires.SelectMany(static bowl => bowl.Children)],
             BallistaTargetPoint = level.Put(new SceneObject("Aim behind the gate"), aim),
             BallistaTargetIndicatorMoveZones = [area.Transform],
         };
-        var look = new LevelView();
-        var ground = new BuildingView { BuildingData = new BuildingData { Name = "GroundBehindGate" }, LevelView = look };
+
+        var levelView = new LevelView();
+        var ground = new BuildingView { BuildingData = new BuildingData { Name = "GroundBehindGate" }, LevelView = levelView };
         level.Put(new SceneObject("Ground behind the gate")
         {
             Components = { ground, new MapGuid($"{level.Scene.Name}_ground"), island },
-            Children = { new SceneObject("Look") { Components = { look } } },
+            Children = { new SceneObject("Look") { Components = { levelView } } },
         }, aim);
+
         gate.LevelUpBuildings.Add(ground);
         ground.OnLevelUp.Subscribe(_ =>
         {
-            theirs.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
+            enemyStandards.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
             ground.Loop.Stage.Find<CompleteLevelTriggerZone>()!.ShowHideClouds(island, () =>
             {
                 island.Activate(true);
-                ours.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
+                ownStandards.ForEach(static standard => standard.Get<AEventBehaviour>()!.Invoke());
             });
         }).EndWith(ground);
     }
 
-    private static SceneObject Cloud(Vector3 place, int number) => new("Cloud")
+    private static SceneObject CreateCloud(Vector3 position, int number) => new("Cloud")
     {
-        Transform = { LocalPosition = place, LocalScale = new Vector3(0.42f) },
+        Transform = { LocalPosition = position, LocalScale = new Vector3(0.42f) },
         Components =
         {
             new MeshRenderer(HomeLife.Clouds[number % HomeLife.Clouds.Length])
@@ -74,27 +79,28 @@ internal static class GroundBehindGate
         },
     };
 
-    private static SceneObject Theirs()
+    private static SceneObject CreateEnemyStandard()
     {
-        var (standard, animator) = Standard(CampGear.Standard);
+        var (standard, animator) = CreateStandard(CampGear.Standard);
         standard.Add(new DestroyAfterAnimationBehavior { Animator = animator, TriggerName = "destroyed" });
         return standard;
     }
 
-    private static SceneObject Ours()
+    private static SceneObject CreateOwnStandard()
     {
-        var (standard, animator) = Standard(Banners.Ours);
+        var (standard, animator) = CreateStandard(Banners.Ours);
         standard.Add(new PlayAnimationBehavior { Animator = animator, TriggerName = "build" });
         return standard;
     }
 
-    private static (SceneObject Standard, StateAnimator Animator) Standard(Mesh mesh)
+    private static (SceneObject Standard, StateAnimator Animator) CreateStandard(Mesh mesh)
     {
         var animator = BuildingClips.Animator();
-        return (new SceneObject("Gate standard")
+        var standard = new SceneObject("Gate standard")
         {
             Transform = { LocalScale = new Vector3(StandardSize) },
             Children = { new SceneObject("Model") { Components = { new MeshRenderer(mesh), animator } } },
-        }, animator);
+        };
+        return (standard, animator);
     }
 }

@@ -7,18 +7,19 @@ namespace Content.Outposts;
 /// <summary>Builds the structures that help the hero on an island. They exist from the start and only need a position.</summary>
 public static class Outpost
 {
-    /// <param name="id">Also identifies it in the saved game.</param>
-    /// <param name="looks">One model for each level from 1. Level 0 is empty.</param>
+    /// <param name="id">Name of the outpost. It also identifies it in the saved game.</param>
+    /// <param name="models">One model for each level from 1. Level 0 is empty.</param>
     /// <param name="parts">Additional child objects, such as zones and signs.</param>
     /// <param name="hasHomeLevel">Whether it gets the level of the building with this id at home.</param>
-    internal static SceneObject Build(string id, IReadOnlyList<SceneObject> looks, IReadOnlyList<SceneComponent> roles,
+    internal static SceneObject Build(string id, IReadOnlyList<SceneObject> models, IReadOnlyList<SceneComponent> roles,
         IReadOnlyList<SceneObject> parts, int level = 1, bool hasHomeLevel = false)
     {
         var data = new BuildingData { Name = id };
-        data.SetMaxLevel(looks.Count);
-        for (var i = 0; i < looks.Count; i++)
-            looks[i].Active = i + 1 == level;
-        var view = new LevelView { Levels = LevelViewVo.OneByOne([new SceneObject("Nothing"), .. looks]) };
+        data.SetMaxLevel(models.Count);
+        for (var i = 0; i < models.Count; i++)
+            models[i].Active = i + 1 == level;
+
+        var levelView = new LevelView { Levels = LevelViewVo.OneByOne([new SceneObject("Nothing"), .. models]) };
         var outpost = new SceneObject(id)
         {
             Components =
@@ -26,14 +27,14 @@ public static class Outpost
                 new BuildingView
                 {
                     BuildingData = data,
-                    LevelView = view,
+                    LevelView = levelView,
                     Level = level,
                     NeedTransferLevel = hasHomeLevel,
                     IsActive = level > 0,
                 },
                 new MapGuid(id),
             },
-            Children = { new SceneObject("Look") { Components = { view }, Children = { looks } }, parts },
+            Children = { new SceneObject("Look") { Components = { levelView }, Children = { models } }, parts },
         };
         foreach (var role in roles)
             outpost.Components.Add(role);

@@ -16,7 +16,9 @@ internal static class Provisions
         }.Take(2 * level),
     });
 
-    public static SceneObject Build() => Outpost.Build("BuildingPorters",
-        [.. Enumerable.Range(1, Heap.Last).Select(static level => Outpost.Solid(Heap[level]))], [], [], level: 0,
-        hasHomeLevel: true);
+    public static SceneObject Build()
+    {
+        var models = Enumerable.Range(1, Heap.Last).Select(static level => Outpost.Solid(Heap[level]));
+        return Outpost.Build("BuildingPorters", [.. models], [], [], level: 0, hasHomeLevel: true);
+    }
 }

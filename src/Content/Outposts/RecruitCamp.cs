@@ -12,16 +12,16 @@ namespace Content.Outposts;
 public static class RecruitCamp
 {
     /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
-    /// <param name="look">Object in the middle of the group, if any.</param>
+    /// <param name="model">Object in the middle of the group, if any.</param>
     /// <param name="muster">Where they line up after they were recruited, relative to the camp.</param>
-    public static SceneObject Build(Assets assets, string soldier, int soldierCount, SceneObject? look = null,
+    public static SceneObject Build(Assets assets, string soldier, int soldierCount, SceneObject? model = null,
         Vector2? muster = null)
     {
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Recruit zone");
-        var musterPoint = muster ?? new Vector2(0, 4);
-        var ranks = new SceneObject("Muster").At(musterPoint.X, musterPoint.Y);
+        var musterPosition = muster ?? new Vector2(0, 4);
+        var musterObject = new SceneObject("Muster").At(musterPosition.X, musterPosition.Y);
         var squad = Squads.Formation(soldierCount, default, turn: 0);
-        return Outpost.Build("RecruitCamp", look is null ? [] : [look],
+        return Outpost.Build("RecruitCamp", model is null ? [] : [model],
         [
             new OcProductionAdvancedCharacter
             {
@@ -36,7 +36,7 @@ public static class RecruitCamp
                     },
                 ],
             },
-            new OcHireRecruits { ActivateTriggerZone = zone, SquadFormationsBattleRoot = ranks },
-        ], [zone.Object.At(0, -2.6f), ranks, squad.Object]);
+            new OcHireRecruits { ActivateTriggerZone = zone, SquadFormationsBattleRoot = musterObject },
+        ], [zone.Object.At(0, -2.6f), musterObject, squad.Object]);
     }
 }

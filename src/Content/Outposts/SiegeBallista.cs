@@ -16,7 +16,7 @@ public static class SiegeBallista
     private static readonly Color AimColor = Color.Hex("#FFE08A");
 
     /// <summary>The target marker. Its radius is the blast radius of a bolt at the first level.</summary>
-    private static Mesh Ring => field ??= new Shape
+    private static Mesh MarkerRing => field ??= new Shape
     {
         Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(AimColor),
         Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(AimColor),
@@ -30,29 +30,29 @@ public static class SiegeBallista
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var weaponRoot = new SceneObject("Weapon");
-        var box = new SceneObject("Range")
+        var range = new SceneObject("Range")
         {
             Transform = { LocalScale = moveZoneSize },
             Components = { new FixedPosition(moveZoneCenter) },
         };
         var camera = BehindBow.MakeCamera();
         var marker = new BallistaTargetIndicator();
-        var sights = new SceneObject("Marker")
+        var markerObject = new SceneObject("Marker")
         {
             Components =
             {
                 new FixedPosition(moveZoneCenter), marker,
-                new MeshRenderer(Ring)
+                new MeshRenderer(MarkerRing)
                 {
                     CastsShadow = false,
                     Material = Material.Plain with { Glow = AimColor },
-                    // Visible through walls.
+                    // The marker is visible through walls.
                     Silhouette = 0.7f,
                 },
             },
         };
         var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
-        var line = new SceneObject("Way") { Components = { trajectory }, Active = false };
+        var trajectoryObject = new SceneObject("Way") { Components = { trajectory }, Active = false };
         var sign = BallistaSigns.Level();
         var selector = new OcWeaponSelector
         {
@@ -66,7 +66,7 @@ public static class SiegeBallista
                 },
             ],
         };
-        var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(Look)],
+        var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(CreateLevelModel)],
         [
             selector,
             new OcBallista
@@ -75,7 +75,7 @@ public static class SiegeBallista
                 ActivateTriggerZone = zone,
                 Camera = camera,
                 TargetIndicator = marker,
-                TargetIndicatorMoveZones = [box.Transform],
+                TargetIndicatorMoveZones = [range.Transform],
                 SpeedTargetMove = 12,
                 SpeedBallistaRotate = 8,
                 AttackButtonReActivateDuration = 1.2f,
@@ -87,11 +87,11 @@ public static class SiegeBallista
                 FeedbackBulletHit = CameraShakes.Struck,
             },
         ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, sign.Object], level: 0);
-        return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
+        return new SceneObject("Ballista") { Children = { range, markerObject, ballista, camera.Object, trajectoryObject } };
     }
 
     /// <summary>Builds the bow without its bolt, as the weapon shows that.</summary>
-    private static SceneObject Bow(int level)
+    private static SceneObject CreateBow(int level)
     {
         var (frame, bolt) = MeshPieces.Take(Props.BallistaBow[level], ModelPieces.Bolt);
         return new SceneObject("Bow")
@@ -109,9 +109,9 @@ public static class SiegeBallista
         };
     }
 
-    private static SceneObject Look(int level)
+    private static SceneObject CreateLevelModel(int level)
     {
-        var bow = Bow(level);
+        var bow = CreateBow(level);
         bow.Components.Add(new StateAnimator
         {
             new AnimatorLayer("Bow")
@@ -120,19 +120,19 @@ public static class SiegeBallista
                 new("attack", MachineClips.BallistaShot) { Blend = 0, SpeedBy = AnimationHelper.ATTACK_SPEED_MULTIPLIER },
             },
         });
-        var look = Outpost.Solid(Props.BallistaBase[level]);
-        look.Name = $"{Props.Ballista.Name} {level}";
-        look.Children.Add(new SceneObject("RootRotate")
+        var model = Outpost.Solid(Props.BallistaBase[level]);
+        model.Name = $"{Props.Ballista.Name} {level}";
+        model.Children.Add(new SceneObject("RootRotate")
         {
             Transform = { LocalPosition = new Vector3(0, Props.BallistaTop(level), 0) },
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
-        return look;
+        return model;
     }
 
     /// <summary>Keeps an object at a world position, independent of its parent.</summary>
-    private sealed class FixedPosition(Vector3 place) : SceneComponent
+    private sealed class FixedPosition(Vector3 position) : SceneComponent
     {
-        protected override void OnCreated() => Transform.Position = place;
+        protected override void OnCreated() => Transform.Position = position;
     }
 }

@@ -34,35 +34,36 @@ public static class TrainingCamp
         string id = "TrainingCamp")
     {
         var squad = Squads.Formation(soldierCount + AdditionalSoldiers, default, turn: 0);
-        var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
+        var paradeZone = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
 
-        // Shows the front row of the squad from the front.
+        // The camera shows the front row of the squad from the front.
         var portrait = new SceneObject("Portrait")
         {
             Transform = { LocalPosition = new Vector3(0, 4.4f, -10), LocalEulerAngles = new Vector3(20, 0, 0) },
             Components = { camera },
             Active = false,
         };
-        var ground = new OcProduce
+        var groundRole = new OcProduce
         {
             SquadFormationRoot = new SceneObject("Grounds") { Children = { squad.Object } },
-            TriggerZoneActivate = parade,
+            TriggerZoneActivate = paradeZone,
             VirtualCamera = camera,
         };
+
         var door = new SceneObject("Door").At(0, -2.2f);
         var zone = ZoneKinds.Of(UiIcons.People, Tone.Buy, "Training zone");
-        var counter = price is null ? null : Counter(price);
-        var (progress, sign) = NextSoldier();
+        var payZone = price is null ? null : CreatePayZone(price);
+        var (progress, sign) = CreateProgressSign();
         var barracks = new OcProductionCharacter
         {
             CanvasProgressBar = progress,
-            ProduceZone = ground,
+            ProduceZone = groundRole,
             AutoProduction = true,
             ProductionInterval = 3,
             MaxUnits = [soldierCount, soldierCount + AdditionalSoldiers],
             Price = price,
-            PayZone = counter,
+            PayZone = payZone,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = MomentEffects.SmallThud,
@@ -71,12 +72,12 @@ public static class TrainingCamp
         {
             Children =
             {
-                Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign, parade.Object, portrait]).At(3.6f, 0),
+                Outpost.Build("GatheringGround", [], [groundRole], [groundRole.SquadFormationRoot, sign, paradeZone.Object, portrait]).At(3.6f, 0),
                 Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
-                    counter is null
+                    payZone is null
                         ? [door, zone.Object.At(-0.4f, -3.6f)]
-                        : [door, zone.Object.At(-0.4f, -3.6f), counter.Object.At(3, -4.5f)]),
+                        : [door, zone.Object.At(-0.4f, -3.6f), payZone.Object.At(3, -4.5f)]),
             },
         };
     }
@@ -90,7 +91,7 @@ public static class TrainingCamp
     }
 
     /// <summary>Creates a sign above the squad that shows the progress of the next soldier.</summary>
-    private static (CanvasProgressBar Progress, SceneObject Sign) NextSoldier()
+    private static (CanvasProgressBar Progress, SceneObject Sign) CreateProgressSign()
     {
         var slider = Bars.Progress(Tone.Buy, 300, 56);
         var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
@@ -98,7 +99,7 @@ public static class TrainingCamp
     }
 
     /// <summary>Creates the zone in which the hero pays for soldiers one by one.</summary>
-    private static TriggerZone Counter(CurrencyAmount price)
+    private static TriggerZone CreatePayZone(CurrencyAmount price)
     {
         var zone = ZoneKinds.Pay("Soldier zone", purpose: "general_pay_for_soldier");
         var sign = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();

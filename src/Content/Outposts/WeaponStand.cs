@@ -16,14 +16,19 @@ namespace Content.Outposts;
 /// </summary>
 public static class WeaponStand
 {
-    /// <summary>Seconds until the sword comes out, and between two pulls.</summary>
-    private const float TotalSeconds = 1.2f, PullInterval = 0.6f;
+    /// <summary>Seconds until the sword comes out.</summary>
+    private const float TotalSeconds = 1.2f;
+
+    /// <summary>Seconds between two pulls.</summary>
+    private const float PullInterval = 0.6f;
+
+    /// <summary>Half the width of the zone, in world units.</summary>
+    private const float HalfWidth = 1.7f;
 
     /// <summary>
-    /// Half the width of the zone, and the distance from the sword at which the hero stops when he is sent there, in world
-    /// units. That way both are visible.
+    /// Distance from the sword at which the hero stops when he is sent there, in world units. That way both are visible.
     /// </summary>
-    private const float HalfWidth = 1.7f, StandDistance = 1.5f;
+    private const float StandDistance = 1.5f;
 
     public static SceneObject Build(Assets assets)
     {
@@ -44,19 +49,23 @@ public static class WeaponStand
                 },
             },
         };
+
         var trigger = new TriggerZone { UseStopToActivateTimer = true, StopToActivateTime = TotalSeconds };
         var zone = ZoneStone.Area("Weapon zone", trigger, new Vector2(2 * HalfWidth), center: new(-StandDistance, 0));
-        zone.OnWaitStart.Subscribe(_ => PullAt(sword));
+        zone.OnWaitStart.Subscribe(_ => PullSword(sword));
         zone.OnActivateEvent = () => new Moment(zone.Object).At(0).Sound("StarShow")
             .Show(MomentEffects.StarBorn, sword.Transform.Position + Vector3.UnitY);
-        return Outpost.Build("WeaponStand", [sword], [new OcRwWeapon
+
+        var weapon = new OcRwWeapon
         {
             ActivateTriggerZone = zone,
             WeaponData = assets.Get<WeaponData>("Game/Weapons/SwordCrown"),
-        }], [Outpost.Solid(Props.WeaponStand), zone.Object.At(StandDistance, 0)]);
+        };
+        return Outpost.Build("WeaponStand", [sword], [weapon],
+            [Outpost.Solid(Props.WeaponStand), zone.Object.At(StandDistance, 0)]);
     }
 
-    private static void PullAt(SceneObject sword)
+    private static void PullSword(SceneObject sword)
     {
         if (sword.Stage.Loop.Module<HeroLocator>().Hero is not { } hero
             || hero.GetInChildren<StateAnimator>() is not { } body)
@@ -66,7 +75,7 @@ public static class WeaponStand
 
         Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
         var moment = new Moment(sword);
-        for (var at = 0f; at < TotalSeconds; at += PullInterval)
-            moment.At(at).React([body.Object], "fishPull").Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
+        for (var seconds = 0f; seconds < TotalSeconds; seconds += PullInterval)
+            moment.At(seconds).React([body.Object], "fishPull").Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
     }
 }
