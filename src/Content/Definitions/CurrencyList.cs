@@ -56,14 +56,17 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     /// <summary>Size of a piece that flies to a counter. It ends as large as the icon there.</summary>
     private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.5f, 1 }, { 1, 0.4f } };
 
+    /// <summary>Flight and stacking of hard goods.</summary>
     private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
 
-    /// <summary>Soft goods take up less height in a stack.</summary>
+    /// <summary>Flight and stacking of soft goods, which take up less height in a stack.</summary>
     private static readonly LootData Soft = Bulky("Soft", size: 0.2f, fluff: WorldEffects.Shear);
 
     private static readonly LootData Shiny = Small("Shiny", ToCounter(spacing: 0.06f));
 
-    /// <summary>Only rotates like a wheel, since a flat star or bolt would be invisible from the side.</summary>
+    /// <summary>
+    /// Flight of flat pieces. They only rotate like a wheel, since a flat star or bolt would be invisible from the side.
+    /// </summary>
     private static readonly LootData Flat = Small("Flat", ToCounter(spacing: 0.06f) with
     {
         XRotationRandom = (0, 0),
@@ -77,6 +80,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return coins;
         foreach (var (name, _, sound, pool) in Wares)
             yield return Ware(name, sound, pool, isCarried: name == "Wool");
+
         yield return Money("Gem", "PickupGem");
         yield return Money("Crown", "PickupGem");
         yield return Money("Token", "PickupCoin");
@@ -91,6 +95,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             SoundGetCurrency = Sound("PickupGem"),
             HighlightAsUnique = true,
         };
+
         yield return Key("KeySilver");
         yield return Key("KeyGold");
         yield return Unlisted("Xp", isXp: true);
@@ -124,19 +129,19 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         FvxDestroyFromStack = fluff,
     };
 
-    /// <summary>For small items, which follow each other faster and lie closer together.</summary>
+    /// <summary>Returns the flight of small items, which follow each other faster and lie closer together.</summary>
     private static LootData Small(string name, LootFlyToResourceData toCounter) => new()
     {
         Name = name,
         LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f, SpendDelayInSequence = 0.06f },
         LootDropOnSpendData = DropData(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
-        // Easily overlooked, so the hero picks them up from farther away.
+        // Small items are easily overlooked, so the hero picks them up from farther away.
         LootDropOnGroundData = OnGroundData(height: 2.4f) with { DropRadius = 4 },
         LootFlyToResourceData = toCounter,
         SizeInStack = 0.14f,
     };
 
-    /// <summary>Fast at first, slower at the highest point, then fast again.</summary>
+    /// <summary>Returns an arc on which a piece is fast at first, slower at the highest point, and then fast again.</summary>
     private static LootDropData DropData(float height, float seconds) => new()
     {
         CurveUpMult = height,
@@ -153,9 +158,15 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     private static LootDropOnGroundData OnGroundData(float height) => new()
     {
-        LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
+        LootDropData = new()
+        {
+            CurveUpMult = height,
+            CurveForwardMult = 1.5f,
+            DropCurveEase = Ease.OutSine,
+            ScaleCurve = PopAndStay.At,
+        },
         DurationFlyToGround = 0.15f,
-        // Random, so that the items fly to the hero one after the other, and the player sees each of them.
+        // The delay is random, so that the items fly to the hero one after the other, and the player sees each of them.
         LootStartDelay = 0.7f,
         LootStartDelayRandom = 0.6f,
         // Height of paving above the ground.
@@ -235,9 +246,15 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         PoolCreateAtStartCount = poolCount / 5,
     };
 
-    private static Template ModelOf(string name) =>
-        // Counts as moving, since pieces in piles change often. Otherwise each change would redraw all static shadows.
-        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) { IsDynamic = true }, LootClips.Animator() } });
+    private static Template ModelOf(string name) => new(name, () => new SceneObject
+    {
+        Components =
+        {
+            // Pieces in piles change often. If they were static, each change would redraw all static shadows.
+            new MeshRenderer(Models[name]()) { IsDynamic = true },
+            LootClips.Animator(),
+        },
+    });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }

@@ -18,10 +18,14 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
             levels: [(0.7f, 180, 3), (1.4f, 1800, 6), (2.1f, 16000, 10)]);
 
         // Wool is the only thing that the hero carries on his back.
-        var wool = Upgrade("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add,
-            levels: [(5, 80, 2), (10, 240, 3), (15, 620, 4), (20, 1500, 5), (30, 3600, 6), (40, 8000, 7), (50, 18000, 8), (60, 40000, 9)]);
-        wool.AddRequiredBuildingData("BuildingShepherd", 1);
-        yield return wool;
+        var capacity = Upgrade("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add, levels:
+        [
+            (5, 80, 2), (10, 240, 3), (15, 620, 4), (20, 1500, 5), (30, 3600, 6), (40, 8000, 7), (50, 18000, 8),
+            (60, 40000, 9),
+        ]);
+        capacity.AddRequiredBuildingData("BuildingShepherd", 1);
+        yield return capacity;
+
         yield return Upgrade("ObjectsDamage", EUpgradeSequenceType.ObjectsDamage, "Upgrade");
         yield return Upgrade("ObjectsDamageAxe", EUpgradeSequenceType.ObjectsDamageItemTypeAxe, "Axe_Normal", tool: "Axe");
         yield return Upgrade("ObjectsDamagePickaxe", EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, "Pickaxe_Normal",

@@ -10,10 +10,10 @@ namespace Content.Definitions;
 internal static class SaveMigrations
 {
     /// <summary>
-    /// Ranges of completed missions, and by how much their numbers changed in 1.1, which added missions. Applied from last
-    /// to first, so that a game that was moved on doesn't fall into the next range as well.
+    /// Ranges of completed missions, and by how much their numbers changed in 1.1, which added missions. The changes are
+    /// applied from last to first, so that a game that was moved on doesn't fall into the next range as well.
     /// </summary>
-    private static readonly (int First, int Last, int More)[] Missions =
+    private static readonly (int First, int Last, int Change)[] ChangedMissions =
     [
         (127, 132, 59), (110, 126, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
         // The hut and the smithy now come before the first sale of apples.
@@ -24,7 +24,7 @@ internal static class SaveMigrations
     /// The same for 1.3, in which some missions come earlier. Players go back to the first one that they haven't done. What
     /// they have built or learned already counts at once. From first to last, so that no range applies to a game twice.
     /// </summary>
-    private static readonly (int First, int Last, int More)[] Reordered =
+    private static readonly (int First, int Last, int Change)[] ReorderedMissions =
     [
         // The market hall.
         (80, 80, -1), (81, 81, -2), (82, 82, -3), (83, 83, -4),
@@ -37,10 +37,10 @@ internal static class SaveMigrations
     ];
 
     /// <summary>Missions that come earlier since 1.4: new and old number.</summary>
-    private static readonly (int Now, int Before)[] MovedForward = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
+    private static readonly (int Now, int Before)[] MissionsMovedForward = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
 
     /// <summary>Levels that were merged in 1.2: for each new level, the last old one that it replaces.</summary>
-    private static readonly Dictionary<string, int[]> Lessons = new()
+    private static readonly Dictionary<string, int[]> MergedTechnologyLevels = new()
     {
         ["tech_wood_price"] = [1, 3, 6],
         ["tech_hero_speed"] = [2, 3],
@@ -58,8 +58,8 @@ internal static class SaveMigrations
         ["tech_baking"] = [2, 4, 6],
     };
 
-    /// <inheritdoc cref="Lessons"/>
-    private static readonly Dictionary<EUpgradeSequenceType, int[]> Skills = new()
+    /// <inheritdoc cref="MergedTechnologyLevels"/>
+    private static readonly Dictionary<EUpgradeSequenceType, int[]> MergedSkillLevels = new()
     {
         [EUpgradeSequenceType.Damage] = [1, 2, 4, 6, 9, 13, 19, 26, 35, 48],
         [EUpgradeSequenceType.Health] = [1, 2, 4, 6, 9, 13, 18, 25, 35, 48],
@@ -74,27 +74,35 @@ internal static class SaveMigrations
         {
             Name = "Steps",
             VersionString = "1.2.0",
-            Technologies = Lessons,
-            Skills = Skills,
+            Technologies = MergedTechnologyLevels,
+            Skills = MergedSkillLevels,
         });
-        AddMissionMigrations(Missions, "1.1.0");
-        AddMissionMigrations(Reordered, "1.3.0");
+        AddMissionMigrations(ChangedMissions, "1.1.0");
+        AddMissionMigrations(ReorderedMissions, "1.3.0");
 
         // Players who are past the new position of such a mission without having done it go back to it.
-        AddMissionMigrations([.. from task in MovedForward from done in Enumerable.Range(task.Now, task.Before - task.Now)
-            select (done, done, task.Now - 1 - done)], "1.4.0");
+        var passedMissions =
+            from mission in MissionsMovedForward
+            from current in Enumerable.Range(mission.Now, mission.Before - mission.Now)
+            select (current, current, mission.Now - 1 - current);
+        AddMissionMigrations([.. passedMissions], "1.4.0");
 
         // The experience needed for each level has changed. Players keep their level.
         assets.Add(Folder + "Levels",
             new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });
 
-        void AddMissionMigrations((int First, int Last, int More)[] ranges, string version)
+        void AddMissionMigrations((int First, int Last, int Change)[] ranges, string version)
         {
-            foreach (var (first, last, more) in ranges)
+            foreach (var (first, last, change) in ranges)
             {
-                var name = $"Missions{version}.{first}";
-                assets.Add(Folder + name,
-                    new MissionMigrationRange { Name = name, VersionString = version, Range = (first, last), BackSteps = -more });
+                var name = $"ChangedMissions{version}.{first}";
+                assets.Add(Folder + name, new MissionMigrationRange
+                {
+                    Name = name,
+                    VersionString = version,
+                    Range = (first, last),
+                    BackSteps = -change,
+                });
             }
         }
     }

@@ -12,7 +12,6 @@ internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(ass
     /// <summary>Returns the sounds of events that don't belong to a single object.</summary>
     public static SoundData MakeTable(Assets assets)
     {
-        SoundFxData Get(string name) => assets.Get<SoundFxData>(Folder + name);
         return new SoundData
         {
             SoundButtonClick = Get("ButtonClick"),
@@ -41,6 +40,8 @@ internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(ass
             SoundBuildingFall = Get("BuildingFall"),
             SoundTargetHighlight = Get("TargetHighlight"),
         };
+
+        SoundFxData Get(string name) => assets.Get<SoundFxData>(Folder + name);
     }
 
     protected override IEnumerable<SoundFxData> Make() => SoundFx.All;

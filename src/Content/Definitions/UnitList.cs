@@ -75,20 +75,26 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             GetWeaponVfx = BattleEffects.Armed,
             BuffVfx = BuffEffects.Light,
         };
+
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
 
-        // Notices the hero from farther away when he has no soldiers left.
+        // The duellist notices the hero from farther away when he has no soldiers left.
         var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 1.6f);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
+
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
         foreach (var (number, kind) in Troop.Of("BuildingBarracks2").Kinds.Index())
-            yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1)));
+        {
+            var attack = Shots(Missiles.Arrow, arrows: Math.Max(1, number - 1));
+            yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, attack);
+        }
+
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
         {
             yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(PiercingSweep),
-                foes: [brute, duellist, captain, king]);
+                priorityTargets: [brute, duellist, captain, king]);
         }
 
         yield return Enemy("EnemyRaider");
@@ -98,6 +104,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         yield return captain;
         yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
+
         foreach (var (name, stack) in new[]
         {
             ("BotBuyer", 10), ("BotMarketBuyer", 4), ("BotSeller", 10), ("BotPorter", 8), ("BotWoodcutter", 5),
@@ -111,16 +118,19 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 MaxStack = stack,
                 CollectDistance = 2.2f,
                 BotDurationSleep = 2,
-                // Turns quickly, so that people don't slide sideways out of a queue.
+                // They turn quickly, so that they don't slide sideways out of a queue.
                 NavMeshAngularSpeed = 720,
             };
         }
     }
 
-    /// <summary>Soldiers are free after every battle, since the player has already paid for the barracks.</summary>
-    /// <param name="foes">Enemies that they attack first, and with more damage.</param>
+    /// <summary>
+    /// Returns the data of a soldier. Soldiers are free after every battle, since the player has already paid for the
+    /// barracks.
+    /// </summary>
+    /// <param name="priorityTargets">Enemies that the soldiers attack first, and with more damage.</param>
     private CharacterData Soldier(string name, string icon, int order, float sight = 7,
-        Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? foes = null) => new()
+        Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? priorityTargets = null) => new()
         {
             Name = name,
             Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
@@ -133,13 +143,13 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 Name = "Forged",
                 Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
             },
-            // Less than the distance to the next camp, so that soldiers finish one camp before they attack another.
+            // This is less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,
             BattleAgroDistance = sight,
             FriendHelpMode = EFriendHelpMode.Anyone,
             FriendHelpDistance = HelpDistance,
             FormationSortOrder = order,
-            PriorityTargets = foes ?? [],
+            PriorityTargets = priorityTargets ?? [],
             PriorityTargetAttackMultiplier = 1.25f,
             SoundUnitSpawn = Sound("DropGoods"),
             SoundDamageUnit = Sound("SwordHit"),
@@ -165,7 +175,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = deathVfx ?? BattleEffects.LastBlow,
             FriendHelpMode = EFriendHelpMode.Anyone,
-            // Less than the distance to the next camp.
+            // This is less than the distance to the next camp.
             FriendHelpDistance = 7,
             SwitchToAttacker = true,
             MaxRouteToTarget = 18,

@@ -9,7 +9,7 @@ namespace Content.Definitions;
 /// <summary>Weapons and tools. Better ones are variants of the basic one and are held in the same way.</summary>
 internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(assets, "Game/Weapons")
 {
-    /// <summary>What the hero can own, and the animation clips.</summary>
+    /// <summary>The kinds of weapons and tools that the hero can own, with their animation clips.</summary>
     public static readonly IReadOnlyList<(string Name, string Clip, StagedModel Model)> Owned =
     [
         ("Sword", BattleClips.Strike.Name, Gear.Sword), ("Axe", "Chop", Gear.Axe),
@@ -35,7 +35,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
 
     /// <summary>
-    /// Weights of the swords, in the same order. With a heavier one, the hero strikes less often, but causes more damage each
+    /// Weights of the swords, in the order of <see cref="Grades.All"/>. With a heavier one, the hero strikes less often, but causes more damage each
     /// time.
     /// </summary>
     private static readonly float[] SwordWeights = [1, 0.9f, 1.1f, 1, 1.2f];
@@ -45,8 +45,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
         foreach (var (name, clip, model) in Owned)
         {
-            var variants = Enumerable.Range(1, NameEndings.Length - 1).Select(grade => Weapon(name, clip, model, grade, []))
-                .ToArray();
+            var variants = Enumerable.Range(1, NameEndings.Length - 1)
+                .Select(grade => Weapon(name, clip, model, grade, [])).ToArray();
             yield return Weapon(name, clip, model, 0, variants);
             foreach (var variant in variants)
                 yield return variant;
@@ -94,7 +94,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     private static Template<WeaponView> View(string name, Func<Mesh> model) => new(name, () =>
     {
-        StateAnimator clips =
+        StateAnimator animator =
         [
             new AnimatorLayer("Weapon")
             {
@@ -105,7 +105,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         ];
         return new SceneObject
         {
-            Components = { new WeaponView { Animator = clips }, clips, new MeshRenderer(model()) { IsDynamic = true } },
+            Components = { new WeaponView { Animator = animator }, animator, new MeshRenderer(model()) { IsDynamic = true } },
         };
     });
 }

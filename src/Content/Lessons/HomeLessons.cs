@@ -15,55 +15,57 @@ namespace Content.Lessons;
 /// <summary>The tutorial at home. Most lessons explain a type of mission when it comes up for the first time.</summary>
 internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> buildings, StartBattleTriggerZone harbour)
 {
+    /// <summary>Time after which a lesson that the player only has to read ends by itself, in seconds.</summary>
     private const float ReadingSeconds = 9;
 
     /// <summary>Seconds after which a lesson that isn't urgent ends by itself.</summary>
     private const float MaxLessonSeconds = 25;
 
+    /// <summary>Mission number of lessons that are never shown.</summary>
     private const int NoMission = -1;
 
     public void AddTo(Scene scene)
     {
-        CollectedResource Animal(string name) => scene.Roots.GetByName(name)!.Get<CollectedResource>()!;
-
         var stall = Building("BuildingStall1");
         var house = Building("BuildingHouse1");
         var smith = Building("BuildingWeaponsmith");
         var market = Building("BuildingScales");
-        var smithy = Build("smithy", smith);
-        var recruits = Build("recruits", Building("BuildingBarracks1"), "lesson_recruits");
-        var hire = new TsSquadPlayerActivate
+
+        var smithyLesson = BuildLesson("smithy", smith);
+        var recruitsLesson = BuildLesson("recruits", Building("BuildingBarracks1"), "lesson_recruits");
+        var hireLesson = new TsSquadPlayerActivate
         {
             StepName = "hire",
             Caption = "lesson_hire",
-            RequiredSteps = [recruits],
+            RequiredSteps = [recruitsLesson],
             CountTargetCharacters = 3,
             CanUseOtherCharacterType = true,
             ShouldCheckOnActivate = true,
             AutocompleteTime = ReadingSeconds,
         };
-        var scales = Build("scales", market);
+        var scalesLesson = BuildLesson("scales", market);
+
         LessonBook.AddTo(scene,
             new TsCheckCurrency
             {
                 StepName = "harvest",
-                MissionNumber = First(MissionTypes.GetXResOfTypeYTutorial, "Wood"),
+                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeYTutorial, "Wood"),
                 Caption = "lesson_harvest",
                 Currency = Amount("Wood", 6),
                 CountOnPickup = true,
             },
-            Build("build", stall, "lesson_build"),
+            BuildLesson("build", stall, "lesson_build"),
             new TsTriggerZoneActivate
             {
                 StepName = "sell",
-                MissionNumber = First(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood"),
+                MissionNumber = FirstMission(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood"),
                 Caption = "lesson_sell",
                 TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
             {
                 StepName = "collect",
-                MissionNumber = First(MissionTypes.GetXResOfTypeY, "RegularCoins"),
+                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeY, "RegularCoins"),
                 Caption = "lesson_collect",
                 Currency = Amount("RegularCoins", 1),
                 CountOnPickup = true,
@@ -71,36 +73,36 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsShowUiHelp
             {
                 StepName = "search",
-                MissionNumber = First(MissionTypes.BuildBuildingX, "BuildingOrchard1"),
+                MissionNumber = FirstMission(MissionTypes.BuildBuildingX, "BuildingOrchard1"),
                 View = Hints.SearchHelp,
                 AutocompleteTime = ReadingSeconds,
             },
             new TsBuildLevel
             {
                 StepName = "upgrade",
-                MissionNumber = First(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1"),
+                MissionNumber = FirstMission(MissionTypes.UpgradeBuildingXToLevelY, "BuildingHouse1"),
                 Caption = "lesson_upgrade",
                 BuildingView = house,
                 RequiredLevel = 2,
                 TargetForIndicator = house.Get<OcUpgradeTrigger>()!.UpgradeTriggerZone!.Transform,
             },
-            smithy,
+            smithyLesson,
             new TsUnitUpgrade
             {
                 StepName = "train",
                 Caption = "lesson_train",
-                RequiredSteps = [smithy],
+                RequiredSteps = [smithyLesson],
                 ShouldCheckOnActivate = true,
                 AutocompleteTime = MaxLessonSeconds,
                 TargetForIndicator = smith.Get<OcCharacterUpgrade>()!.ActivateTriggerZone!.Transform,
             },
-            recruits,
-            hire,
+            recruitsLesson,
+            hireLesson,
             new TsBattleActivate
             {
                 StepName = "sail",
-                MissionNumber = First(MissionTypes.AttackXTimes),
-                RequiredSteps = [hire],
+                MissionNumber = FirstMission(MissionTypes.AttackXTimes),
+                RequiredSteps = [hireLesson],
                 Caption = "lesson_sail",
                 IsTravel = true,
                 TargetIndicator = harbour.TriggerZone.Transform,
@@ -108,7 +110,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsCheckCurrency
             {
                 StepName = "mine",
-                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Stone"),
+                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeY, "Stone"),
                 Caption = "lesson_mine",
                 Currency = Amount("Stone", 1),
                 CountOnPickup = true,
@@ -116,51 +118,56 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             new TsTriggerZoneActivate
             {
                 StepName = "saw",
-                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Plank"),
+                MissionNumber = FirstMission(MissionTypes.GetXResOfTypeY, "Plank"),
                 Caption = "lesson_saw",
                 TriggerZone = Building("BuildingSawmill").Get<OcResourceConverter>()!.DropTriggerZone,
             },
-            Catch("shear", "BuildingShepherd", Animal("Sheep")),
-            Catch("fish", "BuildingFisher", Animal("Shoal")),
-            scales,
+            HarvestLesson("shear", "BuildingShepherd", Animal("Sheep")),
+            HarvestLesson("fish", "BuildingFisher", Animal("Shoal")),
+            scalesLesson,
             new TsCheckMarketSell
             {
                 StepName = "market",
                 Caption = "lesson_market",
-                RequiredSteps = [scales],
+                RequiredSteps = [scalesLesson],
                 AutocompleteTime = MaxLessonSeconds,
                 Currency = Amount("Wood", 1),
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
+
+        CollectedResource Animal(string name) => scene.Roots.GetByName(name)!.Get<CollectedResource>()!;
     }
 
-    private TsBuildBuilding Build(string step, BuildingView building, string caption = "") => new()
+    private TsBuildBuilding BuildLesson(string step, BuildingView building, string caption = "") => new()
     {
         StepName = step,
-        MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
+        MissionNumber = FirstMission(MissionTypes.BuildBuildingX, building.BuildingData.Id),
         Caption = caption,
         BuildingView = building,
     };
 
-    /// <summary>Explains how to harvest an animal, at the mission to build the hut whose workers will do it later.</summary>
-    private TsTakeCollectedResource Catch(string step, string hut, CollectedResource animal) => new()
+    /// <summary>
+    /// A lesson that explains how to harvest an animal. It belongs to the mission to build the hut whose workers will do it
+    /// later.
+    /// </summary>
+    private TsTakeCollectedResource HarvestLesson(string step, string hut, CollectedResource animal) => new()
     {
         StepName = step,
-        MissionNumber = First(MissionTypes.BuildBuildingX, hut),
+        MissionNumber = FirstMission(MissionTypes.BuildBuildingX, hut),
         Caption = $"lesson_{step}",
         CollectedResource = animal,
         AutocompleteTime = MaxLessonSeconds,
     };
 
     /// <summary>Returns the number of the first mission of this type, wherever it is in the table.</summary>
-    private int First(string kind, string what = "")
+    private int FirstMission(string type, string parameter = "")
     {
         var mission = assets.Get<GameData>(GameData.AssetPath).GetDataBase<MissionsData>().MissionsDatas.Find(mission =>
-            mission.MissionType == kind && (what.Length == 0 || what == mission.ParamX || what == mission.ParamY));
+            mission.MissionType == type && (parameter.Length == 0 || parameter == mission.ParamX || parameter == mission.ParamY));
         if (mission is not null)
             return mission.Number;
 
-        Log.Error($"no mission of type '{kind}' has the parameter '{what}', so its tutorial step is never shown");
+        Log.Error($"no mission of type '{type}' has the parameter '{parameter}', so its tutorial step is never shown");
         return NoMission;
     }
 

@@ -9,32 +9,33 @@ namespace Content.Lessons;
 /// <summary>The tutorial of the first battle. It is the same on all islands.</summary>
 internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone muster)
 {
-    private readonly Vector3 _start = muster.Object.Transform.Position;
+    private readonly Vector3 _startPosition = muster.Object.Transform.Position;
 
     public void Add()
     {
-        var wall = Nearest<OcBuildingTarget>(static building => !building.IsNonDestructible);
-        var battle = new TsBattleActivate
+        var barrierTarget = Nearest<OcBuildingTarget>(static building => !building.IsNonDestructible);
+        var battleLesson = new TsBattleActivate
         {
             StepName = "battle",
             Caption = "lesson_battle",
             TargetIndicator = muster.TriggerZone.Transform,
         };
-        var barrier = new TsDestroyBuilding
+        var barrierLesson = new TsDestroyBuilding
         {
             StepName = "barrier",
             Caption = "lesson_barrier",
-            RequiredSteps = [battle],
-            BuildingViewDestroy = wall?.Get<BuildingView>(),
+            RequiredSteps = [battleLesson],
+            BuildingViewDestroy = barrierTarget?.Get<BuildingView>(),
         };
+
         LessonBook.AddTo(level.Scene,
-            battle,
-            barrier,
+            battleLesson,
+            barrierLesson,
             new TsAttackSquad
             {
                 StepName = "attack",
                 Caption = "lesson_attack",
-                RequiredSteps = [battle, barrier],
+                RequiredSteps = [battleLesson, barrierLesson],
                 // Gives the player time to watch the barrier collapse.
                 DelayActivateSeconds = 1.5f,
                 TargetSquad = Nearest<Squad>(static _ => true),
@@ -42,7 +43,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             new TsCompleteLevel
             {
                 StepName = "capture",
-                RequiredSteps = [battle],
+                RequiredSteps = [battleLesson],
             });
     }
 
@@ -51,7 +52,10 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
     private IEnumerable<T> All<T>() where T : SceneComponent =>
         level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<T>(withInactive: true));
 
-    /// <summary>The position of a squad is that of its units.</summary>
-    private float Distance(SceneComponent target) => Vector3.Distance(_start,
-        (target is Squad ? target.Object.GetInChildren<CharacterView>(withInactive: true) ?? target : target).Transform.Position);
+    private float Distance(SceneComponent target)
+    {
+        // The position of a squad is that of its units.
+        var unit = target is Squad ? target.Object.GetInChildren<CharacterView>(withInactive: true) : null;
+        return Vector3.Distance(_startPosition, (unit ?? target).Transform.Position);
+    }
 }

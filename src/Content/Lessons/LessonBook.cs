@@ -15,7 +15,7 @@ internal static class LessonBook
         };
         foreach (var step in steps)
         {
-            // Also identifies the lesson in saved games, so it must not change.
+            // The name also identifies the lesson in saved games, so it must not change.
             var name = $"Lesson_{step.StepName}";
             book.Children.Add(new SceneObject(name) { Components = { new MapGuid(name), step } });
         }

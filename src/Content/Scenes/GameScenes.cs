@@ -19,6 +19,7 @@ namespace Content.Scenes;
 /// </summary>
 public static class GameScenes
 {
+    /// <summary>Sort order of the canvas that is in front of all others.</summary>
     private const int AboveEverything = 100;
 
     /// <param name="first">Name of the scene to start with. Levels can be started directly.</param>
@@ -52,27 +53,31 @@ public static class GameScenes
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
-        var loading = LoadingScreens.First();
-        var clouds = LoadingScreens.Clouds();
-        var rest = LoadingScreens.Break();
-        var notSaved = Messages.NotSaved();
+
+        var loadingScreen = LoadingScreens.First();
+        var cloudScreen = LoadingScreens.Clouds();
+        var breakScreen = LoadingScreens.Break();
+        var notSavedMessage = Messages.NotSaved();
         var advertisement = LoadingScreens.SampleAd();
         loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
-            advertisement, rest, clouds, loading, notSaved).Object);
+            advertisement, breakScreen, cloudScreen, loadingScreen, notSavedMessage).Object);
         if (showsTitle)
             loop.RunFrame(0);
 
         var project = new Container(loop.Stage.Persistent);
         project.Bind(advertisement);
-        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest,
+        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loadingScreen, cloudScreen, breakScreen,
             isDebug));
         project.Install(new DaoProjectInstaller());
+
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ProjectModalUiInstaller(messages));
-        project.Bind<SaveErrorNotice>().With(notSaved).Eager();
+
+        project.Bind<SaveErrorNotice>().With(notSavedMessage).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger),
             () => MakeRemoteLogger(project.Get<ServiceSettings>().Errors, loop.Module<Preferences>()))));
+
         project.Start();
         loop.Module<MomentSounds>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);
@@ -92,6 +97,7 @@ public static class GameScenes
         scenes.Add(PrefsKeys.SplashSceneName, _ => project.Get<ISceneController>().LoadLevel(PrefsKeys.GameLogicSceneName));
         scenes.Add(PrefsKeys.GameLogicSceneName, scene => play(scene, project));
         scenes.Add(PrefsKeys.MainLevelScene, HomeLevel.Build, HomeLevel.Prepare);
+
         var islands = project.Get<GameData>().GetDataBase<IslandsData>()!;
         foreach (var island in Island.All())
         {

@@ -14,6 +14,13 @@ namespace Content.Scenes;
 /// </summary>
 public static class HomeBaking
 {
+    /// <summary>Classes whose properties are models that the home island needs.</summary>
+    private static readonly Type[] ModelGroups =
+    [
+        typeof(CastleTerrace), typeof(Garden), typeof(Goods), typeof(Groundwork), typeof(Harbour), typeof(Homestead),
+        typeof(Islets), typeof(Meadow), typeof(Nature), typeof(Pond), typeof(Props),
+    ];
+
     private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Jobs()])));
 
     public static void Begin() => _ = Work.Value;
@@ -31,10 +38,10 @@ public static class HomeBaking
             _ = island.FromAfar;
     });
 
-    /// <summary>Sorted by duration, the longest first.</summary>
+    /// <summary>Returns the jobs that run in parallel. They are sorted by duration, the longest first.</summary>
     private static IEnumerable<Action> Jobs() =>
     [
-        // Visible on the title screen and behind the clouds of the loading screen.
+        // These are visible on the title screen and behind the clouds of the loading screen.
         static () => Postcard.Build(),
         static () => _ = Castle.Crown,
         static () => _ = Fleet.Distant,
@@ -53,9 +60,7 @@ public static class HomeBaking
         .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock, Nature.Vein }
             .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => BakeStage(model, stage))),
         .. Enumerable.Range(0, 4).Select(static piece => BakeStage(CastleTerrace.Wall, piece)),
-        .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Goods), typeof(Groundwork), typeof(Harbour),
-            typeof(Homestead), typeof(Islets), typeof(Meadow), typeof(Nature), typeof(Pond), typeof(Props) }
-            .SelectMany(static group => group.GetProperties(BindingFlags.Static | BindingFlags.Public))
+        .. ModelGroups.SelectMany(static group => group.GetProperties(BindingFlags.Static | BindingFlags.Public))
             .Where(static model => model.PropertyType == typeof(Mesh))
             .Select(static model => (Action)(() => model.GetValue(null))),
     ];

@@ -7,6 +7,7 @@ using Game.Ui;
 
 namespace Content.Scenes;
 
+/// <summary>Builds the scene of the home island.</summary>
 internal static class HomeLevel
 {
     public static IEnumerable<Action> Prepare() => [HomeBaking.Finish];
@@ -23,17 +24,12 @@ internal static class HomeLevel
         var harbour = level.BattleZone(HomeIsland.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
-        foreach (var (number, (name, place)) in HomeIsland.Animals.Index())
-            level.Put(harvestables.Make(name, number).Object, place);
-        level.Put(Pickups.Axe(), HomeIsland.Axe);
-        level.Put(Pickups.Pickaxe(), HomeIsland.Pickaxe);
-        level.Put(Pickups.Scissors(), HomeIsland.Scissors);
-        level.Put(Pickups.FishingRod(), HomeIsland.FishingRod);
-        level.Put(Pickups.Clothes(), HomeIsland.Clothes);
-        scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
-            HomeIsland.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
-        scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,
-            HomeIsland.Chests.Where(static (_, i) => i % 2 == 1).Select(land.OnGround)));
+        foreach (var (number, (name, position)) in HomeIsland.Animals.Index())
+            level.Put(harvestables.Make(name, number).Object, position);
+
+        AddPickups(level);
+        AddChests(level);
+
         var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {
@@ -53,23 +49,49 @@ internal static class HomeLevel
         quay.OnActivateEvent = HomeBaking.BakeMap;
         level.Put(quay.Object, HomeIsland.Journey);
 
-        // Added last, so that it is drawn last. Ground that is hidden by objects then costs nothing.
+        // The ground is added last, so that it is drawn last. Ground that is hidden by objects then costs nothing.
         scene.Add(land.Build());
 
+        AddViews(level);
+        var hours = new HomeHours();
+        scene.Add(new SceneObject("Hours") { Components = { hours } });
+        OpeningShot.AddTo(scene, castle: buildings[0]);
+        RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
+        Feast.AddTo(scene, buildings, hours);
+
+        var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
+        var fisherHut = buildings.Find(static building => building.BuildingData.Id == "BuildingFisher");
+        level.Finish(HomeIsland.HeroStart, isTutorial: true,
+            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
+            laterStart: new(quayside.Transform, fisherHut, 1));
+    }
+
+    private static void AddPickups(LevelBuilder level)
+    {
+        level.Put(Pickups.Axe(), HomeIsland.Axe);
+        level.Put(Pickups.Pickaxe(), HomeIsland.Pickaxe);
+        level.Put(Pickups.Scissors(), HomeIsland.Scissors);
+        level.Put(Pickups.FishingRod(), HomeIsland.FishingRod);
+        level.Put(Pickups.Clothes(), HomeIsland.Clothes);
+    }
+
+    /// <summary>Adds two chests. Each appears at every other of the positions.</summary>
+    private static void AddChests(LevelBuilder level)
+    {
+        level.Scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
+            HomeIsland.Chests.Where(static (_, i) => i % 2 == 0).Select(level.Land.OnGround)));
+        level.Scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,
+            HomeIsland.Chests.Where(static (_, i) => i % 2 == 1).Select(level.Land.OnGround)));
+    }
+
+    /// <summary>Adds the areas in which the camera has other settings.</summary>
+    private static void AddViews(LevelBuilder level)
+    {
         // At the landing stage, the camera looks out to sea, where the ship lies.
         level.View("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
             FollowCameraSettings.AtHome with { Distances = [18], FeetAt = -0.3f });
 
         // Behind the castle, the terrace would hide the hero from the usual camera.
         level.View("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7, FollowCameraSettings.OverWalls);
-        var hours = new HomeHours();
-        scene.Add(new SceneObject("Hours") { Components = { hours } });
-        OpeningShot.AddTo(scene, castle: buildings[0]);
-        RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
-        Feast.AddTo(scene, buildings, hours);
-        var quayside = level.Put(new SceneObject("Ashore"), HomeIsland.Ashore);
-        level.Finish(HomeIsland.HeroStart, isTutorial: true,
-            gifts: [new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 5)],
-            laterStart: new(quayside.Transform, buildings.Find(static one => one.BuildingData.Id == "BuildingFisher"), 1));
     }
 }

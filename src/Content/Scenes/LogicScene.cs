@@ -15,7 +15,8 @@ namespace Content.Scenes;
 public static class LogicScene
 {
     /// <summary>
-    /// From back to front. The tutorial explains the HUD, so a window that hides the HUD has to hide the tutorial, too.
+    /// Names of the canvases, from back to front. The tutorial explains the HUD, so a window that hides the HUD has to hide
+    /// the tutorial, too.
     /// </summary>
     private static readonly string[] CanvasNames =
         [CanvasName.DYNAMIC, CanvasName.TUTORIAL, CanvasName.UI, CanvasName.FX, CanvasName.UI_OVERLAY, CanvasName.DEBUG];
@@ -48,12 +49,14 @@ public static class LogicScene
     {
         var joystick = VirtualJoysticks.Floating();
 
-        // Behind all other canvases, so that it only receives touches that they don't use.
+        // The joystick is behind all other canvases, so that it only receives touches that they don't use.
         container.Scene.Add(Canvas.OnScreen("CanvasJoystick", -1, joystick).Object);
+
         var canvases = CanvasNames.Select(static (name, order) => Canvas.OnScreen(name, order))
             .ToDictionary(static canvas => canvas.Object.Name);
         foreach (var canvas in canvases.Values)
             container.Scene.Add(canvas.Object);
+
         container.Bind(new UiCanvasProvider(canvases[CanvasName.UI]));
         container.Bind(new TutorialCanvasProvider(canvases[CanvasName.TUTORIAL]));
         container.Bind(new FxCanvasProvider(canvases[CanvasName.FX]));
