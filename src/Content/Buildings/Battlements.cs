@@ -17,7 +17,7 @@ internal static class Battlements
     /// <summary>Maximum height difference of the floor, in world units.</summary>
     private const float MaxUnevenness = 0.12f;
 
-    /// <summary>The same for keeps on which no floor is flat enough.</summary>
+    /// <summary>Maximum height difference on keeps on which no floor is flat enough, in world units.</summary>
     private const float MaxUnevennessOfKeeps = 0.35f;
 
     private const float MinFloorHeight = 1.3f;

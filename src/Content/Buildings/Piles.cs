@@ -98,9 +98,9 @@ internal static class Piles
         for (var i = 0; i < size.Across * size.Deep * size.High; i++)
         {
             var column = i % size.Across;
-            var rest = i / size.Across;
-            var row = rest % size.Deep;
-            var layer = rest / size.Deep;
+            var stackNumber = i / size.Across;
+            var row = stackNumber % size.Deep;
+            var layer = stackNumber / size.Deep;
             root.Children.Add(new SceneObject("Place")
             {
                 Transform =

@@ -118,7 +118,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 MaxStack = stack,
                 CollectDistance = 2.2f,
                 BotDurationSleep = 2,
-                // They turn quickly, so that they don't slide sideways out of a queue.
+                // People at home turn quickly, so that they don't slide sideways out of a queue.
                 NavMeshAngularSpeed = 720,
             };
         }

@@ -35,8 +35,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
 
     /// <summary>
-    /// Weights of the swords, in the order of <see cref="Grades.All"/>. With a heavier one, the hero strikes less often, but causes more damage each
-    /// time.
+    /// Weights of the swords, in the order of <see cref="Grades.All"/>. With a heavier one, the hero strikes less often, but
+    /// causes more damage each time.
     /// </summary>
     private static readonly float[] SwordWeights = [1, 0.9f, 1.1f, 1, 1.2f];
 

@@ -14,23 +14,23 @@ public static class BuildingFinished
     /// <summary>The foundation is the first piece. The planks are grouped by the corner to which they belong.</summary>
     private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, ScaffoldGroupOf);
 
-    /// <param name="look">Contains the building's model, with its front facing Z.</param>
-    /// <param name="finished">The final model, which stays hidden until the end.</param>
+    /// <param name="parent">Contains the building's model, with its front facing Z.</param>
+    /// <param name="finishedModel">The final model, which stays hidden until the end.</param>
     /// <param name="gain">
     /// Creates the sign above the roof that shows what the building brings. It is called when the sign should appear.
     /// </param>
-    public static void Play(SceneObject look, MeshRenderer finished, IReadOnlyList<SceneObject> onlookers,
+    public static void Play(SceneObject parent, MeshRenderer finishedModel, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
-        var center = look.Transform.Position;
-        var width = finished.Mesh.Bounds.Size.X;
-        var stage = look.Add(new SceneObject("Building moment"));
+        var center = parent.Transform.Position;
+        var width = finishedModel.Mesh.Bounds.Size.X;
+        var stage = parent.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
         var planks = Scaffold.Select(piece => scaffold.Prop(piece).MakeVisible()).ToArray();
-        var parts = BuildingParts.Of(finished.Mesh).Select(stage.Prop).ToArray();
-        finished.Enabled = false;
+        var parts = BuildingParts.Of(finishedModel.Mesh).Select(stage.Prop).ToArray();
+        finishedModel.Enabled = false;
 
-        var moment = new Moment(finished.Object)
+        var moment = new Moment(finishedModel.Object)
             .At(0).Do(scaffold, ObjectClips.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
             .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY)
                 .Sound("ScaffoldBursts")
@@ -52,15 +52,15 @@ public static class BuildingFinished
         moment.In(0.2).Call(() =>
             {
                 stage.Destroy();
-                finished.Enabled = true;
-                finished.Object.Play("proud");
+                finishedModel.Enabled = true;
+                finishedModel.Object.Play("proud");
             })
             .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
                 // At both corners, so that the middle stays free for the sign.
                 .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
             .In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke()));
 
-        Vector3 Corner(int side) => look.Transform.TransformPoint(new Vector3(side * width * 0.6f, 0, 1.4f));
+        Vector3 Corner(int side) => parent.Transform.TransformPoint(new Vector3(side * width * 0.6f, 0, 1.4f));
     }
 
     private static void FlyApart(SceneObject[] planks, Vector3 center)

@@ -21,22 +21,22 @@ public static class BuildingGrown
     public static void Play(MeshRenderer building, Mesh next, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
-        var look = building.Object;
+        var buildingObject = building.Object;
         var position = building.Transform.Position;
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isLarge = size > 0.6f;
-        var stage = look.Add(new SceneObject("Growth"));
+        var stage = buildingObject.Add(new SceneObject("Growth"));
         var oldModel = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;
         building.Mesh = next;
 
-        var moment = new Moment(look)
+        var moment = new Moment(buildingObject)
             .At(0).Do(oldModel, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
             .At(0.44).Call(() => oldModel.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
         if (isLarge)
-            moment.At(0).Call(() => look.Look(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
+            moment.At(0).Call(() => buildingObject.Look(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // The existing towers hop one after the other, from left to right.
         var towers = parts.Old.Select(stage.Prop).ToArray();

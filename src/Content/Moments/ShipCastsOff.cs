@@ -26,16 +26,18 @@ public static class ShipCastsOff
         var ship = boat.Object;
         var deck = ship.Add(new SceneObject("Deck") { Components = { new ClipPlayer() } });
         boat.Enabled = false;
+
         var (withoutSail, sail) = MeshPieces.Take(Fleet.Outbound, ModelPieces.Sail);
         var (hull, pennant) = MeshPieces.Take(withoutSail, ModelPieces.Pennant);
         deck.Prop(hull, Vector3.Zero).MakeVisible();
         var rolledSail = deck.Prop(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).MakeVisible();
+
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
             var person = squad[i];
             var seat = Seats[i] with { Y = Fleet.DeckHeight + 0.05f };
-            moment.At(i * 0.14).Call(() => Board(person, deck, seat, () =>
+            moment.At(i * 0.14).Call(() => JumpAboard(person, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
                 deck.Sound("StepsAboard");
@@ -43,18 +45,24 @@ public static class ShipCastsOff
             }));
         }
 
-        moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false);
-        moment.Do(deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), ObjectClips.Unroll)
-            .Sound("ClothUnrolls")
-            .In(0.25).Do(deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))),
-                ObjectClips.Unfurl)
+        // The sail hangs from its upper edge, and the pennant from its side.
+        var unrolledSail = deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0)));
+        var unfurledPennant = deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0)));
+        moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false)
+            .Do(unrolledSail, ObjectClips.Unroll).Sound("ClothUnrolls")
+            .In(0.25).Do(unfurledPennant, ObjectClips.Unfurl)
             .In(0.1).Call(() => SailOff(ship.Transform, destination))
             .In(0.05).Do(deck, MachineClips.CastOff)
-                .Call(() => onlookers.ToList()
-                    .ForEach(static person => person.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true)))
+                .Call(() => LetWave(onlookers))
             .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
                 .Call(() => LeaveWake(deck));
         return moment.Now + 1.6;
+    }
+
+    private static void LetWave(IReadOnlyList<SceneObject> people)
+    {
+        foreach (var person in people)
+            person.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true);
     }
 
     /// <summary>Moves the boat back a little and then along a curve, always with the bow first.</summary>
@@ -63,14 +71,14 @@ public static class ShipCastsOff
         var forward = ship.Forward;
         var back = ship.Position - ship.Forward * 0.55f;
         var turningPoint = ship.Position + forward * 5;
-        var course = Vector3.Normalize(destination - turningPoint);
+        var direction = Vector3.Normalize(destination - turningPoint);
         new Sequence().EndWith(ship.Object)
             .Append(ship.MoveTo(back, 0.4f).Eased(Ease.InOutSine))
             .Append(Change.Value(0f, 1f, 2.3f, progress =>
             {
                 ship.Position = Vector3.Lerp(Vector3.Lerp(back, turningPoint, progress),
                     Vector3.Lerp(turningPoint, destination, progress), progress);
-                ship.Forward = Vector3.Lerp(forward, course, MathF.Min(1, progress * 1.4f)) with { Y = 0 };
+                ship.Forward = Vector3.Lerp(forward, direction, MathF.Min(1, progress * 1.4f)) with { Y = 0 };
             }).Eased(Ease.InQuad));
     }
 
@@ -97,7 +105,7 @@ public static class ShipCastsOff
         }
     }
 
-    private static void Board(SceneObject person, SceneObject deck, Vector3 seat, Action landed)
+    private static void JumpAboard(SceneObject person, SceneObject deck, Vector3 seat, Action onLanded)
     {
         // A barracks that has just been upgraded replaces its soldiers.
         if (!person.Exists())
@@ -110,7 +118,7 @@ public static class ShipCastsOff
         {
             animator?.SetBool(FigureAnimator.Waving, false);
             person.Transform.LocalPosition = seat;
-            landed();
+            onLanded();
         });
         person.Transform.TurnTo(Vector3.Zero, 0.4f);
     }

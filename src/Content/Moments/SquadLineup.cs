@@ -7,18 +7,25 @@ namespace Content.Moments;
 /// Arranges the squad for the camera: the hero in the middle and the others in two wings beside him, all facing the
 /// player.
 /// </summary>
-/// <param name="stage">Its front faces Z.</param>
-/// <param name="hero">The position of the hero.</param>
-internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
+/// <param name="stage">The object in front of which the squad stands. Its front faces Z.</param>
+/// <param name="heroPosition">The position of the hero.</param>
+internal sealed class SquadLineup(SceneObject stage, Vector3 heroPosition)
 {
-    /// <summary>World units from the hero to the nearest unit, between two units, and between two rows.</summary>
-    private const float HeroSpacing = 2, UnitSpacing = 1.9f, RowSpacing = 2.2f;
+    /// <summary>Distance from the hero to the nearest unit, in world units.</summary>
+    private const float HeroSpacing = 2;
 
-    private const int Rows = 6, Columns = 5;
+    /// <summary>Distance between two units, in world units.</summary>
+    private const float UnitSpacing = 1.9f;
+
+    /// <summary>Distance between two rows, in world units.</summary>
+    private const float RowSpacing = 2.2f;
+
+    private const int Rows = 6;
+    private const int Columns = 5;
 
     /// <summary>
-    /// Maximum distance by which a place is moved to reach the ground, in world units. Without this, there would be no places
-    /// near a hero who stands on a narrow bridge.
+    /// Maximum distance by which a position is moved to reach the ground, in world units. Without this, there would be no
+    /// positions near a hero who stands on a narrow bridge.
     /// </summary>
     private const float MaxShift = 0.9f;
 
@@ -28,11 +35,11 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
     /// <summary>Maximum height difference to the hero, in world units.</summary>
     private const float MaxHeightDifference = 2.6f;
 
-    /// <summary>
-    /// Penalties for a place: for each world unit in front of the hero (to the side it is 1), and if something would
-    /// hide the unit.
-    /// </summary>
-    private const float FrontPenalty = 2.5f, HiddenPenalty = 100;
+    /// <summary>Penalty of a position for each world unit in front of the hero. To the side it is 1.</summary>
+    private const float FrontPenalty = 2.5f;
+
+    /// <summary>Penalty of a position at which something would hide the unit.</summary>
+    private const float HiddenPenalty = 100;
 
     /// <summary>
     /// Fraction of the spacing by which every other row is closer to the hero, so that units don't hide those behind
@@ -40,10 +47,11 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
     /// </summary>
     private const float RowShift = 0.35f;
 
-    /// <summary>
-    /// Height of a chin above the ground, and how far the line of sight descends for each world unit.
-    /// </summary>
-    private const float ChinHeight = 0.9f, SightSlope = 0.36f;
+    /// <summary>Height of a chin above the ground, in world units.</summary>
+    private const float ChinHeight = 0.9f;
+
+    /// <summary>How far the line of sight descends for each world unit.</summary>
+    private const float SightSlope = 0.36f;
 
     private const float HalfUnitWidth = 0.4f;
 
@@ -63,7 +71,7 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
                 units.Add(bearer.Object);
         }
 
-        foreach (var (unit, position) in units.Zip(FindPlaces(units)))
+        foreach (var (unit, position) in units.Zip(FindPositions(units)))
         {
             unit.Transform.Position = position with { Y = _ground.HeightAt(position) };
             unit.Transform.Rotation = stage.Transform.Rotation;
@@ -78,34 +86,42 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
     }
 
     /// <summary>Returns the position of the hero, followed by the others from best to worst.</summary>
-    private List<Vector3> FindPlaces(List<SceneObject> units)
+    private List<Vector3> FindPositions(List<SceneObject> units)
     {
         var obstacles = stage.Scene!.Roots.Where(obstacle => obstacle.Active && !units.Contains(obstacle))
             .SelectMany(static obstacle => obstacle.GetAllInChildren<MeshRenderer>()).ToList();
-        var middle = stage.Transform.InverseTransformPoint(hero);
-        List<Vector3> places = [hero];
-        foreach (var place in WingPlaces().Select(position => FindGround(middle + position)).OfType<Vector3>()
-            .OrderBy(place => Penalty(stage.Transform.InverseTransformPoint(place))))
+        var middle = stage.Transform.InverseTransformPoint(heroPosition);
+        var candidates = WingPositions().Select(offset => FindGround(middle + offset)).OfType<Vector3>()
+            .OrderBy(position => PenaltyOf(stage.Transform.InverseTransformPoint(position)));
+
+        List<Vector3> positions = [heroPosition];
+        foreach (var candidate in candidates)
         {
-            if (!places.Exists(other => CharactersHelper.FlatDistance(other, place) < MinSpacing))
-                places.Add(place);
+            if (!positions.Exists(other => CharactersHelper.FlatDistance(other, candidate) < MinSpacing))
+                positions.Add(candidate);
         }
 
-        return places;
+        return positions;
 
-        float Penalty(Vector3 position) => MathF.Abs(position.X) + FrontPenalty * position.Z
-            + (obstacles.Exists(obstacle => Hides(obstacle, position)) ? HiddenPenalty : 0);
+        float PenaltyOf(Vector3 localPosition)
+        {
+            var isHidden = obstacles.Exists(obstacle => Hides(obstacle, localPosition));
+            return MathF.Abs(localPosition.X) + FrontPenalty * localPosition.Z + (isHidden ? HiddenPenalty : 0);
+        }
     }
 
     private Vector3? FindGround(Vector3 position)
     {
         var point = stage.Transform.TransformPoint(position);
-        return (_ground.IsOnGround(point) || _ground.TryNearest(point, MaxShift, WalkableGround.AllAreas, out point))
-            && MathF.Abs(_ground.HeightAt(point) - hero.Y) < MaxHeightDifference ? point : null;
+        if (!_ground.IsOnGround(point) && !_ground.TryNearest(point, MaxShift, WalkableGround.AllAreas, out point))
+            return null;
+
+        var heightDifference = MathF.Abs(_ground.HeightAt(point) - heroPosition.Y);
+        return heightDifference < MaxHeightDifference ? point : null;
     }
 
-    /// <summary>The possible places relative to the hero, in staggered rows.</summary>
-    private static IEnumerable<Vector3> WingPlaces() =>
+    /// <summary>Returns the possible positions relative to the hero, in staggered rows.</summary>
+    private static IEnumerable<Vector3> WingPositions() =>
         from row in Enumerable.Range(0, Rows)
         from column in Enumerable.Range(0, Columns)
         from side in new[] { 1, -1 }
@@ -116,7 +132,8 @@ internal sealed class SquadLineup(SceneObject stage, Vector3 hero)
         var bounds = obstacle.Mesh.Bounds;
         var size = obstacle.Transform.LocalScale;
         var offset = stage.Transform.InverseTransformPoint(obstacle.Transform.Position) - position;
-        return offset.Z > 0 && bounds.Max.Y * size.Y + offset.Y > ChinHeight + SightSlope * offset.Z
-            && bounds.Size.X < 2 * HeroSpacing && MathF.Abs(offset.X) < HalfUnitWidth + bounds.Size.X * size.X / 2;
+        var isInLineOfSight = offset.Z > 0 && bounds.Max.Y * size.Y + offset.Y > ChinHeight + SightSlope * offset.Z;
+        var isInFrontOfUnit = MathF.Abs(offset.X) < HalfUnitWidth + bounds.Size.X * size.X / 2;
+        return isInLineOfSight && isInFrontOfUnit && bounds.Size.X < 2 * HeroSpacing;
     }
 }

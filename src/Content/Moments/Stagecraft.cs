@@ -7,6 +7,7 @@ namespace Content.Moments;
 /// <summary>Helpers with which moments control their objects.</summary>
 public static class Stagecraft
 {
+    /// <summary>Distance outside the screen at which objects still count as seen, in world units.</summary>
     private const float ViewMargin = 4;
 
     /// <summary>
@@ -29,14 +30,14 @@ public static class Stagecraft
         return prop;
     }
 
-    public static void Do(this SceneObject sceneObject, Clip verb, Action? then = null)
+    public static void Do(this SceneObject sceneObject, Clip clip, Action? onEnd = null)
     {
         sceneObject.Active = true;
-        sceneObject.Get<ClipPlayer>()!.Play(verb, then);
+        sceneObject.Get<ClipPlayer>()!.Play(clip, onEnd);
     }
 
     /// <summary>
-    /// Whether it is on the screen or close to it. Other objects make no sound and don't shake the camera.
+    /// Whether the object is on the screen or close to it. Other objects make no sound and don't shake the camera.
     /// </summary>
     public static bool IsSeen(this SceneObject sceneObject) =>
         sceneObject.Stage.Loop.Module<MainCamera>().Sees(sceneObject.Transform.Position, ViewMargin);
@@ -57,13 +58,13 @@ public static class Stagecraft
     /// <param name="forward">Direction of the effect, if it matters.</param>
     public static void Show(this Template<VfxObject> effect, Vector3 position, float size = 1, Vector3? forward = null)
     {
-        var shown = VfxPool.Instance.Spawn(effect);
-        shown.Transform.Rotation = Quaternion.Identity;
+        var vfx = VfxPool.Instance.Spawn(effect);
+        vfx.Transform.Rotation = Quaternion.Identity;
         if (forward is { } direction)
-            shown.Transform.Forward = direction;
-        shown.Transform.Position = position;
-        shown.Transform.LocalScale = new Vector3(size);
-        shown.Play();
+            vfx.Transform.Forward = direction;
+        vfx.Transform.Position = position;
+        vfx.Transform.LocalScale = new Vector3(size);
+        vfx.Play();
     }
 
     /// <summary>
@@ -106,9 +107,9 @@ public static class Stagecraft
     public static void Dissolve(this SceneObject sceneObject)
     {
         const float seconds = 0.24f;
-        var shown = sceneObject.GetInChildren<MeshRenderer>(withInactive: true)!;
-        var transform = shown.Transform;
-        var middle = shown.Mesh.Bounds.Center;
+        var renderer = sceneObject.GetInChildren<MeshRenderer>(withInactive: true)!;
+        var transform = renderer.Transform;
+        var middle = renderer.Mesh.Bounds.Center;
         var position = transform.LocalPosition;
         var scale = transform.LocalScale;
         var offset = Vector3.Transform(middle * scale, transform.LocalRotation);

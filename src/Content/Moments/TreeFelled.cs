@@ -7,7 +7,7 @@ namespace Content.Moments;
 /// <summary>Shows how a tree bends under each blow, away from the attacker, and falls after the last one.</summary>
 public static class TreeFelled
 {
-    /// <summary>Time until it lies on the ground and turns into logs.</summary>
+    /// <summary>Time until the tree lies on the ground and turns into logs, in seconds.</summary>
     public const float Seconds = 1;
 
     /// <summary>Distance from the base to the middle of the crown, in world units.</summary>
@@ -22,11 +22,12 @@ public static class TreeFelled
     /// <param name="shakesScreen">
     /// Whether the camera shakes. Only for the player's own trees, as woodcutters fell them all the time.
     /// </param>
-    public static void Fall(SceneObject tree, Vector3 from, bool shakesScreen = true)
+    public static void Fall(SceneObject tree, Vector3 attackerPosition, bool shakesScreen = true)
     {
         var size = tree.Children[0].Transform.LocalScale.Y;
-        Turn(tree, tree.Children[0], ChooseFallDirection(tree, from, size));
-        ShowChips(tree, from, 1.2f);
+        Turn(tree, tree.Children[0], ChooseFallDirection(tree, attackerPosition, size));
+        ShowChips(tree, attackerPosition, 1.2f);
+
         var foot = tree.Transform.Position;
         var direction = tree.Transform.Forward * size;
         new Moment(tree)
@@ -41,52 +42,55 @@ public static class TreeFelled
     /// towards the camera, and the tree doesn't fall over the hero.
     /// </summary>
     /// <param name="size">1 for a fully grown tree.</param>
-    private static Vector3 ChooseFallDirection(SceneObject tree, Vector3 from, float size)
+    private static Vector3 ChooseFallDirection(SceneObject tree, Vector3 attackerPosition, float size)
     {
         var foot = tree.Transform.Position;
         var view = tree.Stage.Loop.Module<MainCamera>().View;
-        var hero = tree.Stage.Loop.Module<HeroLocator>().GetScreenArea(view);
-        var away = Vector3.Normalize((foot - from) with { Y = 0 });
-        var inView = view.ToViewDirection(away);
-        var side = inView.X < 0 ? -1 : 1;
-        var best = inView.Z >= 0 ? away : Aside(side);
-        return new[] { best, Aside(side), Aside(-side) }.Where(IsPastHero).FirstOrDefault(best);
+        var heroArea = tree.Stage.Loop.Module<HeroLocator>().GetScreenArea(view);
+        var directionFromAttacker = Vector3.Normalize((foot - attackerPosition) with { Y = 0 });
+        var viewDirection = view.ToViewDirection(directionFromAttacker);
+        var side = viewDirection.X < 0 ? -1 : 1;
+        var preferredDirection = viewDirection.Z >= 0 ? directionFromAttacker : DirectionTo(side);
+        return new[] { preferredDirection, DirectionTo(side), DirectionTo(-side) }
+            .Where(IsPastHero).FirstOrDefault(preferredDirection);
 
-        Vector3 Aside(int side) => Vector3.Transform(Vector3.Normalize(new Vector3(side, 0, 0.2f)), view.Heading);
+        Vector3 DirectionTo(int chosenSide) =>
+            Vector3.Transform(Vector3.Normalize(new Vector3(chosenSide, 0, 0.2f)), view.Heading);
 
         bool IsPastHero(Vector3 direction)
         {
+            var crownOffset = direction * (Length + CrownRadius) + new Vector3(0, 2 * CrownRadius, 0);
             var stump = view.WorldToScreen(foot);
-            var top = view.WorldToScreen(foot + (direction * (Length + CrownRadius) + new Vector3(0, 2 * CrownRadius, 0)) * size);
-            return hero.Overlap(Rect.FromCorners(Vector3.Min(stump, top), Vector3.Max(stump, top))).IsEmpty;
+            var crown = view.WorldToScreen(foot + crownOffset * size);
+            return heroArea.Overlap(Rect.FromCorners(Vector3.Min(stump, crown), Vector3.Max(stump, crown))).IsEmpty;
         }
     }
 
     /// <summary>Lets the tree bend away from the attacker. The visible part keeps its rotation.</summary>
-    public static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from)
+    public static void GiveWay(SceneObject tree, SceneObject visiblePart, Vector3 attackerPosition)
     {
-        Turn(tree, shown, (tree.Transform.Position - from) with { Y = 0 });
-        ShowChips(tree, from, 1);
+        Turn(tree, visiblePart, (tree.Transform.Position - attackerPosition) with { Y = 0 });
+        ShowChips(tree, attackerPosition, 1);
     }
 
     /// <summary>
     /// Turns the tree, but not its visible part. Both only turn about the vertical axis. Otherwise, a tree that is hit
     /// while it is still bent would stay bent.
     /// </summary>
-    private static void Turn(SceneObject tree, SceneObject shown, Vector3 direction)
+    private static void Turn(SceneObject tree, SceneObject visiblePart, Vector3 direction)
     {
-        var before = tree.Transform.Rotation;
+        var previousRotation = tree.Transform.Rotation;
         tree.Transform.Forward = direction;
-        shown.Transform.LocalRotation =
-            Quaternion.Inverse(tree.Transform.Rotation) * before * shown.Transform.LocalRotation;
+        visiblePart.Transform.LocalRotation =
+            Quaternion.Inverse(tree.Transform.Rotation) * previousRotation * visiblePart.Transform.LocalRotation;
     }
 
     /// <summary>Lets chips and leaves fly to the side on which the player doesn't see the attacker.</summary>
-    private static void ShowChips(SceneObject tree, Vector3 from, float size)
+    private static void ShowChips(SceneObject tree, Vector3 attackerPosition, float size)
     {
         var view = tree.Stage.Loop.Module<MainCamera>().View;
-        var side = view.ToViewDirection(tree.Transform.Position - from).X < 0 ? -1 : 1;
-        var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
-        MomentEffects.Chop.Show(tree.Transform.Position + aside * 0.6f, size, aside);
+        var side = view.ToViewDirection(tree.Transform.Position - attackerPosition).X < 0 ? -1 : 1;
+        var direction = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
+        MomentEffects.Chop.Show(tree.Transform.Position + direction * 0.6f, size, direction);
     }
 }

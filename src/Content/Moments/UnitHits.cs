@@ -7,8 +7,10 @@ namespace Content.Moments;
 /// <summary>Shows the blows that a unit receives, and its death, when the game logic reports them.</summary>
 public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
 {
-    /// <summary>If the attacker is farther away, it was an arrow. In world units.</summary>
-    private const float SwordReach = 2.4f;
+    /// <summary>
+    /// Maximum distance to an attacker with a sword, in world units. From farther away, it was an arrow.
+    /// </summary>
+    private const float MaxSwordDistance = 2.4f;
 
     private Vector3 _attackerPosition;
 
@@ -18,8 +20,11 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
         unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
 
         // The game logic removes a defeated unit at once. Its body stays for the fall.
-        body.Get<AnimationHelper>()!.OnDeathEvent
-            .Subscribe(_ => HitEffects.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _attackerPosition)).EndWith(this);
+        body.Get<AnimationHelper>()!.OnDeathEvent.Subscribe(_ =>
+        {
+            var fallenBody = unit.Squad is null ? LeaveBody() : LeaveCopy();
+            HitEffects.Fell(fallenBody, _attackerPosition);
+        }).EndWith(this);
         if (figure.BreaksGround)
             body.Get<StateAnimator>()!.EventReached += Shatter;
     }
@@ -31,20 +36,21 @@ public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
     }
 
     /// <summary>
-    /// Members of a squad can come back from an infirmary, and need their body then. A copy falls instead.
+    /// Creates a copy of the body, which falls instead of it. Members of a squad can come back from an infirmary, and need
+    /// their body then.
     /// </summary>
     private SceneObject LeaveCopy()
     {
-        var fallen = figure.Build();
-        fallen.Transform.LocalPosition = body.Transform.Position;
-        fallen.Transform.LocalRotation = body.Transform.Rotation;
-        return Object.Scene!.Add(fallen);
+        var copy = figure.Build();
+        copy.Transform.LocalPosition = body.Transform.Position;
+        copy.Transform.LocalRotation = body.Transform.Rotation;
+        return Object.Scene!.Add(copy);
     }
 
     private void Show(CharacterView unit, Transform? attacker)
     {
         _attackerPosition = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
-        var isNear = Vector3.Distance(_attackerPosition, body.Transform.Position) < SwordReach;
+        var isNear = Vector3.Distance(_attackerPosition, body.Transform.Position) < MaxSwordDistance;
         if (isNear && attacker is not null)
             HitEffects.Swing(attacker.Object, body.Transform.Position, unit.IsEnemy);
         HitEffects.Land(body, _attackerPosition, isNear ? 1 : 0.6f);

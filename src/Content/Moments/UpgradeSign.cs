@@ -7,17 +7,17 @@ namespace Content.Moments;
 /// <summary>A sign above a building that says in a single line what it has brought, such as "+1 customer".</summary>
 public static class UpgradeSign
 {
-    public static SceneObject Make(VectorIcon sign, string text)
+    public static SceneObject Make(VectorIcon icon, string text)
     {
         var width = 170 + 36 * text.Length;
-        var board = WorldSigns.Mark(0).With(new Image(WorldBoards.Box) { CatchesPointer = false }.Sized(width, 130)
-            .At(Side.Bottom).With(
-            Labels.Sign(sign, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
+        var background = new Image(WorldBoards.Box) { CatchesPointer = false }.Sized(width, 130).At(Side.Bottom);
+        var board = WorldSigns.Mark(0).With(background.With(
+            Labels.Sign(icon, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
             Labels.Bright(text, 66).Sized(width - 150, 110).At(Side.Right, -14, 0)));
         return new SceneObject("Gain") { Components = { new ClipPlayer() }, Children = { board.Object }, Active = false };
     }
 
-    /// <summary>The sign pops up, stays long enough to be read, and disappears.</summary>
+    /// <summary>Lets the sign pop up, stay long enough to be read, and disappear.</summary>
     public static void Show(SceneObject? sign)
     {
         if (sign is null)

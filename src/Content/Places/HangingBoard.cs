@@ -17,7 +17,10 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     /// </summary>
     private const float MaxOffset = 2.6f;
 
-    /// <summary>The same for the signs of people and for icons, which could be mistaken for those of their neighbours.</summary>
+    /// <summary>
+    /// Maximum distance between the original position and the signs of people or icons, in world units. They could be
+    /// mistaken for those of their neighbours.
+    /// </summary>
     private const float MaxOffsetOfMarks = 0.8f;
 
     /// <summary>Seconds until a hidden sign may appear again. This prevents flicker at the edge of the screen.</summary>
@@ -64,7 +67,7 @@ internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponen
     /// <summary>Whether it has a button.</summary>
     public bool HasButton { get; private set; }
 
-    /// <summary>Its original position in the world, which it leaves only if it can't be read there.</summary>
+    /// <summary>Original position of the board in the world, which it leaves only if it can't be read there.</summary>
     public Vector3 RestPosition => Transform.Parent?.TransformPoint(_restPosition) ?? _restPosition;
 
     /// <summary>Whether it is hidden rather than moved far from its original position.</summary>

@@ -4,14 +4,14 @@ namespace Content.Places;
 
 /// <summary>Finds a position at which a board in the world can be read, as close as possible to its original position.</summary>
 /// <param name="contentArea">Area of the board that has content, in the plane of the board.</param>
-/// <param name="rest">Original position of the board in the world.</param>
+/// <param name="originalPosition">Original position of the board in the world.</param>
 /// <param name="floor">Height of the ground below the board.</param>
-internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentArea, Vector3 rest, float floor, CameraView view)
+internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentArea, Vector3 originalPosition, float floor, CameraView view)
 {
     /// <summary>Cost of moving down, relative to the other directions. Further down, the board would cover its owner.</summary>
     private const float DownCost = 2;
 
-    /// <summary>The same for boards that would otherwise reach into the ground.</summary>
+    /// <summary>Cost of moving down for boards that would otherwise reach into the ground.</summary>
     private const float DownCostNearGround = 1000;
 
     /// <summary>
@@ -21,7 +21,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     private const float MaxDetour = 1.5f;
 
     /// <summary>Screen area at the original position, in pixels.</summary>
-    public Rect Own { get; } = Seen(view, board, contentArea, rest - board.Position);
+    public Rect Own { get; } = Seen(view, board, contentArea, originalPosition - board.Position);
 
     public Rect Shifted(Vector2 pixels) => Own with { Min = Own.Min + pixels };
 
@@ -59,7 +59,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
 
         var offset = ToWorldOffset(pixels);
         return board.Parent is { } parent
-            ? parent.InverseTransformPoint(rest + offset) - parent.InverseTransformPoint(rest)
+            ? parent.InverseTransformPoint(originalPosition + offset) - parent.InverseTransformPoint(originalPosition)
             : offset;
     }
 
@@ -73,7 +73,7 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
         if (pixels.Y >= 0)
             return false;
 
-        var lowerEdge = board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + rest + ToWorldOffset(pixels);
+        var lowerEdge = board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + originalPosition + ToWorldOffset(pixels);
         return lowerEdge.Y < floor;
     }
 

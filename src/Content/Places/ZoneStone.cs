@@ -10,7 +10,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Seconds that the hero has to stand there. Nothing happens when he only stops for a moment.</summary>
     public const float ActionSeconds = 0.7f;
 
-    /// <summary>The same for payments, which can't be undone.</summary>
+    /// <summary>Seconds that the hero has to stand there before he pays, since that can't be undone.</summary>
     public const float PaymentSeconds = 1;
 
     /// <summary>

@@ -24,7 +24,7 @@ internal static class Anatomy
     /// <summary>A bald head with eyes, a nose and a smile. Its centre is at <see cref="HeadMiddle"/>.</summary>
     public static Shape Face(Color skin) => [Head(skin), Features.Smile.Up(HeadMiddle)];
 
-    /// <summary>The same without a mouth, for faces whose mouth is added separately.</summary>
+    /// <summary>A bald head without a mouth, for faces whose mouth is added separately.</summary>
     public static Shape Head(Color skin) => new Shape
     {
         // The top is left out, since it is always covered by hair or a hat.

@@ -25,7 +25,10 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     /// <summary>Speed above which workers look ahead, as a fraction of their maximum speed.</summary>
     private const float MaxWorkSpeed = 0.05f;
 
-    /// <summary>The same for fighters, who still face their opponent while they take a few steps.</summary>
+    /// <summary>
+    /// Speed above which fighters look ahead, as a fraction of their maximum speed. They still face their opponent while they
+    /// take a few steps.
+    /// </summary>
     private const float MaxFightSpeed = 0.5f;
 
     /// <summary>
@@ -33,13 +36,22 @@ internal sealed class FightPosture(float maxAngle) : SceneComponent
     /// </summary>
     private const float DuelAngle = 80;
 
-    /// <summary>The same for other fighters. Their shoulders turn farther with each blow.</summary>
+    /// <summary>
+    /// Maximum angle between the body and the direction to the player for other fighters, in degrees. Their shoulders turn
+    /// farther with each blow.
+    /// </summary>
     private const float FightAngle = 74;
 
-    /// <summary>The same for workers, who don't have to face a tree exactly.</summary>
+    /// <summary>
+    /// Maximum angle between the body and the direction to the player for workers, in degrees. They don't have to face a tree
+    /// exactly.
+    /// </summary>
     private const float WorkAngle = 62;
 
-    /// <summary>The same for units that attack a building. It is wide, and the player has to see that they hit it.</summary>
+    /// <summary>
+    /// Maximum angle between the body and the direction to the player for units that attack a building, in degrees. Buildings
+    /// are wide, and the player has to see that they are hit.
+    /// </summary>
     private const float WallAngle = 85;
 
     /// <summary>Longest time between two blows of a worker, in seconds.</summary>

@@ -6,13 +6,13 @@ internal sealed class FlyingCape(Transform hem) : SceneComponent
     /// <summary>Angle between the cape and the back at rest, in degrees.</summary>
     private const float RestAngle = 7;
 
-    /// <summary>The same when the hero runs.</summary>
+    /// <summary>Angle between the cape and the back when the hero runs, in degrees.</summary>
     private const float RunningAngle = 38;
 
-    /// <summary>The same when the hero carries goods on his back.</summary>
+    /// <summary>Angle between the cape and the back when the hero carries goods there, in degrees.</summary>
     private const float LoadedAngle = 3;
 
-    /// <summary>Fraction of this angle by which the hem hangs down again.</summary>
+    /// <summary>Fraction of the angle between cape and back by which the hem hangs down again.</summary>
     private const float Droop = 0.6f;
 
     /// <summary>Amplitude of the hem's movement at rest, in degrees.</summary>

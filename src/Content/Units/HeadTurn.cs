@@ -49,7 +49,10 @@ internal sealed class HeadTurn(float start, float maxAngle = HeadTurn.WithShould
     /// </summary>
     private const float WalkingFaceAngle = 40;
 
-    /// <summary>The same for fighters, who still have to seem to look at their enemy.</summary>
+    /// <summary>
+    /// Angle between the face of a fighter and the direction to the player, in degrees. Fighters still have to seem to look at
+    /// their enemy.
+    /// </summary>
     private const float FightingFaceAngle = 50;
 
     /// <summary>Maximum angle by which the head turns away from an enemy, in degrees.</summary>

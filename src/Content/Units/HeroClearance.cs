@@ -20,7 +20,7 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     private const float HeroGap = 0.65f;
 
-    /// <summary>The same for enemies, who come closer.</summary>
+    /// <summary>Distance that enemies keep from the side of the hero, in world units. They come closer than others.</summary>
     private const float EnemyGap = 0.3f;
 
     /// <summary>Additional distance between two people if one of them fights, in world units.</summary>
@@ -61,7 +61,10 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     private const float GroundTolerance = 0.36f;
 
-    /// <summary>The same for the final position. With a higher value, people would stand in fires or beams.</summary>
+    /// <summary>
+    /// How far the final position may be from the navigation mesh, in world units. With a higher value, people would stand in
+    /// fires or beams.
+    /// </summary>
     private const float FinalGroundTolerance = 0.2f;
 
     /// <summary>
@@ -84,7 +87,10 @@ internal sealed class HeroClearance : LoopModule
     /// </summary>
     private const float Tolerance = 0.15f;
 
-    /// <summary>The same for a person who covered the hero in the last frame, so that this doesn't alternate.</summary>
+    /// <summary>
+    /// Overlap at which a person who covered the hero in the last frame no longer does, in world units. It is lower, so that
+    /// this doesn't alternate.
+    /// </summary>
     private const float EndTolerance = -0.05f;
 
     /// <summary>Factor for the width of fighters, because of their weapons.</summary>

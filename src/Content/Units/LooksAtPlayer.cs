@@ -21,16 +21,16 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     /// </summary>
     private const float HeroAngle = 20;
 
-    /// <summary>Minimum of this angle for other people.</summary>
+    /// <summary>Minimum angle between the body of other people and the direction to the player, in degrees.</summary>
     private const float MinAngle = 15;
 
-    /// <summary>Maximum of this angle for other people.</summary>
+    /// <summary>Maximum angle between the body of other people and the direction to the player, in degrees.</summary>
     private const float MaxAngle = 45;
 
     /// <summary>How far the body leans back to a camera above it, as a fraction of the camera's elevation angle.</summary>
     private const float BodyBackFraction = 0.13f;
 
-    /// <summary>The same for the head.</summary>
+    /// <summary>How far the head leans back to a camera above it, as a fraction of the camera's elevation angle.</summary>
     private const float HeadBackFraction = 0.52f;
 
     /// <summary>

@@ -29,7 +29,7 @@ internal static class Missiles
         BulletDestroyDelay = 0,
     };
 
-    /// <summary>The same for the largest ballista.</summary>
+    /// <summary>The shot of the largest ballista.</summary>
     public static readonly AttackSettingRangeData BurningBallistaShot = BallistaShot with
     {
         Bullet = CreateBolt("Burning bolt", Color.Hex("#FF7A2A"),

@@ -9,7 +9,9 @@ internal sealed class PeopleCulling(IReadOnlyList<SceneObject> objects) : SceneC
     /// <summary>Radius of a person with the shadow, in world units.</summary>
     private const float Radius = 2.5f;
 
-    /// <summary>The same for people who are active, so that they don't switch back and forth.</summary>
+    /// <summary>
+    /// Radius of a person who is active, in world units. It is larger, so that people don't switch back and forth.
+    /// </summary>
     private const float ActiveRadius = 4;
 
     /// <summary>Maximum distance between the camera and people with shadows, in world units.</summary>

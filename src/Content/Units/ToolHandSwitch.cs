@@ -15,7 +15,9 @@ internal sealed class ToolHandSwitch : SceneComponent
     /// </summary>
     private const float FrontAngle = 25;
 
-    /// <summary>The same for people who are seen from behind, above this angle.</summary>
+    /// <summary>
+    /// Angle to the camera above which a person is seen from behind, in degrees. The tool stays in the same hand then.
+    /// </summary>
     private const float BackAngle = 160;
 
     private StateAnimator _animator = null!;

@@ -50,20 +50,21 @@ internal sealed class UnitTemplates(Assets assets)
     private const float FighterRadius = 0.62f;
 
     /// <summary>
-    /// The same for raiders, who crowd around the hero. With this radius, soldiers would take too long to reach an enemy.
+    /// Radius of an average raider, in world units. Raiders crowd around the hero. With this radius, soldiers would take too
+    /// long to reach an enemy.
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Maximum angle by which the body of a fighter turns away from its target, in degrees.</summary>
     private const float FightAngle = 50;
 
-    /// <summary>The same for archers.</summary>
+    /// <summary>Maximum angle by which the body of an archer turns away from its target, in degrees.</summary>
     private const float ArcherAngle = 45;
 
-    /// <summary>The same for workers.</summary>
+    /// <summary>Maximum angle by which the body of a worker turns away from a tree or rock, in degrees.</summary>
     private const float WorkerAngle = 78;
 
-    /// <summary>The same for the hero.</summary>
+    /// <summary>Maximum angle by which the hero's body turns away from its target, in degrees.</summary>
     private const float HeroAngle = 90;
 
     private int _soldierCount;
