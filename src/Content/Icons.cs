@@ -55,11 +55,14 @@ internal static class Icons
         ("BotQuarrier", Person(Figures.Quarrier)), ("BotShepherd", Person(Figures.Shepherd)),
         ("BotFisher", Person(Figures.Angler)),
 
-        ("Oak", ModelOf(() => Trees.Oak[0])), ("RockVein", ModelOf(() => Nature.Vein[0])), ("Upgrade", ModelOf(() => Tools.Hammer)), ("NoAds", ModelOf(() => Props.Lamp)),
-        ("Gift", ModelOf(() => Presents.Gift)), ("Flower", ModelOf(() => Goods.FlowerBadge)), (GoodsCart.Id, ModelOf(() => Props.Cart)), (PorterPost.Id, ModelOf(() => Props.PorterPost)),
+        ("Oak", ModelOf(() => Trees.Oak[0])), ("RockVein", ModelOf(() => Nature.Vein[0])),
+        ("Upgrade", ModelOf(() => Tools.Hammer)), ("NoAds", ModelOf(() => Props.Lamp)),
+        ("Gift", ModelOf(() => Presents.Gift)), ("Flower", ModelOf(() => Goods.FlowerBadge)),
+        (GoodsCart.Id, ModelOf(() => Props.Cart)), (PorterPost.Id, ModelOf(() => Props.PorterPost)),
 
         // Names that the missions table uses.
-        ("pf_ui_house_outlined", ModelOf(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", ModelOf(() => Goods.StarBadge)),
+        ("pf_ui_house_outlined", ModelOf(() => Houses.House[1])),
+        ("pf_ui_icon_star_xp_outlined", ModelOf(() => Goods.StarBadge)),
         ("pf_ui_icon_tree_outlined", ModelOf(() => Trees.Pine[0])),
     ];
 

@@ -56,7 +56,9 @@ internal static class Battlements
     {
         var heights = MeasureHeights([keep]);
         var positions = FindPositions(heights, MaxOnKeep, MaxUnevenness, needsParapet: true);
-        AddArchers(parent, positions.Count > 0 ? positions : FindPositions(heights, MaxOnKeep, MaxUnevennessOfKeeps), isGate: false);
+        if (positions.Count == 0)
+            positions = FindPositions(heights, MaxOnKeep, MaxUnevennessOfKeeps);
+        AddArchers(parent, positions, isGate: false);
     }
 
     /// <inheritdoc cref="ManKeep"/>

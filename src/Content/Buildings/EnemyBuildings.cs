@@ -100,8 +100,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="role">Additional component for what the building does.</param>
     /// <param name="isIndestructible">Whether it is indestructible.</param>
     /// <param name="destroyedWithIt">Buildings that are destroyed with it.</param>
-    public BarrierTarget Barrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role, bool isIndestructible,
-        params OcBuildingTarget[] destroyedWithIt)
+    public BarrierTarget Barrier(BuildingAppearance appearance, float x, float z, float health, SceneComponent role,
+        bool isIndestructible, params OcBuildingTarget[] destroyedWithIt)
     {
         var barrier = new BarrierTarget
         {
@@ -150,7 +150,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     public void StoneTower(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         float floorHeight, float strength)
     {
-        var tower = Target("tower", appearance with { Floor = floorHeight }, x, z, health, reward, role: CreateArcherAttack(1, strength));
+        var tower = Target("tower", appearance with { Floor = floorHeight }, x, z, health, reward,
+            role: CreateArcherAttack(1, strength));
         var archer = Figures.Hunter.Build();
         archer.Transform.LocalPosition = new Vector3(0, floorHeight, 0);
         archer.Transform.LocalEulerAngles = new Vector3(0, 180 - appearance.Turn, 0);
@@ -207,8 +208,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Adds a building that brings back fallen raiders of a squad.</summary>
     /// <param name="exit">Where they appear, relative to the building. There must be a path from there to their posts.</param>
-    public BuildingView Infirmary(BuildingAppearance appearance, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
-        Squad squad, Vector2 exit)
+    public BuildingView Infirmary(BuildingAppearance appearance, float x, float z, float health,
+        IReadOnlyList<CurrencyAmount> reward, Squad squad, Vector2 exit)
     {
         // Not a child of the building, since the effects there must outlast it.
         var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
@@ -230,8 +231,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="firstShownPosition">Position that the camera shows first.</param>
     /// <param name="ballistaTarget">Object at which the ballista aims first.</param>
     /// <param name="reward">Reward for the capture.</param>
-    public SceneObject Keep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition, Vector2 firstShownPosition,
-        SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
+    public SceneObject Keep(BuildingAppearance appearance, Weather weather, Vector2 position, Vector2 capturePosition,
+        Vector2 firstShownPosition, SceneObject ballistaTarget, IReadOnlyList<CurrencyAmount> reward)
     {
         var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, standSeconds: ZoneStone.ActionSeconds);
         var cameraTarget = new SceneObject("First look");
@@ -256,8 +257,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         keep.LevelView.Object.Add(keep.NavMeshObstacle);
 
         var castle = new OcCastle();
-        Put(keep, "keep", position, appearance, castle,
-            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = cameraTarget, BallistaTargetPoint = ballistaTarget });
+        var openIsland = new OcOpenIsland
+        {
+            Castle = castle,
+            OpenIslandCameraTargetPoint = cameraTarget,
+            BallistaTargetPoint = ballistaTarget,
+        };
+        Put(keep, "keep", position, appearance, castle, openIsland);
         keep.Object.Add(zone.Object);
         zone.Object.Add(new StaysVisible());
         keep.Object.Add(cameraTarget);
@@ -311,7 +317,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
            select body,
     ];
 
-    private void Put(BuildingView view, string kind, Vector2 position, BuildingAppearance appearance, params SceneComponent[] roles)
+    private void Put(BuildingView view, string kind, Vector2 position, BuildingAppearance appearance,
+        params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
         var building = new SceneObject(guid)

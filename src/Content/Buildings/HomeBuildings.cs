@@ -144,7 +144,8 @@ internal sealed class HomeBuildings(Assets assets)
         var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
         OcCollectionZone[] productPiles =
             [.. roles.OfType<OcProductionCurrency>().Select(static production => production.CollectionZone)];
-        var harvestPiles = roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!).Except(productPiles);
+        var harvestPiles = roles.OfType<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!)
+            .Except(productPiles);
         AddPorter(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
             Character = porter,

@@ -45,12 +45,19 @@ internal static class Overgrowth
         {
             Active = false,
             Transform = { LocalPosition = new Vector3(0, 0.1f, -1.9f) },
-            Components = { new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } }, ringAnimator },
+            Components =
+            {
+                new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Gold } },
+                ringAnimator,
+            },
             Children =
             {
                 new SceneObject("Glow")
                 {
-                    Components = { new Halo(HighlightRadius, HighlightRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
+                    Components =
+                    {
+                        new Halo(HighlightRadius, HighlightRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f },
+                    },
                 },
             },
         };

@@ -78,7 +78,10 @@ internal static class Scaffolding
                 new SceneObject("Stand")
                 {
                     Components = { buildAnimator, new AnimationHelper() },
-                    Children = { new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulseAnimator } } },
+                    Children =
+                    {
+                        new SceneObject("Planks") { Components = { new MeshRenderer(Groundwork.Scaffold), pulseAnimator } },
+                    },
                 },
                 work,
             },

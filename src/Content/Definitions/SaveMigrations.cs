@@ -37,7 +37,8 @@ internal static class SaveMigrations
     ];
 
     /// <summary>Missions that come earlier since 1.4: new and old number.</summary>
-    private static readonly (int Now, int Before)[] MissionsMovedForward = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
+    private static readonly (int Now, int Before)[] MissionsMovedForward =
+        [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
 
     /// <summary>Levels that were merged in 1.2: for each new level, the last old one that it replaces.</summary>
     private static readonly Dictionary<string, int[]> MergedTechnologyLevels = new()

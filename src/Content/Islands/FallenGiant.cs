@@ -150,7 +150,8 @@ internal sealed class FallenGiant() : Island("island_19")
         Mesh[] walkableParts =
         [
             Once("Giant's arm", () => StoneGiant.Limb(Arm, point => Land.HeightAt(point.X, point.Y))),
-            Once("Giant's chest", () => StoneGiant.Torso(GiantChest.Top, GiantChest.Height + 0.75f).At(GiantChest.X, 0, GiantChest.Z)),
+            Once("Giant's chest", () =>
+                StoneGiant.Torso(GiantChest.Top, GiantChest.Height + 0.75f).At(GiantChest.X, 0, GiantChest.Z)),
         ];
         foreach (var part in walkableParts)
             level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));

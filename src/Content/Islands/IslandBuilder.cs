@@ -92,7 +92,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Position at which the hero starts the battle.</summary>
     public Vector2 Muster => _island.Muster;
 
-    public override bool IsKeptFree(Vector2 position) => _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
+    public override bool IsKeptFree(Vector2 position) =>
+        _freePath is var (path, halfWidth) && Polyline.Distance(path, position) < halfWidth;
 
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
@@ -262,7 +263,8 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>Lets archers behind an obstacle shoot at nearby units.</summary>
-    internal void Guard(BarrierTarget barrier) => _buildings.Guard(barrier, _tableRow.EnemyAttackMultiplier, _island.SafePositions);
+    internal void Guard(BarrierTarget barrier) =>
+        _buildings.Guard(barrier, _tableRow.EnemyAttackMultiplier, _island.SafePositions);
 
     /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>

@@ -61,9 +61,11 @@ internal sealed class MillHill() : Island("island_14")
     /// <summary>Three terraces with fields, each with its own ramp.</summary>
     private static readonly Hill[] Terraces = [MakeTerrace(Radii[0], 30), MakeTerrace(Radii[1], -36), MakeTerrace(Radii[2], 42)];
 
-    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f), PointOnHill(19.4f, 24), PointOnHill(18.4f, 30),
-        PointOnHill(16, 30), PointOnHill(15.4f, 20), PointOnHill(15.4f, -6), PointOnHill(15.4f, -26), PointOnHill(14.4f, -36), PointOnHill(12.4f, -36), PointOnHill(11.7f, -26),
-        PointOnHill(11.7f, 0), PointOnHill(11.7f, 28), PointOnHill(10.8f, 41), PointOnHill(8.6f, 42), PointOnHill(7, 30), PointOnHill(7.4f, 6));
+    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f),
+        PointOnHill(19.4f, 24), PointOnHill(18.4f, 30), PointOnHill(16, 30), PointOnHill(15.4f, 20),
+        PointOnHill(15.4f, -6), PointOnHill(15.4f, -26), PointOnHill(14.4f, -36), PointOnHill(12.4f, -36),
+        PointOnHill(11.7f, -26), PointOnHill(11.7f, 0), PointOnHill(11.7f, 28), PointOnHill(10.8f, 41),
+        PointOnHill(8.6f, 42), PointOnHill(7, 30), PointOnHill(7.4f, 6));
 
     public override Weather Weather { get; } = new()
     {

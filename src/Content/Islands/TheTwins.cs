@@ -90,7 +90,11 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Muster => new(0, -16.2f);
 
-    public override SquadPositions SquadPositions => SquadPositions.Beside(new(0, -13.9f)) with { Archers = new(2.2f, -12.6f), Knights = new(-2.8f, -10.7f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(0, -13.9f)) with
+    {
+        Archers = new(2.2f, -12.6f),
+        Knights = new(-2.8f, -10.7f),
+    };
 
     public override Vector2 Ballista => new(6.4f, -16.2f);
 

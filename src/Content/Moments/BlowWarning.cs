@@ -20,7 +20,10 @@ public sealed class BlowWarning(StateAnimator animator, float radius) : SceneCom
         {
             new SceneObject("Filling")
             {
-                Components = { CreateLight(radius, hole: 0.01f, WarningColor.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }) },
+                Components =
+                {
+                    CreateLight(radius, hole: 0.01f, WarningColor.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }),
+                },
             },
         },
     };

@@ -123,7 +123,8 @@ public sealed class CastleCaptured
     /// </summary>
     private void AddCamera()
     {
-        var cameraPosition = Camera.StandFor(_heroPosition, PositionAt(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z));
+        var bannerTop = PositionAt(0, _bannerPosition.Y + Banners.Height * _bannerSize, _bannerPosition.Z);
+        var cameraPosition = Camera.StandFor(_heroPosition, bannerTop);
         _keep.Scene!.Add(new SceneObject("Victory camera")
         {
             Transform = { LocalRotation = Rotations.Euler(Camera.Pitch, 0, 0), LocalPosition = cameraPosition },
@@ -243,8 +244,8 @@ public sealed class CastleCaptured
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static item => item.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, WeatherChange, 1.2f, amount => weather.Tinted(fineWeather, amount).ShineFromThere(daylight, waters))
-                    .EndWith(_keep);
+                Change.Value(0f, WeatherChange, 1.2f,
+                    amount => weather.Tinted(fineWeather, amount).ShineFromThere(daylight, waters)).EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
     }

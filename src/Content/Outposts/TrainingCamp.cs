@@ -68,18 +68,15 @@ public static class TrainingCamp
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = MomentEffects.SmallThud,
         };
-        return new SceneObject("Training camp")
-        {
-            Children =
-            {
-                Outpost.Build("GatheringGround", [], [groundRole], [groundRole.SquadFormationRoot, sign, paradeZone.Object, portrait]).At(3.6f, 0),
-                Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
-                    [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
-                    payZone is null
-                        ? [door, zone.Object.At(-0.4f, -3.6f)]
-                        : [door, zone.Object.At(-0.4f, -3.6f), payZone.Object.At(3, -4.5f)]),
-            },
-        };
+
+        var gatheringGround = Outpost.Build("GatheringGround", [], [groundRole],
+            [groundRole.SquadFormationRoot, sign, paradeZone.Object, portrait]);
+        List<SceneObject> parts = [door, zone.Object.At(-0.4f, -3.6f)];
+        if (payZone is not null)
+            parts.Add(payZone.Object.At(3, -4.5f));
+        var camp = Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1]), Outpost.Solid(Barracks.Militia[2])],
+            [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }], parts);
+        return new SceneObject("Training camp") { Children = { gatheringGround.At(3.6f, 0), camp } };
     }
 
     /// <summary>Creates the sign that shows how many more soldiers the camp can train at its second level.</summary>

@@ -44,7 +44,8 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
 
     private static readonly Vector2 InFrontOfStone = -Vector2.UnitY;
 
-    private static readonly Vector2[] Directions = [default, InFrontOfStone, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
+    private static readonly Vector2[] Directions =
+        [default, InFrontOfStone, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
     /// <summary>Speed below which the hero counts as standing, in world units per second.</summary>
     private const float StandingSpeed = 0.1f;
@@ -155,7 +156,8 @@ internal sealed class BoardSpot(GameLoop loop, GroundSign sign, Transform sheet)
     private Rect MoveOntoScreen(Rect boardArea, float maxShift)
     {
         var offset = loop.Module<HudAreas>().FindFreeOffset(boardArea.Inset(-ScreenMargin)) ?? Vector2.Zero;
-        return boardArea with { Min = boardArea.Min + Vector2.Clamp(offset, -maxShift * boardArea.Size, maxShift * boardArea.Size) };
+        var shift = Vector2.Clamp(offset, -maxShift * boardArea.Size, maxShift * boardArea.Size);
+        return boardArea with { Min = boardArea.Min + shift };
     }
 
     private static CameraView MoveView(CameraView view, Vector3 offset) =>

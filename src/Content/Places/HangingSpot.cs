@@ -6,7 +6,13 @@ namespace Content.Places;
 /// <param name="contentArea">Area of the board that has content, in the plane of the board.</param>
 /// <param name="originalPosition">Original position of the board in the world.</param>
 /// <param name="floor">Height of the ground below the board.</param>
-internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentArea, Vector3 originalPosition, float floor, CameraView view)
+internal sealed class HangingSpot(
+    HudAreas hud,
+    Transform board,
+    Rect contentArea,
+    Vector3 originalPosition,
+    float floor,
+    CameraView view)
 {
     /// <summary>Cost of moving down, relative to the other directions. Further down, the board would cover its owner.</summary>
     private const float DownCost = 2;
@@ -73,7 +79,8 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
         if (pixels.Y >= 0)
             return false;
 
-        var lowerEdge = board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + originalPosition + ToWorldOffset(pixels);
+        var lowerEdge = board.TransformPoint(new Vector3(contentArea.Min, 0)) - board.Position + originalPosition
+            + ToWorldOffset(pixels);
         return lowerEdge.Y < floor;
     }
 

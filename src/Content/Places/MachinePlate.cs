@@ -85,7 +85,8 @@ internal sealed class MachinePlate : ZoneSignContent
     private bool IsHeroFighting() =>
         Loop.Module<HeroLocator>().Hero?.Get<CharacterView>() is { IsFighting: true } or { AttackedUnit: not null };
 
-    private static Image CreateCostIcon(VectorIcon icon, Tone tone) => CreateIcon(icon, tone, WorldBoards.CellHeight).At(Side.Center);
+    private static Image CreateCostIcon(VectorIcon icon, Tone tone) =>
+        CreateIcon(icon, tone, WorldBoards.CellHeight).At(Side.Center);
 
     private static Image CreateIcon(VectorIcon icon, Tone tone, float size) => Labels.Sign(icon, size, tone.Light);
 }

@@ -80,8 +80,8 @@ internal static class Pickups
         MakeGift(name, new() { Items = [new ItemAmount { Name = item, AutoEquip = true, PlayEquipAnimation = true }] },
             baseMesh, tool, position, rotation);
 
-    private static SceneObject MakeGift(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh mesh, Vector3 position,
-        Vector3 rotation)
+    private static SceneObject MakeGift(string name, GiveItemOnDestroyValues content, Mesh baseMesh, Mesh mesh,
+        Vector3 position, Vector3 rotation)
     {
         var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(baseMesh) } },
             new SceneObject("Tool")
@@ -90,7 +90,10 @@ internal static class Pickups
                 Components =
                 {
                     new MeshRenderer(mesh) { Material = Surfaces.Collectable },
-                    new ZindleAnimator { Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [GleamAnimation] }) },
+                    new ZindleAnimator
+                    {
+                        Clips = Moves.Always(2, new MaterialPropertyChangeNode { Properties = [GleamAnimation] }),
+                    },
                 },
             });
         var giveItem = pickup.Get<CollectableObject>()!.GiveItemOnDestroy;
@@ -106,7 +109,8 @@ internal static class Pickups
         var model = models[^1].Transform;
         var scale = model.LocalScale;
 
-        // Each event cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the edge.
+        // Each event cancels the other while it is delayed. Otherwise the object would twitch while the hero walks along the
+        // edge.
         var reactions = new ZDelayedEventsBehavior
         {
             Events =

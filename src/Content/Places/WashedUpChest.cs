@@ -31,7 +31,10 @@ internal static class WashedUpChest
         var placementView = new RwChestPlacementView { DoAnimator = animator, OnOpened = () => ChestOpened.Burst(model) };
         _ = new SceneObject("Chest")
         {
-            Components = { placementView, animator, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
+            Components =
+            {
+                placementView, animator, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }),
+            },
             Children = { model },
         };
 

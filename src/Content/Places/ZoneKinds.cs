@@ -48,8 +48,8 @@ public static class ZoneKinds
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
     {
         var line = WorldBoards.Line();
-        return line.With(WorldBoards.Track().With((line.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false }).Stretched(3)))
-            .Object;
+        line.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false };
+        return line.With(WorldBoards.Track().With(line.ImageProgress.Stretched(3))).Object;
     });
 
     /// <summary>Creates a zone in which the hero pays for a building or its next level.</summary>

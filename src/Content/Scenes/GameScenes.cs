@@ -66,8 +66,8 @@ public static class GameScenes
 
         var project = new Container(loop.Stage.Persistent);
         project.Bind(advertisement);
-        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loadingScreen, cloudScreen, breakScreen,
-            isDebug));
+        project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loadingScreen, cloudScreen,
+            breakScreen, isDebug));
         project.Install(new DaoProjectInstaller());
 
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);

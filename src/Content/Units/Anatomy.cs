@@ -54,7 +54,8 @@ internal static class Anatomy
         return shape.Warp(point =>
         {
             var direction = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, rotation));
-            var skullRadius = skull.Faces.Select(face => DistanceTo(face, direction)).Where(static distance => distance > 0).Min();
+            var skullRadius = skull.Faces.Select(face => DistanceTo(face, direction))
+                .Where(static distance => distance > 0).Min();
             return direction * (point.Z + skullRadius);
         });
 

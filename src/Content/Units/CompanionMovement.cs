@@ -85,11 +85,10 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
         foreach (var (fraction, away) in candidates)
         {
             var position = heroPosition + Vector3.Transform(new Vector3(side * fraction, 0, away), heading);
-            if (ground.IsLineWalkable(heroPosition, position, GroundMask) && (isFar || ground.IsLineWalkable(Position, position, GroundMask))
-                && IsClear(position))
-            {
+            var isReachable = ground.IsLineWalkable(heroPosition, position, GroundMask)
+                && (isFar || ground.IsLineWalkable(Position, position, GroundMask));
+            if (isReachable && IsClear(position))
                 return position;
-            }
         }
 
         return null;
@@ -102,8 +101,11 @@ internal sealed class CompanionMovement(SceneObject body, float maxSpeed)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var seconds = body.Stage.Loop.Clock.Delta;
-        var aimedPosition = isBeside ? position + body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / maxSpeed) : position;
-        ground.FindPath(Position, ground.IsLineWalkable(position, aimedPosition, GroundMask) ? aimedPosition : position, GroundMask, _path);
+        var aimedPosition = position;
+        if (isBeside)
+            aimedPosition += body.Stage.Loop.Module<HeroClearance>().HeroVelocity * (RunningDistance / maxSpeed);
+        var isAimWalkable = ground.IsLineWalkable(position, aimedPosition, GroundMask);
+        ground.FindPath(Position, isAimWalkable ? aimedPosition : position, GroundMask, _path);
 
         // A tree or rock may have grown around the companion.
         var wayOut = ground.FindWayOut(Position, GroundMask);

@@ -32,7 +32,8 @@ internal static class Features
     /// </summary>
     private static readonly Vector2[] Snarl =
     [
-        new(-0.12f, -0.035f), new(-0.075f, -0.06f), new(0.075f, -0.06f), new(0.12f, -0.035f), new(0.06f, 0.02f), new(-0.06f, 0.02f),
+        new(-0.12f, -0.035f), new(-0.075f, -0.06f), new(0.075f, -0.06f), new(0.12f, -0.035f), new(0.06f, 0.02f),
+        new(-0.06f, 0.02f),
     ];
 
     private static readonly Vector2[] Clenched =

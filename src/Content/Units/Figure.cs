@@ -103,12 +103,18 @@ public sealed class Figure(string name)
     public void Bake() => Array.ForEach(Limbs, limb => MeshOf(limb));
 
     /// <summary>Returns the same figure with this equipment over the clothes.</summary>
-    public Figure Wearing(EquippedRanks equipment) => equipment == default ? this : _equippedFigures.GetOrAdd(equipment, static (equipment, figure) =>
+    public Figure Wearing(EquippedRanks equipment)
     {
-        var equippedFigure = (Figure)figure.MemberwiseClone();
-        equippedFigure._equipment = equipment;
-        return equippedFigure;
-    }, this);
+        if (equipment == default)
+            return this;
+
+        return _equippedFigures.GetOrAdd(equipment, static (ranks, figure) =>
+        {
+            var equippedFigure = (Figure)figure.MemberwiseClone();
+            equippedFigure._equipment = ranks;
+            return equippedFigure;
+        }, this);
+    }
 
     /// <summary>Applies the meshes of this figure to an existing body.</summary>
     public void Dress(SceneObject body)

@@ -295,7 +295,8 @@ public static class Figures
         Breadth = 1.4f,
     };
 
-    public static readonly Figure Captain = CreateChief("Captain", static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
+    public static readonly Figure Captain = CreateChief("Captain",
+        static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
         Palette.DarkViolet, Palette.Crimson, size: 1.75f);
 
     public static readonly Figure King = CreateChief("King", static () => [Beard(Palette.Plaster), Crowned()],

@@ -64,6 +64,10 @@ internal sealed class GreetsHero : SceneComponent
     }
 
     /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>
-    public static Vector3 BesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition) =>
-        Vector3.Normalize((heroPosition - position) with { Y = 0 }) + Vector3.Normalize((cameraPosition - position) with { Y = 0 });
+    public static Vector3 BesideHero(Vector3 position, Vector3 heroPosition, Vector3 cameraPosition)
+    {
+        var toHero = (heroPosition - position) with { Y = 0 };
+        var toCamera = (cameraPosition - position) with { Y = 0 };
+        return Vector3.Normalize(toHero) + Vector3.Normalize(toCamera);
+    }
 }

@@ -75,7 +75,8 @@ public sealed class Posture(SceneObject body) : SceneComponent
     {
         if (Direction is { } direction)
             _directionYaw = Rotations.Along(new Vector2(direction.X, direction.Z));
-        _directionFraction = Math.Clamp(_directionFraction + Clock.Delta / (Direction is null ? -TurnSeconds : TurnSeconds), 0, 1);
+        var turnSeconds = Direction is null ? -TurnSeconds : TurnSeconds;
+        _directionFraction = Math.Clamp(_directionFraction + Clock.Delta / turnSeconds, 0, 1);
         return _directionFraction > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _directionFraction : 0;
     }
 

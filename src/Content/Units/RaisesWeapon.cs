@@ -56,7 +56,8 @@ internal sealed class RaisesWeapon : SceneComponent
     private SceneComponent? FindOpponent(CharacterView unit, ICharactersController charactersController)
     {
         // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
-        if (unit.IsEnemy && charactersController.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit
+        if (unit.IsEnemy && charactersController.PlayerMain is { IsFighting: true } hero && hero.Exists()
+            && hero.AttackedUnit == unit
             && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < MaxDuelDistance)
         {
             return hero;
