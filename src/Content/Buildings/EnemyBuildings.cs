@@ -352,7 +352,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return levelView;
     }
 
-    private Template FallingTemplate(string kind, BuildingAppearance appearance) => new($"FallingTemplate {kind}", () =>
+    private Template FallingTemplate(string kind, BuildingAppearance appearance) => new($"Falling {kind}", () =>
     {
         var pieces = DamagedModels.PiecesOf(level.Dress(appearance.Mesh), appearance.IsManned);
         return CreateDebris(pieces[0].Mesh, appearance,

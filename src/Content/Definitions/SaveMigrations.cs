@@ -96,7 +96,7 @@ internal static class SaveMigrations
         {
             foreach (var (first, last, change) in ranges)
             {
-                var name = $"ChangedMissions{version}.{first}";
+                var name = $"Missions{version}.{first}";
                 assets.Add(Folder + name, new MissionMigrationRange
                 {
                     Name = name,
