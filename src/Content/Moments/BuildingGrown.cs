@@ -26,6 +26,7 @@ public static class BuildingGrown
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isLarge = size > 0.6f;
         var stage = buildingObject.Add(new SceneObject("Growth"));
+
         var oldModel = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;

@@ -84,6 +84,7 @@ public static class DamagedModels
         {
             SolidIndices = building.SolidIndices,
         };
+
         var walls = new Mesh("Walls", building.Vertices,
             [.. building.Indices.Where(index => parts.IsWall(bounds[bodyNumbers[index]]))]);
         var holes = new Breaches(loosened, walls).At(stage).ToMesh("Holes", Finish.Bright);

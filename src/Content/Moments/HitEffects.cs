@@ -82,6 +82,7 @@ public static class HitEffects
         var expectedPosition = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
         var isGroundNear = ground.TryNearest(expectedPosition, FallDistance, WalkableGround.AllAreas, out var freePosition);
         var finalPosition = isGroundNear ? freePosition : expectedPosition;
+
         var rise = MathF.Min(ground.HeightAt(finalPosition) - position.Y, MaxRise);
         var target = position + (finalPosition - expectedPosition) with { Y = rise };
         body.Transform.MoveTo(target, FallDelay + SecondsPerUnit * MathF.Abs(rise)).Eased(Ease.InQuad);

@@ -141,6 +141,7 @@ internal sealed class LooseParts(Bounds building, int stage, bool isManned)
         var (along, across) = part.Size.X > part.Size.Z ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
         var length = Vector3.Dot(part.Size, along);
         var side = MathF.Sign(Vector3.Dot(part.Center - _foot, across));
+
         var looseEnd = along * MathF.CopySign(1, Chance.Signed(part.Center, 6));
         var drop = Math.Clamp(part.Min.Y, 0, MathF.Min(length, BoardDrop * stage * stage));
         var angle = MathF.Min(BoardTilt * stage * MathF.PI / 180, MathF.Asin(drop / length));

@@ -112,6 +112,7 @@ public static class Stagecraft
         var middle = renderer.Mesh.Bounds.Center;
         var position = transform.LocalPosition;
         var scale = transform.LocalScale;
+
         var offset = Vector3.Transform(middle * scale, transform.LocalRotation);
         Change.Value(1f, 0.01f, seconds, size =>
         {

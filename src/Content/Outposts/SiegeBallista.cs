@@ -35,6 +35,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new FixedPosition(moveZoneCenter) },
         };
+
         var camera = BehindBow.MakeCamera();
         var marker = new BallistaTargetIndicator();
         var markerObject = new SceneObject("Marker")
@@ -51,9 +52,11 @@ public static class SiegeBallista
                 },
             },
         };
+
         var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
         var trajectoryObject = new SceneObject("Way") { Components = { trajectory }, Active = false };
         var sign = BallistaSigns.Level();
+
         var selector = new OcWeaponSelector
         {
             WeaponSelectorData =
@@ -66,6 +69,7 @@ public static class SiegeBallista
                 },
             ],
         };
+
         var ballista = Outpost.Build(Id, [.. Enumerable.Range(1, Props.Ballista.Last).Select(CreateLevelModel)],
         [
             selector,

@@ -126,6 +126,7 @@ internal sealed class GroundSign(float halfSize, FadeGroup textFade) : SceneComp
         var shift = stoneArea.Width * TextShift;
         var signArea = stoneArea.Inset(new Margins(sideMargin, sideMargin, shift, -shift));
         var centreArea = ScreenArea.Plate(view, Transform.Position, CentreFraction * halfSize, 0);
+
         var isClear = IsReadable(view, stoneArea, centreArea);
         var isFree = isClear && !IsBehindBoard(signArea);
 

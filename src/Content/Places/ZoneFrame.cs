@@ -69,6 +69,7 @@ internal sealed class ZoneFrame(
         groundSign.IsInUse = false;
         groundSign.BoardArea = default;
         Loop.Module<MainCamera>().Updated += PlaceBoard;
+
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         frame.RestColor = Color.Clear;
         _stoneRenderer.Glow = tone.Light.WithAlpha(0);
