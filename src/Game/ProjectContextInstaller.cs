@@ -16,7 +16,7 @@ public sealed class ProjectContextInstaller(
     GameData gameData,
     UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds,
-    UiBreakView uiRestView,
+    UiBreakView uiBreakView,
     bool isDebug) : Installer
 {
     private const int EarlyOrder = -100;
@@ -46,7 +46,7 @@ public sealed class ProjectContextInstaller(
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
-        Container.Install(new OnlineInstaller(gameData, uiLoadingView, uiRestView));
+        Container.Install(new OnlineInstaller(gameData, uiLoadingView, uiBreakView));
     }
 
     private void BindProviders()

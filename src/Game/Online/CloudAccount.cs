@@ -14,28 +14,28 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
     /// </param>
     public async Task<ISession?> Open(bool createProfileIfNot)
     {
-        var byDevice = await Try("find device", () => client.AuthenticateDeviceAsync(device, create: false));
+        var deviceSession = await Try("find device", () => client.AuthenticateDeviceAsync(device, create: false));
         if (profile is null)
-            return byDevice ?? await Create();
+            return deviceSession ?? await Create();
 
-        var byProfile = await Try("find profile",
+        var profileSession = await Try("find profile",
             () => client.AuthenticateCustomAsync(profile.Id, profile.Name, create: false));
-        if (byProfile is null)
+        if (profileSession is null)
         {
-            var session = byDevice ?? (createProfileIfNot ? await Create() : null);
+            var session = deviceSession ?? (createProfileIfNot ? await Create() : null);
             if (session is not null)
                 await Try("link profile", () => client.LinkCustomAsync(session, profile.Id));
             return session;
         }
 
-        if (byDevice?.UserId == byProfile.UserId)
-            return byDevice;
+        if (deviceSession?.UserId == profileSession.UserId)
+            return deviceSession;
 
         // A device can only be unlinked by the account that it is linked to.
-        if (byDevice is not null)
-            await Try("unlink device", () => client.UnlinkDeviceAsync(byDevice, device));
-        await Try("link device", () => client.LinkDeviceAsync(byProfile, device));
-        return byProfile;
+        if (deviceSession is not null)
+            await Try("unlink device", () => client.UnlinkDeviceAsync(deviceSession, device));
+        await Try("link device", () => client.LinkDeviceAsync(profileSession, device));
+        return profileSession;
     }
 
     /// <summary>
@@ -50,11 +50,11 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
     private Task<ISession?> Create() =>
         Try("create account", () => client.AuthenticateDeviceAsync(device, create: true));
 
-    private static async Task<T?> Try<T>(string step, Func<Task<T>> call) where T : class
+    private static async Task<T?> Try<T>(string step, Func<Task<T>> request) where T : class
     {
         try
         {
-            return await call();
+            return await request();
         }
         catch (Exception exception)
         {
@@ -64,9 +64,9 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         }
     }
 
-    private static Task<object?> Try(string step, Func<Task> call) => Try<object>(step, async () =>
+    private static Task<object?> Try(string step, Func<Task> request) => Try<object>(step, async () =>
     {
-        await call();
+        await request();
         return step;
     });
 }

@@ -13,7 +13,7 @@ namespace Game.Online;
 /// <inheritdoc/>
 public sealed class CloudDataController(
     ServiceSettings settings,
-    DeviceIdentity device,
+    DeviceIdentity deviceIdentity,
     IApplicationState applicationState,
     JsonSerializerSettings serializerSettings,
     IAuthenticationController authenticationController,
@@ -31,6 +31,7 @@ public sealed class CloudDataController(
     /// Version of an object that doesn't exist yet. When writing, the server refuses it if there is an object by now.
     /// </summary>
     private const string NotYetStored = "*";
+
     private const int OwnerOnly = 1;
     private const int RequestTimeoutSeconds = 8;
     private const float MaxSignInSeconds = 10;
@@ -40,13 +41,14 @@ public sealed class CloudDataController(
     private readonly Preferences _preferences = loop.Module<Preferences>();
     private Task? _login;
     private Copy? _copy;
-    private Copy? _loaded;
+    private Copy? _loadedCopy;
 
     /// <summary>
-    /// The copy is only overwritten if it still has this version. Otherwise another device has written it in the meantime,
+    /// Version that the copy must still have to be overwritten. Otherwise another device has written it in the meantime,
     /// and the server refuses. Null if the copy has to be read first, empty to overwrite any version.
     /// </summary>
     private string? _expectedVersion;
+
     private bool _isWriteDataInProcess;
 
     public ISession? Session { get; private set; }
@@ -91,7 +93,7 @@ public sealed class CloudDataController(
             remoteConfigController.OnInitialized.Subscribe(_ => SignIn());
     }
 
-    public string GetDeviceId() => device.Id;
+    public string GetDeviceId() => deviceIdentity.Id;
 
     public void SaveCloudData(GameDataVo record)
     {
@@ -125,27 +127,27 @@ public sealed class CloudDataController(
 
     public void AllowOverwritingCopy()
     {
-        if (_loaded is null)
+        if (_loadedCopy is null)
             return;
 
-        _copy = _loaded;
-        OwnCopy = _loaded.Version;
-        _expectedVersion = _loaded.Version;
+        _copy = _loadedCopy;
+        OwnCopy = _loadedCopy.Version;
+        _expectedVersion = _loadedCopy.Version;
     }
 
     public async Task<GameDataVo?> LoadCloudData()
     {
         // Forgets the copy of the last call, for which the player hasn't made a choice.
         _copy = null;
-        _loaded = null;
+        _loadedCopy = null;
         _expectedVersion = null;
         if (!IsOn)
             return null;
 
         using var _ = loop.AwaitOutsideWork();
         if (await Login(createProfileIfNot: false))
-            _loaded = await ReadData();
-        return _loaded?.Game;
+            _loadedCopy = await ReadData();
+        return _loadedCopy?.Game;
     }
 
     /// <summary>
@@ -154,7 +156,8 @@ public sealed class CloudDataController(
     /// </summary>
     private async Task<bool> CanReplaceCopy(int mission)
     {
-        if (await ReadData() is not { } copy || IsCopyNewer)
+        var copy = await ReadData();
+        if (copy is null || IsCopyNewer)
             return false;
 
         if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > mission)
@@ -196,7 +199,7 @@ public sealed class CloudDataController(
     private async Task StartSession(bool createProfileIfNot)
     {
         Session = null;
-        if (device.Secret.Length == 0)
+        if (deviceIdentity.Secret.Length == 0)
             return;
 
         await _signalStoreAuthenticateComplete.Task;
@@ -206,12 +209,12 @@ public sealed class CloudDataController(
             GlobalRetryConfiguration = new RetryConfiguration(baseDelayMs: 200, maxRetries: 1),
         };
         var profile = authenticationController.HasAuthentication() ? authenticationController.StorePlayerProfile : null;
-        Session = await new CloudAccount(Client, device.Secret, profile).Open(createProfileIfNot);
+        Session = await new CloudAccount(Client, deviceIdentity.Secret, profile).Open(createProfileIfNot);
         Log.Info($"the login has opened a session: {Session is not null}");
     }
 
-    /// <param name="pack">Returns the data to write, or null to write nothing.</param>
-    private async Task WriteData(Func<Task<string?>> pack)
+    /// <param name="getData">Returns the data to write, or null to write nothing.</param>
+    private async Task WriteData(Func<Task<string?>> getData)
     {
         if (!IsOn || _isWriteDataInProcess)
             return;
@@ -220,7 +223,11 @@ public sealed class CloudDataController(
         using var _ = loop.AwaitOutsideWork();
         try
         {
-            if (!await Login(createProfileIfNot: true) || await pack() is not { } data)
+            if (!await Login(createProfileIfNot: true))
+                return;
+
+            var data = await getData();
+            if (data is null)
                 return;
 
             var envelope = new CloudData
@@ -231,7 +238,8 @@ public sealed class CloudDataController(
                 ApplicationVersion = $"{appVersionService.Version}",
             };
             _preferences.Set(SentCopyKey, GetSum(data));
-            var written = await Client!.WriteStorageObjectsAsync(Session, [new WriteStorageObject
+
+            var answer = await Client!.WriteStorageObjectsAsync(Session, [new WriteStorageObject
             {
                 Collection = COLLECTION,
                 Key = KEY,
@@ -240,7 +248,8 @@ public sealed class CloudDataController(
                 PermissionWrite = OwnerOnly,
                 Version = _expectedVersion,
             }]);
-            _copy = new Copy(written.Acks.First().Version, null);
+
+            _copy = new Copy(answer.Acks.First().Version, null);
             OwnCopy = _copy.Version;
             _expectedVersion = _copy.Version;
             HasCompleteSaveCloudData = true;
@@ -266,9 +275,10 @@ public sealed class CloudDataController(
         _copy = null;
         try
         {
-            var found = await Client!.ReadStorageObjectsAsync(Session,
+            var answer = await Client!.ReadStorageObjectsAsync(Session,
                 [new StorageObjectId { Collection = COLLECTION, Key = KEY, UserId = Session!.UserId }]);
-            _copy = found.Objects.FirstOrDefault() is { } copy ? Open(copy) : new Copy(NotYetStored, null);
+            var storedObject = answer.Objects.FirstOrDefault();
+            _copy = storedObject is null ? new Copy(NotYetStored, null) : ReadCopy(storedObject);
         }
         catch (Exception exception)
         {
@@ -283,44 +293,49 @@ public sealed class CloudDataController(
     /// Reads the saved game from the stored object. If it is unreadable, it is kept in the data folder, and the copy on the
     /// server may be overwritten.
     /// </summary>
-    private Copy Open(IApiStorageObject copy)
+    private Copy ReadCopy(IApiStorageObject storedObject)
     {
+        var version = storedObject.Version;
         try
         {
-            if (JsonConvert.DeserializeObject<CloudData>(copy.Value) is not { Data.Length: > 0 } envelope)
-                return new Copy(copy.Version, null);
+            var envelope = JsonConvert.DeserializeObject<CloudData>(storedObject.Value);
+            if (envelope is not { Data.Length: > 0 })
+                return new Copy(version, null);
 
-            // This device has written it, but the server's answer was lost, for example because the player has quit.
-            if (copy.Version != OwnCopy && GetSum(envelope.Data) == _preferences.GetString(SentCopyKey))
-                OwnCopy = copy.Version;
+            // This device has written the copy, but the server's answer was lost, for example because the player has quit.
+            if (version != OwnCopy && GetSum(envelope.Data) == _preferences.GetString(SentCopyKey))
+                OwnCopy = version;
 
-            // Not read, since this version would lose all data that it doesn't know.
+            // The saved game isn't read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
-                return new Copy(copy.Version, null, IsNewer: true);
+                return new Copy(version, null, IsNewer: true);
 
             var game = envelope.UseZip
                 ? SaveValidator.Unpack(envelope.Data, serializerSettings)
                 : SaveValidator.Read(envelope.Data, serializerSettings);
-            return IsNewer(game.ApplicationVersion) ? new Copy(copy.Version, null, IsNewer: true) : new Copy(copy.Version, game);
+            return IsNewer(game.ApplicationVersion) ? new Copy(version, null, IsNewer: true) : new Copy(version, game);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
             Log.Error($"LoadCloudData error {exception.Message}");
-            SafeFile.Write(loop.Module<DataFolder>().Combine("cloud-copy.damaged"), Encoding.UTF8.GetBytes(copy.Value));
-            return new Copy(copy.Version, null);
+            SafeFile.Write(loop.Module<DataFolder>().Combine("cloud-copy.damaged"), Encoding.UTF8.GetBytes(storedObject.Value));
+            return new Copy(version, null);
         }
     }
 
     private static string GetSum(string data) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data)));
 
-    private bool IsNewer(string? version) =>
-        Version.TryParse(version, out var written) && written > appVersionService.Version;
+    private bool IsNewer(string? versionText) =>
+        Version.TryParse(versionText, out var version) && version > appVersionService.Version;
 
-    /// <summary>Waits for the request, since the program exits right afterwards.</summary>
+    /// <summary>Ends the session, and waits for the request, since the program exits right afterwards.</summary>
     private void Logout()
     {
-        if (Session is { IsExpired: false } session)
-            Background.WaitFor(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(LogoutMilliseconds)));
+        if (Session is not { IsExpired: false } session)
+            return;
+
+        var logout = Task.Run(() => Client!.SessionLogoutAsync(session));
+        Background.WaitFor(Task.WhenAny(logout, Task.Delay(LogoutMilliseconds)));
     }
 
     /// <param name="Version">Changes with every write.</param>

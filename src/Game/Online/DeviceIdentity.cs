@@ -25,17 +25,20 @@ public sealed class DeviceIdentity(GameLoop loop)
     }
 
     /// <summary>
-    /// Stored next to the data folder instead of in it, so that a copy of the saved games doesn't give access to the
-    /// account.
+    /// The secret id, or an empty string if it can't be stored. Its file is next to the data folder instead of in it, so that
+    /// a copy of the saved games doesn't give access to the account.
     /// </summary>
-    public string Secret => _secret ??= Load(loop.Module<DataFolder>().Path.TrimEnd(Path.DirectorySeparatorChar) + ".device");
+    public string Secret => _secret ??= LoadSecret(SecretPath);
 
-    private static string Load(string path)
+    private string SecretPath => loop.Module<DataFolder>().Path.TrimEnd(Path.DirectorySeparatorChar) + ".device";
+
+    private static string LoadSecret(string path)
     {
         try
         {
-            if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: >= SecretBytes } known)
-                return known;
+            var storedSecret = File.Exists(path) ? File.ReadAllText(path).Trim() : "";
+            if (storedSecret.Length >= SecretBytes)
+                return storedSecret;
 
             var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
             SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret));

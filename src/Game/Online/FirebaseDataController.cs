@@ -21,8 +21,8 @@ public sealed partial class FirebaseDataController(
     ITimeProvider timeProvider,
     ISceneController sceneController,
     IPlayerService playerService,
-    IDocumentStore store,
-    DeviceIdentity device,
+    IDocumentStore documentStore,
+    DeviceIdentity deviceIdentity,
     IQuorvoKit quorvoKit)
     : IFirebaseDataController, IInitialize
 {
@@ -49,8 +49,8 @@ public sealed partial class FirebaseDataController(
         var now = Now;
         var save = new SaveDataSupport
         {
-            Id = ReplaceForbidden($"{Version} {device.Id} {now}"),
-            DeviceId = device.Id,
+            Id = ReplaceForbidden($"{Version} {deviceIdentity.Id} {now}"),
+            DeviceId = deviceIdentity.Id,
             DateTime = now,
             AppVersion = Version,
             Platform = $"{Environment.OSVersion.Platform}",
@@ -115,7 +115,7 @@ public sealed partial class FirebaseDataController(
 
     private async Task Put(string area, string id, object document, Action<HttpAnswer>? response)
     {
-        var answer = await store.Put(area, ReplaceForbidden(id), JsonConvert.SerializeObject(document));
+        var answer = await documentStore.Put(area, ReplaceForbidden(id), JsonConvert.SerializeObject(document));
         if (!answer.IsOk)
             Log.Error($"the server hasn't saved the document in '{area}': {answer.Status} {answer.Error}");
         response?.Invoke(answer);
@@ -123,11 +123,12 @@ public sealed partial class FirebaseDataController(
 
     private async Task List(string area, Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error)
     {
-        var answer = await store.List(area);
+        var answer = await documentStore.List(area);
         try
         {
             // The list of an empty area is the text "null".
-            if (answer.IsOk && JToken.Parse(answer.Text) is var ids && ids.Type is JTokenType.Object or JTokenType.Null)
+            var ids = answer.IsOk ? JToken.Parse(answer.Text) : null;
+            if (ids?.Type is JTokenType.Object or JTokenType.Null)
             {
                 success?.Invoke([.. ids.Children<JProperty>().Select(static id => id.Name)]);
                 return;
@@ -144,12 +145,12 @@ public sealed partial class FirebaseDataController(
     private async Task Load(string area, string id, Func<string?, JsonSerializerSettings, GameDataVo> read,
         Action<GameDataVo>? success, Action<HttpAnswer>? error)
     {
-        var answer = await store.Get(area, ReplaceForbidden(id));
+        var answer = await documentStore.Get(area, ReplaceForbidden(id));
         GameDataVo record;
         try
         {
-            record = read(answer.IsOk ? JsonConvert.DeserializeObject<SaveData>(answer.Text)?.Data : null,
-                serializerSettings);
+            var data = answer.IsOk ? JsonConvert.DeserializeObject<SaveData>(answer.Text)?.Data : null;
+            record = read(data, serializerSettings);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {

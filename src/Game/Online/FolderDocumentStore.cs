@@ -11,16 +11,16 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
 {
     private const string Extension = ".json";
 
-    public Task<HttpAnswer> Put(string area, string id, string json) => Answer(() =>
+    public Task<HttpAnswer> Put(string area, string id, string json) => CreateAnswer(() =>
     {
         SafeFile.Write(PathOf(area, id), Encoding.UTF8.GetBytes(json));
         return json;
     });
 
-    public Task<HttpAnswer> Get(string area, string id) => Answer(() =>
+    public Task<HttpAnswer> Get(string area, string id) => CreateAnswer(() =>
         File.Exists(PathOf(area, id)) ? File.ReadAllText(PathOf(area, id)) : "null");
 
-    public Task<HttpAnswer> List(string area) => Answer(() =>
+    public Task<HttpAnswer> List(string area) => CreateAnswer(() =>
     {
         var path = folder.Combine(area);
         string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*" + Extension) : [];
@@ -28,11 +28,11 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
             static file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), static _ => true));
     });
 
-    private static Task<HttpAnswer> Answer(Func<string> work)
+    private static Task<HttpAnswer> CreateAnswer(Func<string> getText)
     {
         try
         {
-            return Task.FromResult(new HttpAnswer(200, work()));
+            return Task.FromResult(new HttpAnswer(200, getText()));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

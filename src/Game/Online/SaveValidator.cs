@@ -10,7 +10,8 @@ public static class SaveValidator
     /// <summary>About a hundred times the size of a long game.</summary>
     private const int MaxBytes = 4 << 20;
 
-    /// <exception cref="FormatException">It isn't a valid saved game.</exception>
+    /// <summary>Reads a saved game that is compressed and encoded as text.</summary>
+    /// <exception cref="FormatException">The text isn't a valid saved game.</exception>
     public static GameDataVo Unpack(string? packed, JsonSerializerSettings settings)
     {
         if (packed is not { Length: > 0 and < MaxBytes })
@@ -18,7 +19,8 @@ public static class SaveValidator
 
         try
         {
-            return Read(Encoding.UTF8.GetString(DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MaxBytes)), settings);
+            var bytes = DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MaxBytes);
+            return Read(Encoding.UTF8.GetString(bytes), settings);
         }
         catch (InvalidDataException exception)
         {
@@ -26,15 +28,17 @@ public static class SaveValidator
         }
     }
 
-    /// <inheritdoc cref="Unpack"/>
+    /// <summary>Reads a saved game.</summary>
+    /// <exception cref="FormatException">The text isn't a valid saved game.</exception>
     public static GameDataVo Read(string? json, JsonSerializerSettings settings)
     {
         try
         {
-            if (json is { Length: > 0 and < MaxBytes }
-                && JsonConvert.DeserializeObject<GameDataVo>(json, settings) is { LevelVo: not null } record && IsValid(record))
+            if (json is { Length: > 0 and < MaxBytes })
             {
-                return record;
+                var record = JsonConvert.DeserializeObject<GameDataVo>(json, settings);
+                if (record is { LevelVo: not null } && IsValid(record))
+                    return record;
             }
         }
         catch (JsonException exception)

@@ -36,16 +36,18 @@ public sealed record ServiceSettings
     /// <summary>Whether to use sample advertisements and a sample store, to test the features that depend on them.</summary>
     public bool HasSamples { get; init; }
 
-    /// <summary>Unknown settings are logged with their line, and the others are still used.</summary>
+    /// <summary>
+    /// Options for reading the file. Unknown settings are logged with their line, and the others are still used.
+    /// </summary>
     private static JsonSerializerSettings Format => new()
     {
         MissingMemberHandling = MissingMemberHandling.Error,
         Error = static (_, error) =>
         {
-            if (error.ErrorContext.Error is not JsonSerializationException wrong)
+            if (error.ErrorContext.Error is not JsonSerializationException exception)
                 return;
 
-            Log.Error($"{FileName}, line {wrong.LineNumber}: '{error.ErrorContext.Member}' is unknown or invalid, and is ignored");
+            Log.Error($"{FileName}, line {exception.LineNumber}: '{error.ErrorContext.Member}' is unknown or invalid, and is ignored");
             error.ErrorContext.Handled = true;
         },
     };
@@ -62,8 +64,8 @@ public sealed record ServiceSettings
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             // The exception's message isn't logged, since it may contain a key.
-            var place = exception is JsonReaderException { LineNumber: > 0 } jsonError ? $", line {jsonError.LineNumber}" : "";
-            Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no online services are used");
+            var line = exception is JsonReaderException { LineNumber: > 0 } jsonError ? $", line {jsonError.LineNumber}" : "";
+            Log.Error($"{path}{line} can't be read ({exception.GetType().Name}); no online services are used");
         }
 
         return new ServiceSettings();

@@ -22,18 +22,20 @@ public static class DataCompressor
     public static byte[] UnZipByte2Byte(byte[] bytes, int max = int.MaxValue)
     {
         using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var plain = new MemoryStream();
-        var part = new byte[16 << 10];
-        while (deflate.Read(part) is > 0 and var count)
+        using var unpacked = new MemoryStream();
+        var buffer = new byte[16 << 10];
+        while (true)
         {
+            var count = deflate.Read(buffer);
+            if (count == 0)
+                return unpacked.ToArray();
+
             // A few compressed bytes can expand to more than fits into the memory.
-            if (plain.Length + count > max)
+            if (unpacked.Length + count > max)
                 throw new InvalidDataException($"the decompressed data is larger than {max} bytes");
 
-            plain.Write(part, 0, count);
+            unpacked.Write(buffer, 0, count);
         }
-
-        return plain.ToArray();
     }
 
     public static string ZipStr2Str(string text) => Convert.ToBase64String(ZipByte2Byte(Encoding.UTF8.GetBytes(text)));

@@ -66,8 +66,8 @@ public sealed class GameDataController(
 
     private readonly Subject<Unit> _onReset = new();
     private readonly Subject<LoadedData> _onSetLoadedData = new();
-    private readonly SaveRequest _local = new();
-    private readonly SaveRequest _cloud = new();
+    private readonly SaveRequest _localSave = new();
+    private readonly SaveRequest _cloudSave = new();
     private DisposableBag _disposable;
     private GameDataVo? _lastGameData;
     private LoadedData? _appliedData;
@@ -80,7 +80,7 @@ public sealed class GameDataController(
     public Observable<Unit> OnReset => _onReset;
 
     public Observable<LoadedData> OnSetLoadedData =>
-        _appliedData is { } given ? Observable.Return(given) : _onSetLoadedData;
+        _appliedData is { } appliedData ? Observable.Return(appliedData) : _onSetLoadedData;
 
     public bool IsDefaultData => (_appliedData ?? gameDataLoadController.CurrentGameData).IsDefaultData;
 
@@ -106,15 +106,17 @@ public sealed class GameDataController(
             return;
 
         _accumulatedTime += clock.Delta;
-        if (_isBlockSave || NextGameData is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
+        if (_isBlockSave || NextGameData is null || !_localSave.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
             return;
 
-        if (_local.IsUrgent)
-            SaveNow();
-        else if (gameDataDao.IsSaveInProgress)
+        if (!_localSave.IsUrgent && gameDataDao.IsSaveInProgress)
             return;
+
+        if (_localSave.IsUrgent)
+            SaveNow();
         else
             SaveInBackground();
+
         TrySaveCloudData(_lastGameData!);
     }
 
@@ -137,14 +139,14 @@ public sealed class GameDataController(
 
     public void Save()
     {
-        _local.Request(_accumulatedTime);
-        _cloud.Request(_accumulatedTime);
+        _localSave.Request(_accumulatedTime);
+        _cloudSave.Request(_accumulatedTime);
     }
 
     public void SaveThisFrame()
     {
         Save();
-        _local.MakeUrgent();
+        _localSave.MakeUrgent();
     }
 
     public void Reset()
@@ -168,6 +170,7 @@ public sealed class GameDataController(
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
         record.LastLevelIndex = Math.Max(record.LastLevelIndex, 0);
         sceneController.SetCurrentLevelIndex(GetIsland(record));
+
         foreach (var receiver in dataSetters.Value)
         {
             try
@@ -189,10 +192,15 @@ public sealed class GameDataController(
 
     public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
 
-    public bool ConditionSaveCloudData() =>
-        NextGameData is { } record && ((gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
+    public bool ConditionSaveCloudData()
+    {
+        if (NextGameData is not { } record)
+            return false;
+
+        return (gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
             || record.PlayerLevel >= gameData.cloudSaveConditionMinPlayerLevel
-            || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException));
+            || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException);
+    }
 
     public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
 
@@ -207,19 +215,19 @@ public sealed class GameDataController(
     {
         gameDataDao.WaitForSave();
         _lastGameData = GetCurrentGameDataForSaveOnly();
-        _local.Clear();
+        _localSave.Clear();
         if (!gameDataDao.SaveImmediate(_lastGameData))
-            TryAgain();
+            RequestRetry();
     }
 
     private void SaveInBackground()
     {
         _lastGameData = GetCurrentGameDataForSaveOnly();
-        _local.Clear();
+        _localSave.Clear();
         gameDataDao.SaveCompleted += () =>
         {
             if (gameDataDao.SaveErrorMessage is not null)
-                TryAgain();
+                RequestRetry();
         };
         gameDataDao.Save(_lastGameData);
 
@@ -229,20 +237,20 @@ public sealed class GameDataController(
     }
 
     /// <summary>Requests another save, since there may be space on the disk in a few seconds.</summary>
-    private void TryAgain() => _local.Request(_accumulatedTime);
+    private void RequestRetry() => _localSave.Request(_accumulatedTime);
 
     /// <summary>Saves changes and then blocks saving, since the system may end a paused program at any time.</summary>
     private void SaveAndBlock()
     {
         gameDataDao.WaitForSave();
-        if (_local.IsOpen && !_isBlockSaveExternal && NextGameData is not null)
+        if (_localSave.IsOpen && !_isBlockSaveExternal && NextGameData is not null)
             SaveNow();
         _isBlockSave = true;
     }
 
     private void TrySaveCloudData(GameDataVo record)
     {
-        if (!_cloud.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
+        if (!_cloudSave.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
             return;
 
         var condition = ConditionSaveCloudData();
@@ -250,25 +258,25 @@ public sealed class GameDataController(
         if (!condition)
             return;
 
-        _cloud.Clear();
+        _cloudSave.Clear();
         cloudDataController.SaveCloudData(record);
     }
 
     /// <summary>Stores the time of the first request to save. Later ones don't delay the save.</summary>
     private sealed class SaveRequest
     {
-        private double? _since;
+        private double? _requestTime;
 
-        public bool IsOpen => _since is not null;
+        public bool IsOpen => _requestTime is not null;
 
-        public bool IsUrgent => _since == double.NegativeInfinity;
+        public bool IsUrgent => _requestTime == double.NegativeInfinity;
 
-        public void Request(double now) => _since ??= now;
+        public void Request(double now) => _requestTime ??= now;
 
-        public void MakeUrgent() => _since = double.NegativeInfinity;
+        public void MakeUrgent() => _requestTime = double.NegativeInfinity;
 
-        public void Clear() => _since = null;
+        public void Clear() => _requestTime = null;
 
-        public bool IsDue(double now, float delay) => now > _since + delay;
+        public bool IsDue(double now, float delay) => now > _requestTime + delay;
     }
 }

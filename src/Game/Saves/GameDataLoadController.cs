@@ -74,12 +74,15 @@ public sealed class GameDataLoadController(
     {
         dataMigrationService.Migrate();
         var record = gameDataDao.Load();
-        Log.Info($"LoadLocalData gameData is NULL : {record is null}");
-        if (record is null)
+        var isNewGame = record is null;
+        Log.Info($"LoadLocalData gameData is NULL : {isNewGame}");
+        if (isNewGame)
             Log.Info("loaded data is null create from default setting");
-        Use(record ?? CreateDefault(), record is null);
-        if (record is null)
+
+        SetCurrentGame(record ?? CreateDefault(), isNewGame);
+        if (isNewGame)
             Log.Info("LoadGameData apply DefaultData");
+
         result?.Invoke(true);
     }
 
@@ -96,10 +99,10 @@ public sealed class GameDataLoadController(
     private void Replace(GameDataVo record, bool isDefault)
     {
         gameDataDao.Keep("replaced");
-        Use(record, isDefault);
+        SetCurrentGame(record, isDefault);
     }
 
-    private void Use(GameDataVo record, bool isDefault)
+    private void SetCurrentGame(GameDataVo record, bool isDefault)
     {
         record.CheckNullData();
         CurrentGameData = new LoadedData(record, isDefault);

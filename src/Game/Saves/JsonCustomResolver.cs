@@ -21,8 +21,8 @@ public sealed class JsonCustomResolver : PlainContracts
     protected override JsonDictionaryContract CreateDictionaryContract(Type objectType)
     {
         var contract = base.CreateDictionaryContract(objectType);
-        if (contract.DictionaryKeyType is { IsEnum: true } keys)
-            contract.DictionaryKeyResolver = name => ((Enum)Enum.Parse(keys, name)).ToString("D");
+        if (contract.DictionaryKeyType is { IsEnum: true } keyType)
+            contract.DictionaryKeyResolver = name => ((Enum)Enum.Parse(keyType, name)).ToString("D");
         if (contract.DictionaryValueType is { IsValueType: false })
             contract.OnDeserializedCallbacks.Add(DropNulls);
         return contract;
@@ -38,10 +38,10 @@ public sealed class JsonCustomResolver : PlainContracts
 
     private static void DropNulls(object collection, StreamingContext context)
     {
-        if (collection is IDictionary map)
+        if (collection is IDictionary dictionary)
         {
-            foreach (var key in map.Keys.Cast<object>().Where(key => map[key] is null).ToArray())
-                map.Remove(key);
+            foreach (var key in dictionary.Keys.Cast<object>().Where(key => dictionary[key] is null).ToArray())
+                dictionary.Remove(key);
         }
         else if (collection is IList { IsFixedSize: false } list)
         {

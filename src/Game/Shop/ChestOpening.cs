@@ -14,7 +14,7 @@ public enum EChestPayment
     Ticket,
     Advertisement,
 
-    /// <summary>Not at all: the player has to wait.</summary>
+    /// <summary>The chest can't be opened yet.</summary>
     Wait,
 }
 
@@ -24,9 +24,9 @@ public sealed record ChestContent(IReadOnlyList<KeyValuePair<string, int>>? Item
 /// Opens the chests and gifts of the shop: determines and collects the price, and gives the contents to the player.
 /// </summary>
 public sealed class ChestOpening(
-    IShopChestController chests,
+    IShopChestController shopChestController,
     ICurrencyController currencyController,
-    IInventoryItemsProvider inventory,
+    IInventoryItemsProvider inventoryItemsProvider,
     IAdController adController,
     SignalBus signalBus)
 {
@@ -35,15 +35,15 @@ public sealed class ChestOpening(
 
     public EChestPayment GetPayment(string id)
     {
-        var isWaiting = chests.ChestHasActiveTimer(id);
-        var placement = chests.GetRwPlacement(id) ?? "";
-        if (!isWaiting && (chests.GetChestsData(id)!.IsFree || adController.IsRewardedFree(placement)))
+        var isWaiting = shopChestController.ChestHasActiveTimer(id);
+        var placement = shopChestController.GetRwPlacement(id) ?? "";
+        if (!isWaiting && (shopChestController.GetChestsData(id)!.IsFree || adController.IsRewardedFree(placement)))
             return EChestPayment.Free;
-        if (chests.GetKeyCurrencyAmount(id) is { } key && currencyController.HasCurrency(key))
+        if (shopChestController.GetKeyCurrencyAmount(id) is { } key && currencyController.HasCurrency(key))
             return EChestPayment.Key;
         if (isWaiting)
             return EChestPayment.Wait;
-        if (chests.GetUnlockPrice(id) is not null)
+        if (shopChestController.GetUnlockPrice(id) is not null)
             return EChestPayment.Price;
         if (placement.Length == 0)
             return EChestPayment.Wait;
@@ -60,24 +60,29 @@ public sealed class ChestOpening(
     public ChestContent? Open(string id, EChestPayment payment)
     {
         // The contents are chosen first, so that the player never pays for an empty chest.
-        if (ChooseContent(id) is not { } content || !TryPay(id, payment))
+        var content = ChooseContent(id);
+        if (content is null || !TryPay(id, payment))
             return null;
 
-        inventory.ApplyRewards(content.Items, content.Money);
+        inventoryItemsProvider.ApplyRewards(content.Items, content.Money);
 
         // A key also opens the chest during its cooldown, and doesn't restart that.
-        if (payment != EChestPayment.Key && chests.HasDataTimer(id))
-            chests.ChestReactivateTimer(id);
-        chests.Claim(id);
-        if (id is "chest_free" or "chest_gift")
-            signalBus.Report(id == "chest_free" ? "chest_free_claim" : "coins_free_claim");
+        if (payment != EChestPayment.Key && shopChestController.HasDataTimer(id))
+            shopChestController.ChestReactivateTimer(id);
+        shopChestController.Claim(id);
+
+        if (id == "chest_free")
+            signalBus.Report("chest_free_claim");
+        else if (id == "chest_gift")
+            signalBus.Report("coins_free_claim");
+
         return content;
     }
 
     private bool TryPay(string id, EChestPayment payment) => payment switch
     {
-        EChestPayment.Key => chests.GetKeyCurrencyAmount(id) is { } key && currencyController.TryPay(key),
-        EChestPayment.Price => chests.GetUnlockPrice(id) is { } price && currencyController.TryPay(price),
+        EChestPayment.Key => shopChestController.GetKeyCurrencyAmount(id) is { } key && currencyController.TryPay(key),
+        EChestPayment.Price => shopChestController.GetUnlockPrice(id) is { } price && currencyController.TryPay(price),
         EChestPayment.Ticket => currencyController.TryPayTicket(),
         EChestPayment.Wait => false,
         _ => true,
@@ -85,9 +90,9 @@ public sealed class ChestOpening(
 
     private ChestContent? ChooseContent(string id)
     {
-        if (chests.GetChestsData(id)?.ChestItemType == Gift)
-            return chests.GetRewardItemsGift(id) is { } gift ? new ChestContent([], [gift]) : null;
+        if (shopChestController.GetChestsData(id)?.ChestItemType == Gift)
+            return shopChestController.GetRewardItemsGift(id) is { } gift ? new ChestContent([], [gift]) : null;
 
-        return chests.GetRewardItems(id, out var items, out var money) ? new ChestContent(items, money) : null;
+        return shopChestController.GetRewardItems(id, out var items, out var money) ? new ChestContent(items, money) : null;
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Shop;
 public sealed record CoinOffer(ConfigIAPScheme Row, CurrencyAmount Goods, CurrencyAmount Price);
 
 /// <summary>Sells coins for gems. The amount of coins grows with the player's level.</summary>
-public sealed class CoinSales(ICurrencyController currencyController, IRewardProvider rewards, GameData gameData)
+public sealed class CoinSales(ICurrencyController currencyController, IRewardProvider rewardProvider, GameData gameData)
 {
     public IEnumerable<CoinOffer> Offers
     {
@@ -16,14 +16,14 @@ public sealed class CoinSales(ICurrencyController currencyController, IRewardPro
         {
             foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
             {
-                if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
-                    || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
+                if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } goodsCurrency
+                    || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } priceCurrency)
                 {
                     continue;
                 }
 
-                yield return new CoinOffer(row, rewards.GetSmartReward(bought, row.GoldItemBaseValue),
-                    new CurrencyAmount(paid, row.GoldItemPriceAmount));
+                var goods = rewardProvider.GetSmartReward(goodsCurrency, row.GoldItemBaseValue);
+                yield return new CoinOffer(row, goods, new CurrencyAmount(priceCurrency, row.GoldItemPriceAmount));
             }
         }
     }

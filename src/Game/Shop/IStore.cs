@@ -19,12 +19,14 @@ public enum EPurchaseFailureReason
     PurchaseUnderWay,
 }
 
-/// <param name="LocalizedPriceString">Empty if it isn't for sale now.</param>
-/// <param name="LocalizedPrice">0 if it is free.</param>
+/// <param name="LocalizedPriceString">Empty if the product isn't for sale now.</param>
+/// <param name="LocalizedPrice">0 if the product is free.</param>
 public sealed record StoreProduct(string Id, string LocalizedPriceString, decimal LocalizedPrice = 0,
     string IsoCurrencyCode = "")
 {
-    /// <summary>Whether it can be bought now. Otherwise the price text tells when.</summary>
+    /// <summary>
+    /// Whether the product can be bought now. Otherwise <see cref="LocalizedPriceString"/> tells when that is possible.
+    /// </summary>
     public bool IsAvailable { get; init; } = true;
 
     /// <summary>Returns the price before the discount. Empty if there is no discount or the product is free.</summary>

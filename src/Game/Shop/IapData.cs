@@ -83,11 +83,11 @@ public sealed record ConfigIAPScheme
 
     public int ChestCooldownSeconds { get; init; }
 
-    /// <summary>How many times it can be opened per day. 0 for no limit except for the cooldown.</summary>
+    /// <summary>Maximum number of times that the chest can be opened per day. 0 if only the cooldown limits it.</summary>
     [Limits(-1)]
     public int ChestDailyLimit { get; init; }
 
-    /// <summary>Place of the advertisement that opens it.</summary>
+    /// <summary>Place of the advertisement that opens the chest.</summary>
     public string RwPlacement { get; init; } = "";
 
     public string GoldItemId { get; init; } = "";

@@ -11,22 +11,22 @@ namespace Game.Shop;
 /// once, and one of the packs in the shop each day. Like a real store, it remembers purchases independently of the saved
 /// game.
 /// </summary>
-public class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
+public class LocalStore(ILocalizationProvider localizationProvider, GameData gameData, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
     private IReadOnlyCollection<string> _products = [];
     private IStoreListener? _listener;
-    private Ledger? _ledger;
+    private PurchaseLedger? _ledger;
 
     private string FilePath => loop.Module<DataFolder>().Combine(FileName);
 
-    private Ledger Book => _ledger ??= Load();
+    private PurchaseLedger Ledger => _ledger ??= Load();
 
     private int Today => DateOnly.FromDateTime(loop.Clock.UtcNow).DayNumber;
 
-    /// <summary>The products of which the player gets one per day.</summary>
-    private IEnumerable<string> Gifts =>
+    /// <summary>Ids of the products of which the player gets one per day.</summary>
+    private IEnumerable<string> DailyGifts =>
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId);
 
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
@@ -42,15 +42,21 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
                 listener.OnInitialized();
             else
                 listener.OnInitializeFailed(EInitializationFailureReason.NoProductsAvailable);
-            foreach (var purchase in Book.Pending.ToArray())
+
+            foreach (var purchase in Ledger.Pending.ToArray())
                 listener.ProcessPurchase(purchase);
         });
     }
 
-    public virtual StoreProduct? Find(string productId) => _products.Contains(productId)
-        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
-        { IsAvailable = !WasGivenToday(productId) }
-        : null;
+    public virtual StoreProduct? Find(string productId)
+    {
+        if (!_products.Contains(productId))
+            return null;
+
+        var wasGivenToday = WasGivenToday(productId);
+        var price = localizationProvider.Get(wasGivenToday ? "ui_store_tomorrow" : "ui_store_price");
+        return new StoreProduct(productId, price) { IsAvailable = !wasGivenToday };
+    }
 
     public virtual void Buy(string productId)
     {
@@ -62,17 +68,20 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     public void Confirm(StorePurchase purchase)
     {
-        if (Book.Pending.Remove(purchase))
+        if (Ledger.Pending.Remove(purchase))
             Save();
     }
 
-    protected bool IsUnderWay(string productId) => Book.Pending.Exists(purchase => purchase.ProductId == productId);
+    protected bool IsUnderWay(string productId) => Ledger.Pending.Exists(purchase => purchase.ProductId == productId);
 
+    /// <summary>
+    /// Whether the player has received this product today. For daily gifts, whether he has received any of them today.
+    /// </summary>
     private bool WasGivenToday(string productId)
     {
-        return Gifts.Contains(productId) ? Gifts.Any(IsFrom) : IsFrom(productId);
+        return DailyGifts.Contains(productId) ? DailyGifts.Any(IsRecordedToday) : IsRecordedToday(productId);
 
-        bool IsFrom(string id) => Book.Days.GetValueOrDefault(id)?.Contains(Today) == true;
+        bool IsRecordedToday(string id) => Ledger.Days.GetValueOrDefault(id)?.Contains(Today) == true;
     }
 
     protected void Give(string productId)
@@ -82,7 +91,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
     }
 
     /// <summary>
-    /// Delays the purchase. The player receives it when the store is initialized the next time, which is at the next return
+    /// Delays a purchase. The player receives it when the store is initialized the next time, which is at the next return
     /// to the home level or start of the game.
     /// </summary>
     protected void Defer(string productId)
@@ -91,33 +100,38 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
             _listener?.OnDeferred(productId);
     }
 
+    /// <summary>Adds a purchase to the ledger.</summary>
     /// <returns>Null if the purchase couldn't be saved and was refused.</returns>
     private StorePurchase? RecordPurchase(string productId)
     {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
-        if (!Book.Days.TryGetValue(productId, out var days))
-            Book.Days.Add(productId, days = []);
+        if (!Ledger.Days.TryGetValue(productId, out var days))
+        {
+            days = [];
+            Ledger.Days.Add(productId, days);
+        }
+
         days.Add(Today);
-        Book.Pending.Add(purchase);
+        Ledger.Pending.Add(purchase);
         if (Save())
             return purchase;
 
         days.Remove(Today);
-        Book.Pending.Remove(purchase);
+        Ledger.Pending.Remove(purchase);
         Refuse(productId, EPurchaseFailureReason.Unknown);
         return null;
     }
 
     protected void Refuse(string productId, EPurchaseFailureReason reason) => _listener?.OnPurchaseFailed(productId, reason);
 
-    private Ledger Load()
+    private PurchaseLedger Load()
     {
         try
         {
-            if (File.Exists(FilePath)
-                && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
+            if (File.Exists(FilePath))
             {
-                return ledger;
+                var json = File.ReadAllText(FilePath);
+                return JsonConvert.DeserializeObject<PurchaseLedger>(json, JsonCustomResolver.Settings) ?? new PurchaseLedger();
             }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
@@ -126,10 +140,13 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
             SetAside();
         }
 
-        return new Ledger();
+        return new PurchaseLedger();
     }
 
-    /// <summary>Keeps the unreadable file, since it may contain purchases that the player hasn't received yet.</summary>
+    /// <summary>
+    /// Renames the unreadable file instead of overwriting it, since it may contain purchases that the player hasn't received
+    /// yet.
+    /// </summary>
     private void SetAside()
     {
         try
@@ -146,7 +163,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
     {
         try
         {
-            SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Book)));
+            SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Ledger)));
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -156,7 +173,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         }
     }
 
-    private sealed class Ledger
+    private sealed class PurchaseLedger
     {
         /// <summary>Purchases that the game hasn't confirmed yet, so they may not be in the saved game.</summary>
         public List<StorePurchase> Pending { get; init; } = [];

@@ -20,9 +20,9 @@ public sealed class PurchaseController(
     IGameDataDao gameDataDao,
     ISceneController sceneController,
     ICurrencyController currencyController,
-    IPurchasesState purchases,
+    IPurchasesState purchasesState,
     IStore store,
-    IPurchaseHints hints,
+    IPurchaseHints purchaseHints,
     GameLoop loop)
     : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
@@ -32,7 +32,7 @@ public sealed class PurchaseController(
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
     private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
     private Action<bool>? _initCompleteAction;
-    private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _current;
+    private RunningPurchase? _currentPurchase;
     private Action? _onLevelVisible;
     private bool _isLevelVisible;
     private bool _isInitProcess;
@@ -44,7 +44,7 @@ public sealed class PurchaseController(
 
     public bool IsInitialized { get; private set; }
 
-    public bool IsPurchasing => _current is not null;
+    public bool IsPurchasing => _currentPurchase is not null;
 
     public EInitializationFailureReason? InitializationFailureReason { get; private set; }
 
@@ -104,15 +104,16 @@ public sealed class PurchaseController(
         Action<PurchaseFailureStatus>? purchaseFailAction)
     {
         Log.Info($"{nameof(PurchaseController)} Purchase start id = {id}");
-        if (_current is not null || !IsInitialized)
+        if (_currentPurchase is not null || !IsInitialized)
         {
-            purchaseFailAction?.Invoke(new PurchaseFailureStatus(id, _current is not null
+            var reason = _currentPurchase is not null
                 ? EPurchaseFailureReason.PurchaseUnderWay
-                : EPurchaseFailureReason.StoreNotReady));
+                : EPurchaseFailureReason.StoreNotReady;
+            purchaseFailAction?.Invoke(new PurchaseFailureStatus(id, reason));
             return;
         }
 
-        _current = (id, purchaseCompleteAction, purchaseFailAction);
+        _currentPurchase = new RunningPurchase(id, purchaseCompleteAction, purchaseFailAction);
         store.Buy(id);
     }
 
@@ -124,16 +125,17 @@ public sealed class PurchaseController(
         var record = gameDataController.CurrentGameData;
         if (record.PurchaseTransactions.Contains(purchase.TransactionId))
         {
-            // Already given, but perhaps not saved yet.
+            // The purchase was given already, but perhaps not saved yet.
             SaveAndConfirm(purchase);
             return;
         }
 
-        purchases.Add(purchase.ProductId);
+        purchasesState.Add(purchase.ProductId);
         record.PurchaseTransactions.Add(purchase.TransactionId);
         if (record.PurchaseTransactions.Count > MaxTransactions)
             record.PurchaseTransactions.RemoveAt(0);
-        var complete = End(purchase.ProductId)?.Complete;
+
+        var complete = EndPurchase(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
         var pack = ApplyReward(purchase.ProductId);
 
@@ -152,7 +154,7 @@ public sealed class PurchaseController(
             _onLevelVisible += ShowPack;
 
         void ShowPack() =>
-            hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, () => complete?.Invoke(status));
+            purchaseHints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, () => complete?.Invoke(status));
     }
 
     public void OnPurchaseFailed(string productId, EPurchaseFailureReason reason)
@@ -161,7 +163,7 @@ public sealed class PurchaseController(
             return;
 
         Log.Info($"Purchase '{productId}' failed: {reason}");
-        var fail = End(productId)?.Fail;
+        var fail = EndPurchase(productId)?.Fail;
         var status = new PurchaseFailureStatus(productId, reason);
         _onPurchaseFail.OnNext(status);
         fail?.Invoke(status);
@@ -173,7 +175,7 @@ public sealed class PurchaseController(
             return;
 
         Log.Info($"{nameof(PurchaseController)} Purchase deferred: {productId}");
-        End(productId);
+        EndPurchase(productId);
     }
 
     private void EndInit(EInitializationFailureReason? failure)
@@ -183,24 +185,25 @@ public sealed class PurchaseController(
         InitializationFailureReason = failure;
         var complete = _initCompleteAction;
 
-        // Cleared first, since the callback may try again.
+        // The field is cleared before the call, since the callback may try again.
         _initCompleteAction = null;
         complete?.Invoke(IsInitialized);
     }
 
     /// <summary>Ends the current purchase, so that another one can be started.</summary>
     /// <returns>Null if the current purchase is for another product.</returns>
-    private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? End(string productId)
+    private RunningPurchase? EndPurchase(string productId)
     {
-        if (_current?.Id != productId)
+        if (_currentPurchase?.Id != productId)
             return null;
 
-        var ended = _current;
-        _current = null;
-        return ended;
+        var endedPurchase = _currentPurchase;
+        _currentPurchase = null;
+        return endedPurchase;
     }
 
-    /// <returns>The contents of a pack from the shop. Null for other products.</returns>
+    /// <summary>Gives the contents of a pack from the shop to the player.</summary>
+    /// <returns>The contents. Null for other products.</returns>
     private CurrencyAmount? ApplyReward(string productId)
     {
         if (Table.GetShopItemByProductId(productId) is not { } row)
@@ -233,4 +236,6 @@ public sealed class PurchaseController(
         else
             loop.Timers.AfterUnscaled(RetrySeconds, () => SaveAndConfirm(purchase));
     }
+
+    private sealed record RunningPurchase(string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail);
 }

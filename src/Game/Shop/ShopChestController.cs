@@ -64,12 +64,14 @@ public sealed class ShopChestController(
     {
         if (!Records.TryGetValue(id, out var chest))
         {
-            Records.Add(id, chest = new ShopChestVo());
+            chest = new ShopChestVo();
+            Records.Add(id, chest);
             signalBus.Fire<SignalSaveGame>();
         }
 
-        var last = chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
-        if (chest.Count == 0 || timeProvider.UtcNow < last.AddMinutes(timeProvider.GetResetTimeMinute(last)))
+        var lastUse = timeProvider.GetStart(chest.LastUsedDateTime);
+        chest.LastUsedDateTime = lastUse;
+        if (chest.Count == 0 || timeProvider.UtcNow < lastUse.AddMinutes(timeProvider.GetResetTimeMinute(lastUse)))
             return chest;
 
         chest.Count = 0;
@@ -80,10 +82,16 @@ public sealed class ShopChestController(
     public TimeSpan GetLeftTime(string id) =>
         GetOrCreateChestDataVoById(id).LastUsedDateTime.AddSeconds(GetCooldown(id)) - timeProvider.UtcNow;
 
-    public CurrencyAmount? GetRewardItemsGift(string chestId) => GetChestsData(chestId) is { } row
-        && currencyController.GetCurrencyDataById(row.ChestLootCollection) is { } currency
-            ? rewardProvider.GetSmartReward(currency, Table.ShopCoinsFreeMultiplier)
-            : null;
+    public CurrencyAmount? GetRewardItemsGift(string chestId)
+    {
+        if (GetChestsData(chestId) is not { } row
+            || currencyController.GetCurrencyDataById(row.ChestLootCollection) is not { } currency)
+        {
+            return null;
+        }
+
+        return rewardProvider.GetSmartReward(currency, Table.ShopCoinsFreeMultiplier);
+    }
 
     public bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items,
         out List<CurrencyAmount>? currencies)
@@ -109,14 +117,14 @@ public sealed class ShopChestController(
         if (!HasDataTimer(id))
             return false;
 
-        var left = GetLeftTime(id);
-        return GetCooldown(id) > 0 && left > TimeSpan.Zero;
+        var remainingTime = GetLeftTime(id);
+        return GetCooldown(id) > 0 && remainingTime > TimeSpan.Zero;
     }
 
     public bool HasAttention()
     {
-        var known = Records.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
-        return known.Length == 0 || known.Any(id => !ChestHasActiveTimer(id));
+        var usedChestIds = Records.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
+        return usedChestIds.Length == 0 || usedChestIds.Any(id => !ChestHasActiveTimer(id));
     }
 
     public bool HasAttention(string id) => HasDataTimer(id) && ChestHasActiveTimer(id);

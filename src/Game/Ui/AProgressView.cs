@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 public abstract class AProgressView : UiView
 {
-    /// <summary>Whether it empties instead of filling.</summary>
+    /// <summary>Whether the view empties instead of filling.</summary>
     public bool Invert { get; init; }
 
     public virtual void SetActive(bool isActive) => Object.Active = isActive;

@@ -3,7 +3,9 @@ namespace Game.Ui;
 /// <summary>Animations that several screens use.</summary>
 public static class AnimationUtils
 {
-    /// <summary>Draws attention to a value that the player has just changed. Its normal scale is 1.</summary>
+    /// <summary>
+    /// Enlarges a value briefly, to draw attention to it after the player has changed it. Its normal scale is 1.
+    /// </summary>
     public static Tween DoPunchScaleAnimation(this Transform transform)
     {
         // After quick clicks, the value would otherwise stay as large as it was in the middle of the last animation.
@@ -17,16 +19,16 @@ public static class AnimationUtils
         Change.Value(initValue, endValue, seconds, value => text.Value = value.ToFormatNumber()).EndWith(text);
 
     /// <summary>Calls a method several times, starting in the next frame. This also works while the game is paused.</summary>
-    /// <param name="callback">Gets the number of previous calls.</param>
+    /// <param name="callback">Gets the number of previous sequence.</param>
     public static Sequence IntervalCallBack(int count, float interval, Action<int> callback)
     {
-        var calls = new Sequence().Unscaled();
+        var sequence = new Sequence().Unscaled();
         for (var i = 0; i < count; i++)
         {
             var index = i;
-            calls.CallAt(i * interval, () => callback(index));
+            sequence.CallAt(i * interval, () => callback(index));
         }
 
-        return calls;
+        return sequence;
     }
 }

@@ -23,26 +23,34 @@ public static class ExtensionsUi
         if (value < 1000)
             return value.ToString(NumberFormat);
 
-        var rest = (double)value;
-        var unit = 0;
-        for (; rest >= 1000; rest /= 1000)
-            unit++;
-        return (Math.Truncate(rest * 10) * 0.1).ToString("G15", NumberFormat) + Units[unit];
+        var valueInUnits = (double)value;
+        var unitIndex = 0;
+        while (valueInUnits >= 1000)
+        {
+            valueInUnits /= 1000;
+            unitIndex++;
+        }
+
+        var roundedDown = Math.Truncate(valueInUnits * 10) * 0.1;
+        return roundedDown.ToString("G15", NumberFormat) + Units[unitIndex];
     }
 
     /// <summary>Formats an amount that the player still needs. Rounds up, so that this amount is always enough.</summary>
     public static string ToFormatMissing(this long value)
     {
-        var step = 1L;
-        for (var rest = value; rest >= 1000; rest /= 1000)
-            step *= 1000;
+        var unit = 1L;
+        for (var valueInUnits = value; valueInUnits >= 1000; valueInUnits /= 1000)
+            unit *= 1000;
 
         // One decimal is shown.
-        step = Math.Max(1, step / 10);
-        return ((value + step - 1) / step * step).ToFormatNumber();
+        var step = Math.Max(1, unit / 10);
+        var roundedUp = (value + step - 1) / step * step;
+        return roundedUp.ToFormatNumber();
     }
 
-    /// <summary>Formats a value beside another one. It is written in full if both would look the same otherwise.</summary>
+    /// <summary>
+    /// Formats a value that is shown beside another one. The value is written in full if both would look the same otherwise.
+    /// </summary>
     public static string ToFormatNumber(this long value, long other)
     {
         var text = value.ToFormatNumber();

@@ -3,14 +3,14 @@ using R3;
 namespace Game.Ui;
 
 /// <summary>
-/// The two sides of a card. A click turns the card over. After a few seconds, or at the next click, it turns back.
+/// The two sides of a card. A click turns the card over. After a few seconds, or at the nextSide click, it turns back.
 /// </summary>
 public sealed class FlipRoot : SceneComponent
 {
     /// <summary>Seconds for each half of the turn.</summary>
     private const float DurationFlipAnimation = 0.2f;
 
-    /// <summary>Seconds for which the back is shown.</summary>
+    /// <summary>Seconds for which the back is visibleSide.</summary>
     private const float DurationShowRootBack = 3;
 
     private static readonly Vector3 Flat = new(1, 0, 1);
@@ -51,23 +51,23 @@ public sealed class FlipRoot : SceneComponent
         ShowFront();
     }
 
-    /// <summary>Shows the front at once, since lists reuse their cards.</summary>
     protected override void OnDisabled()
     {
+        // Lists reuse their cards.
         _flip?.Kill();
         _backTimer?.Kill();
         ShowFront();
     }
 
-    private void Flip(RectTransform shown, RectTransform next) => _flip = new Sequence()
-        .Append(shown.ScaleTo(Flat, DurationFlipAnimation).Eased(Ease.InQuad))
+    private void Flip(RectTransform visibleSide, RectTransform nextSide) => _flip = new Sequence()
+        .Append(visibleSide.ScaleTo(Flat, DurationFlipAnimation).Eased(Ease.InQuad))
         .Call(() =>
         {
-            shown.Object.Active = false;
-            next.Object.Active = true;
-            next.LocalScale = Flat;
+            visibleSide.Object.Active = false;
+            nextSide.Object.Active = true;
+            nextSide.LocalScale = Flat;
         })
-        .Append(next.ScaleTo(Vector3.One, DurationFlipAnimation).Eased(Ease.OutQuad)).Unscaled().EndWith(this);
+        .Append(nextSide.ScaleTo(Vector3.One, DurationFlipAnimation).Eased(Ease.OutQuad)).Unscaled().EndWith(this);
 
     private void ShowFront()
     {

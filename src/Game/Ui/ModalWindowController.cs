@@ -37,8 +37,8 @@ public sealed class ModalWindowController : IModalWindowController
     {
         var window = CreateWindow(_factoryUiNotificationOk);
         window.TextDescription.Value = description;
-        Close(window, window.ButtonOk, handlerClose);
-        Close(window, window.ButtonCloseBg, handlerClose);
+        CloseOnClick(window, window.ButtonOk, handlerClose);
+        CloseOnClick(window, window.ButtonCloseBg, handlerClose);
         return window;
     }
 
@@ -46,8 +46,8 @@ public sealed class ModalWindowController : IModalWindowController
     {
         var window = CreateWindow(_factoryUiNotificationOkCancel);
         window.TextDescription.Value = description;
-        Close(window, window.ButtonOk, handlerOk);
-        Close(window, window.ButtonCancel, handlerCancel);
+        CloseOnClick(window, window.ButtonOk, handlerOk);
+        CloseOnClick(window, window.ButtonCancel, handlerCancel);
         return window;
     }
 
@@ -70,7 +70,7 @@ public sealed class ModalWindowController : IModalWindowController
         return window;
     }
 
-    private void Close(UiView window, Button button, Action? handler) => button.Clicked.Take(1).Subscribe(_ =>
+    private void CloseOnClick(UiView window, Button button, Action? handler) => button.Clicked.Take(1).Subscribe(_ =>
     {
         DestroyWindow(window.Object);
         handler?.Invoke();

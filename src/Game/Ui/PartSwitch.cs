@@ -6,25 +6,25 @@ namespace Game.Ui;
 public sealed class PartSwitch(SceneObject part)
 {
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
-    private TimedCall? _hiding;
+    private TimedCall? _hideTimer;
 
-    private bool IsHiding => _hiding is { HasEnded: false };
+    private bool IsHiding => _hideTimer is { HasEnded: false };
 
-    public void Set(bool value, string hide = "hide")
+    public void Set(bool value, string hideClip = "hide")
     {
         if (!value && IsHiding)
             return;
 
         if (!value && _animator is not null && part.IsActiveInHierarchy)
         {
-            _hiding = _animator.PlayFor(hide, () => part.Active = false);
+            _hideTimer = _animator.PlayFor(hideClip, () => part.Active = false);
             return;
         }
 
         if (IsHiding)
         {
             // Deactivate the part first, so that its animations start again.
-            _hiding!.Kill();
+            _hideTimer!.Kill();
             part.Active = false;
         }
 

@@ -19,9 +19,9 @@ public sealed class TemplatePool<T> where T : SceneComponent
 
     public T GetFirstAvailable()
     {
-        var free = _instantiatedTemplates.GetFirstInactiveOrNull() ?? Add();
-        free.Object.Active = true;
-        return free;
+        var instance = _instantiatedTemplates.GetFirstInactiveOrNull() ?? Add();
+        instance.Object.Active = true;
+        return instance;
     }
 
     public void Release(T instance)

@@ -64,6 +64,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         // The subscriptions of a reused item have ended.
         if (_signalBus is not null)
             item.AddSignalClick(_signalBus);
+
         _items.Add(item);
         item.Object.SetLastSibling();
         item.ResetItemState();
@@ -71,8 +72,8 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     }
 
     /// <summary>
-    /// Adds or removes items at the end to reach this number. The other items stay, so that the player can continue to read
-    /// them.
+    /// Adds or removes items at the end until the list has this number of items. The other items stay, so that the player can
+    /// continue to read them.
     /// </summary>
     public void Resize(int count)
     {

@@ -35,7 +35,9 @@ public class UiNotUniformCollection<TView>(SceneObject collectionRoot) where TVi
     }
 }
 
-/// <summary>The same for items that need services, translated texts and the sound of a click.</summary>
+/// <summary>
+/// A list of items with different templates, which also get their services, translated texts and the sound of a click.
+/// </summary>
 public sealed class UiCollectionCustomView<TView>(SceneObject collectionRoot, Container container,
     ILocalizationSetter localizationSetter, SignalBus signalBus) : UiNotUniformCollection<TView>(collectionRoot)
     where TView : UiView

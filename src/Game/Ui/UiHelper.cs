@@ -6,7 +6,7 @@ public sealed class UiHelper : SceneComponent
     /// <summary>Seconds until the objects are hidden.</summary>
     private const float LifeTime = 2;
 
-    private LoopTask? _delay;
+    private LoopTask? _hideTimer;
     private bool _isBlocked;
 
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
@@ -37,16 +37,16 @@ public sealed class UiHelper : SceneComponent
 
     public void StartDeactivate()
     {
-        _delay?.Kill();
-        _delay = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
+        _hideTimer?.Kill();
+        _hideTimer = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
     }
 
     private void Show(bool value)
     {
-        foreach (var shown in Objects)
+        foreach (var sceneObject in Objects)
         {
-            if (shown.Exists())
-                shown.Active = value;
+            if (sceneObject.Exists())
+                sceneObject.Active = value;
         }
     }
 }

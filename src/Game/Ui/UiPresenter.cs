@@ -116,7 +116,7 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
     protected TimedCall After(double seconds, Action call) =>
         _view.Loop.Timers.AfterUnscaled(seconds, call).EndWith(_view);
 
-    /// <summary>The same, but repeatedly.</summary>
+    /// <summary>Calls a method repeatedly, at an interval in real time. Ends with the view.</summary>
     protected TimedCall Every(double seconds, Action call) =>
         _view.Loop.Timers.EveryUnscaled(seconds, call).EndWith(_view);
 

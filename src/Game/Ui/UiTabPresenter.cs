@@ -28,10 +28,10 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
                 _toggleStates[i].View.Hide();
         }
 
-        var chosen = _toggleStates[index];
-        chosen.Toggle.IsOn = true;
-        chosen.View.Show(true);
-        Log.Info($"{GetType().Name} Show tab: {index} : {chosen.View.Object.Name}");
+        var selectedTab = _toggleStates[index];
+        selectedTab.Toggle.IsOn = true;
+        selectedTab.View.Show(true);
+        Log.Info($"{GetType().Name} Show tab: {index} : {selectedTab.View.Object.Name}");
         SetSelectTab(index);
     }
 
@@ -71,8 +71,10 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     /// <summary>Selects the tab that was open last, or the first one if that isn't available.</summary>
     protected void RestoreTab()
     {
-        var last = GetToggleStateByIndex(_tabStateIndex.Value);
-        if ((last is { IsLockedState: false } ? last : GetFirstUnlockedToggleState()) is { } tab)
+        var tab = GetToggleStateByIndex(_tabStateIndex.Value);
+        if (tab is not { IsLockedState: false })
+            tab = GetFirstUnlockedToggleState();
+        if (tab is not null)
             SelectTab(tab.Index, isClick: false);
     }
 

@@ -16,7 +16,7 @@ public class UiTimerView : UiView
     public void StartTimer(DateTime completeDateTime, int totalTime, Action complete)
     {
         _countdown = new Countdown(completeDateTime, totalTime, complete);
-        Step();
+        UpdateCountdown();
     }
 
     /// <param name="value">Elapsed seconds.</param>
@@ -31,20 +31,20 @@ public class UiTimerView : UiView
         TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds);
     }
 
-    protected override void OnUpdate() => Step();
+    protected override void OnUpdate() => UpdateCountdown();
 
     /// <summary>Stops the countdown. It has to be started again when the view reappears.</summary>
     protected override void OnDisabled() => _countdown = null;
 
-    private void Step()
+    private void UpdateCountdown()
     {
         if (_countdown is not { } countdown)
             return;
 
-        var left = (countdown.End - Clock.UtcNow).TotalSeconds;
-        if (left > 0)
+        var remainingSeconds = (countdown.End - Clock.UtcNow).TotalSeconds;
+        if (remainingSeconds > 0)
         {
-            UpdateProgress(countdown.TotalTime - (float)left, countdown.TotalTime);
+            UpdateProgress(countdown.TotalTime - (float)remainingSeconds, countdown.TotalTime);
             return;
         }
 

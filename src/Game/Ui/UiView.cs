@@ -50,8 +50,12 @@ public class UiView : SceneComponent
     /// <summary>Whether the view is active, regardless of its parents.</summary>
     public bool IsShow() => this.Exists() && Object.Active;
 
-    public bool GetAnimator([NotNullWhen(true)] out IAnimator? animator) =>
-        (animator = _animator ??= Object.GetInChildren<IAnimator>()) is not null;
+    public bool GetAnimator([NotNullWhen(true)] out IAnimator? animator)
+    {
+        _animator ??= Object.GetInChildren<IAnimator>();
+        animator = _animator;
+        return animator is not null;
+    }
 
     public void AnimationShow()
     {

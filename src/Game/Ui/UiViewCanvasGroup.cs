@@ -38,10 +38,12 @@ public class UiViewCanvasGroup : UiView
         if (OwnAnimator is { } animator)
         {
             animator.Play("show", complete);
-            return Tween = null;
+            Tween = null;
+            return null;
         }
 
-        return Tween = this.FadeIn(Body, FadeGroup, complete);
+        Tween = this.FadeIn(Body, FadeGroup, complete);
+        return Tween;
     }
 
     /// <param name="complete">Called while the view is still visible.</param>
@@ -51,18 +53,20 @@ public class UiViewCanvasGroup : UiView
         if (OwnAnimator is { } animator)
         {
             animator.Play("hide", Finish);
-            return Tween = null;
+            Tween = null;
+            return null;
         }
 
-        return Tween = this.FadeOut(FadeGroup, Finish);
+        Tween = this.FadeOut(FadeGroup, Finish);
+        return Tween;
 
         void Finish()
         {
-            var shows = _showCount;
+            var previousShowCount = _showCount;
             complete?.Invoke();
 
             // The callback may have shown the view again.
-            if (_showCount != shows || !IsShow())
+            if (_showCount != previousShowCount || !IsShow())
                 return;
 
             if (presenter is null)

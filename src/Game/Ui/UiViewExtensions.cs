@@ -35,7 +35,9 @@ public static class UiViewExtensions
             .Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
-    /// <summary>The view ignores clicks from now on. Otherwise, a double click could buy something twice.</summary>
+    /// <summary>
+    /// Fades a view out. Clicks are ignored from now on. Otherwise, a double click could buy something twice.
+    /// </summary>
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null)
     {
         fade.Interactable = false;
@@ -59,20 +61,21 @@ public static class UiViewExtensions
         target.Pulse(new() { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } }, 0.5f).Looped(count).EndWith(view)
             .OnComplete(() => complete?.Invoke());
 
-    /// <summary>Slides a panel out of the screen. Its usual place is at the anchor.</summary>
+    /// <summary>Slides a panel out of the screen. Its usual position is at the anchor.</summary>
     public static Tween CollapseAnimation(this RectTransform rect, EAnimationTarget target, Ease ease)
     {
-        var place = rect.AnchoredPosition;
-        return rect.Slide(target switch
+        var position = rect.AnchoredPosition;
+        var hiddenPosition = target switch
         {
-            EAnimationTarget.Left => place with { X = -1.3f * rect.Width },
-            EAnimationTarget.Right => place with { X = 1.3f * rect.Width },
-            EAnimationTarget.Up => place with { Y = rect.Height },
-            _ => place with { Y = -rect.Height },
-        }, ease);
+            EAnimationTarget.Left => position with { X = -1.3f * rect.Width },
+            EAnimationTarget.Right => position with { X = 1.3f * rect.Width },
+            EAnimationTarget.Up => position with { Y = rect.Height },
+            _ => position with { Y = -rect.Height },
+        };
+        return rect.Slide(hiddenPosition, ease);
     }
 
-    /// <summary>Slides a panel back to its usual place.</summary>
+    /// <summary>Slides a panel back to its usual position.</summary>
     public static Tween ExpandAnimation(this RectTransform rect, EAnimationTarget target, Ease ease) =>
         rect.Slide(target is EAnimationTarget.Left or EAnimationTarget.Right
             ? rect.AnchoredPosition with { X = 0 }
@@ -83,7 +86,7 @@ public static class UiViewExtensions
     public static Vector3 GetHintPosition(this RectTransform targetRect, Vector2 pivotTarget) =>
         targetRect.TransformPoint(new Vector3(targetRect.Rect.At(pivotTarget), 0));
 
-    private static Tween Slide(this RectTransform rect, Vector2 place, Ease ease) => Change.Value(
-        () => rect.AnchoredPosition, place, ExpandTime, value => rect.AnchoredPosition = value)
+    private static Tween Slide(this RectTransform rect, Vector2 position, Ease ease) => Change.Value(
+        () => rect.AnchoredPosition, position, ExpandTime, value => rect.AnchoredPosition = value)
         .Eased(ease).Unscaled().EndWith(rect.Object);
 }

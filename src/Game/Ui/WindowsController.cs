@@ -12,7 +12,7 @@ public interface IWindowsController
 public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers, SignalBus signalBus)
     : IWindowsController, IInitialize
 {
-    private readonly List<IUiPresenter> _hidden = [];
+    private readonly List<IUiPresenter> _hiddenPresenters = [];
 
     public void Initialize()
     {
@@ -27,15 +27,15 @@ public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers,
             if (presenter == excludeUiPresenter || !presenter.IsShow())
                 continue;
 
-            _hidden.Add(presenter);
+            _hiddenPresenters.Add(presenter);
             presenter.Hide();
         }
     }
 
     public void RestoreHidden()
     {
-        foreach (var presenter in _hidden)
+        foreach (var presenter in _hiddenPresenters)
             presenter.Show();
-        _hidden.Clear();
+        _hiddenPresenters.Clear();
     }
 }

@@ -206,6 +206,8 @@ public sealed class AdsData : DataContainerBase
 
     public List<ConfigScheme> AdConfigTableData { get; } = [];
 
-    /// <summary>An empty value sets the property to 0, false or an empty text.</summary>
+    /// <summary>
+    /// Sets the properties to the values of the table. An empty value means 0, false or an empty text.
+    /// </summary>
     public override void ApplyData() => SettingNames.Apply(this, AdConfigTableData);
 }

@@ -10,7 +10,7 @@ namespace Game.Online;
 public class UiBreakView : UiView
 {
     private readonly Subject<bool> _onEnd = new();
-    private Tween? _wait;
+    private Tween? _fillTween;
 
     /// <summary>Progress bar of the break.</summary>
     public required Image TimeLine { get; init; }
@@ -25,7 +25,7 @@ public class UiBreakView : UiView
     {
         TimeLine.Fill = 0;
         Show(true);
-        _wait = TimeLine.FillTo(1, seconds).Eased(Ease.Linear).Unscaled().OnComplete(() => End(true));
+        _fillTween = TimeLine.FillTo(1, seconds).Eased(Ease.Linear).Unscaled().OnComplete(() => End(true));
         return _onEnd;
     }
 
@@ -33,7 +33,7 @@ public class UiBreakView : UiView
 
     private void End(bool hasStayed)
     {
-        _wait?.Kill();
+        _fillTween?.Kill();
         Hide();
         _onEnd.OnNext(hasStayed);
     }

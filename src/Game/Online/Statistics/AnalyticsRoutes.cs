@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 using Values = System.Collections.Generic.IReadOnlyDictionary<string, object>;
 
 namespace Game.Online;
+
 /// <summary>
 /// Converts the game's analytics events to the format of the publisher's services. Events that aren't listed here aren't
 /// sent.
@@ -50,10 +51,10 @@ internal sealed class AnalyticsRoutes
         return JsonConvert.SerializeObject(ordered, Formatting.Indented);
     }
 
-    private static TrackedEvent Track(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
+    private static TrackedEvent CreateEvent(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
         string? extra2 = null) => new(ETrackKind.Event, name, param1, param2, extra1, extra2);
 
-    private void AddNames() => Add(static (name, _) => Track(name), "app_loaded", "shop_ui_open", "equip_ui_open",
+    private void AddNames() => Add(static (name, _) => CreateEvent(name), "app_loaded", "shop_ui_open", "equip_ui_open",
         "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim", "chest_free_claim", "bb_detected");
 
     private void AddTexts()
@@ -66,14 +67,14 @@ internal sealed class AnalyticsRoutes
         AddText("mission_type", " daily_missions_claim");
         AddTwoTexts("item_id", "rank", "equip_item_upgrade");
         AddTwoTexts("sequence_id", "level", "upgrade_purchased", "technology_purchased");
-        Add(static (name, values) => Track(name, extra1: JsonConvert.SerializeObject(values)), "resource_movement");
-        Add(static (name, values) => Track(name, extra1: string.Join(',', values.Keys), extra2: ""), "offers");
+        Add(static (name, values) => CreateEvent(name, extra1: JsonConvert.SerializeObject(values)), "resource_movement");
+        Add(static (name, values) => CreateEvent(name, extra1: string.Join(',', values.Keys), extra2: ""), "offers");
     }
 
     private void AddNumbers()
     {
-        Add(static (name, values) => Track(name, Number(values, "day")), " daily_reward_claim", " daily_reward_chest_claim");
-        Add(static (name, values) => Track(name, Number(values, "points")), " daily_missions_chest_claim");
+        Add(static (name, values) => CreateEvent(name, Number(values, "day")), " daily_reward_claim", " daily_reward_chest_claim");
+        Add(static (name, values) => CreateEvent(name, Number(values, "points")), " daily_missions_chest_claim");
         AddCounted("count", "place", "action_type", "custom_ctr");
         AddCounted("level_num", "level_name", null, "LevelStarted", "LevelComplete");
         AddCounted("level_num", "level_name", "cause", "LevelFailed");
@@ -82,11 +83,10 @@ internal sealed class AnalyticsRoutes
 
     private void AddPurchases()
     {
-        Add(static (name, values) => Track(name, 0, extra1: Offer(values), extra2: ""), "offer_available");
-        Add(static (name, values) => Track(name, Number(values, "reason"), extra1: Offer(values,
-            ("reason", $"{(AnalyticEvents.Offers.EUnavailableReason)Number(values, "reason")}")), extra2: ""), "offer_unavailable");
-        Add(static (name, values) => Track(name, 0, extra1: SourcedOffer(values), extra2: ""), "offer_shown", "offer_closed");
-        Add(static (name, values) => Track(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
+        Add(static (name, values) => CreateEvent(name, 0, extra1: Offer(values), extra2: ""), "offer_available");
+        Add(static (name, values) => UnavailableOffer(name, values), "offer_unavailable");
+        Add(static (name, values) => CreateEvent(name, 0, extra1: SourcedOffer(values), extra2: ""), "offer_shown", "offer_closed");
+        Add(static (name, values) => CreateEvent(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
             "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
         Add(static (name, values) => Store(name, values, 0), "iap_attempt");
         Add(static (name, values) => Store(name, values, Number(values, "result")), "iap_result");
@@ -96,6 +96,13 @@ internal sealed class AnalyticsRoutes
             Json([("offer_name", values["offer_name"]), ("product_id", values["product_id"]), .. more]);
 
         static string SourcedOffer(Values values) => Offer(values, ("source", values["source"]));
+
+        static TrackedEvent UnavailableOffer(string name, Values values)
+        {
+            var number = Number(values, "reason");
+            var reason = (AnalyticEvents.Offers.EUnavailableReason)number;
+            return CreateEvent(name, number, extra1: Offer(values, ("reason", $"{reason}")), extra2: "");
+        }
 
         static TrackedEvent Store(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
             Number(values, "open_type"), result, Text(values, "source"), "", Text(values, "product_id"));
@@ -108,15 +115,15 @@ internal sealed class AnalyticsRoutes
         _routes["level_complete_advance"] = values => _gameData.missionsEnable
             ? []
             : [
-            Level(ETrackKind.LevelCompleted, Text(values, "tag"), Virtual(values) - 1, Text(values, "extra")),
-            Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted),
+            Level(ETrackKind.LevelCompleted, Text(values, "tag"), VirtualLevel(values) - 1, Text(values, "extra")),
+            Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted),
         ];
         _routes["level_start_advance"] = values => _gameData.missionsEnable
             ? []
-            : [Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted)];
+            : [Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted)];
 
         static TrackedEvent[] Step(string step) =>
-            [new(ETrackKind.TutorialStep, Tutorial, Extra1: step), Track(Tutorial, extra1: step)];
+            [new(ETrackKind.TutorialStep, Tutorial, Extra1: step), CreateEvent(Tutorial, extra1: step)];
     }
 
     private void AddMissions()
@@ -125,22 +132,22 @@ internal sealed class AnalyticsRoutes
             ? [Mission(ETrackKind.LevelFailed, values, null)]
             :
             [
-                Level(ETrackKind.LevelFailed, IslandFailed, Virtual(values) - 1, Text(values, "extra")),
-                Level(ETrackKind.LevelCompleted, IslandFailed, Virtual(values) - 1, Text(values, "extra")),
-                Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted),
+                Level(ETrackKind.LevelFailed, IslandFailed, VirtualLevel(values) - 1, Text(values, "extra")),
+                Level(ETrackKind.LevelCompleted, IslandFailed, VirtualLevel(values) - 1, Text(values, "extra")),
+                Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted),
             ];
         AddMission("mission_started", static values => Mission(ETrackKind.LevelStarted, values, ""));
         AddMission("mission_Failed",
             static values => Mission(ETrackKind.LevelCompleted, values, Text(values, "mission_params")));
-        AddMission("mission_skipped", static values => Track("mission_skipped", extra1: Text(values, "mission_type")));
+        AddMission("mission_skipped", static values => CreateEvent("mission_skipped", extra1: Text(values, "mission_type")));
         AddMission("mission_replaced", static values =>
-            Track("mission_replaced", 0, null, Text(values, "mission_type"), Text(values, "mission_type_second")));
+            CreateEvent("mission_replaced", 0, null, Text(values, "mission_type"), Text(values, "mission_type_second")));
 
         static TrackedEvent Mission(ETrackKind kind, Values values, string? extra) => new(kind,
             Text(values, "mission_type"), Number(values, "mission_number"), Number(values, "level_num"), extra);
     }
 
-    private static int Virtual(Values values) => Number(values, "level_player_virtual");
+    private static int VirtualLevel(Values values) => Number(values, "level_player_virtual");
 
     private TrackedEvent Level(ETrackKind kind, string tag, int level, string extra) =>
         new(kind, tag, level, Score, extra);
@@ -149,14 +156,15 @@ internal sealed class AnalyticsRoutes
         _routes[name] = values => _gameData.missionsEnable ? [route(values)] : [];
 
     private void AddText(string key, params ReadOnlySpan<string> names) =>
-        Add((name, values) => Track(name, extra1: Text(values, key)), names);
+        Add((name, values) => CreateEvent(name, extra1: Text(values, key)), names);
 
-    private void AddTwoTexts(string first, string second, params ReadOnlySpan<string> names) =>
-        Add((name, values) => Track(name, extra1: Text(values, first), extra2: Text(values, second)), names);
+    private void AddTwoTexts(string key1, string key2, params ReadOnlySpan<string> names) =>
+        Add((name, values) => CreateEvent(name, extra1: Text(values, key1), extra2: Text(values, key2)), names);
 
-    private void AddCounted(string count, string first, string? second, params ReadOnlySpan<string> names) =>
-        Add((name, values) => Track(name, Number(values, count), null, Text(values, first),
-            second is null ? "" : Text(values, second)), names);
+    /// <summary>Adds events with a number and one or two texts.</summary>
+    private void AddCounted(string numberKey, string textKey1, string? textKey2, params ReadOnlySpan<string> names) =>
+        Add((name, values) => CreateEvent(name, Number(values, numberKey), null, Text(values, textKey1),
+            textKey2 is null ? "" : Text(values, textKey2)), names);
 
     private void Add(Func<string, Values, TrackedEvent> route, params ReadOnlySpan<string> names)
     {

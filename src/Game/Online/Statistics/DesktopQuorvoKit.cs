@@ -12,7 +12,7 @@ namespace Game.Online;
 public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, EventLog eventLog) : IQuorvoKit, IInitialize
 {
     private const double ConfigTimeoutSeconds = 3;
-    private const int MaxLength = 20;
+    private const int MaxVersionLength = 20;
 
     public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
 
@@ -79,20 +79,23 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
     public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
 
     /// <summary>Shows the rewarded advertisement, or what replaces it.</summary>
-    /// <param name="closed">Called at the end, with whether the player has watched all of it.</param>
-    protected abstract void Watch(string place, Action<bool> closed);
+    /// <param name="onClosed">Called at the end, with whether the player has watched all of it.</param>
+    protected abstract void Watch(string place, Action<bool> onClosed);
 
-    /// <summary>Sets <see cref="IsInitialized"/> even if loading fails, since other services wait for it.</summary>
+    /// <summary>
+    /// Loads the remote configuration. <see cref="IsInitialized"/> is set even if that fails, since other services wait for
+    /// it.
+    /// </summary>
     private async Task LoadConfig()
     {
         var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigTimeoutSeconds);
         try
         {
-            if (answer.IsOk && JObject.Parse(answer.Text) is var document
-                && document["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
+            var document = answer.IsOk ? JObject.Parse(answer.Text) : null;
+            if (document?["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
             {
                 GameConfig = config;
-                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= MaxLength } version })
+                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= MaxVersionLength } version })
                     BuildVersion = version;
             }
             else

@@ -14,8 +14,8 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     private const int MaxWaiting = 500;
     private const float SecondsBetweenBatches = 15;
 
-    /// <summary>In seconds. Short, so that a slow server doesn't delay closing the game.</summary>
-    private const double ExitTimeout = 1;
+    /// <summary>Short, so that a slow server doesn't delay closing the game.</summary>
+    private const double ExitTimeoutSeconds = 1;
 
     private static readonly JsonSerializerSettings Format = new()
     {
@@ -24,7 +24,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     };
 
     private readonly Preferences _preferences = loop.Module<Preferences>();
-    private readonly List<TrackedEvent> _waiting = [];
+    private readonly List<TrackedEvent> _waitingEvents = [];
     private bool _isScheduled;
     private int _sendingCount;
 
@@ -39,29 +39,29 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     public void Refuse()
     {
         _preferences.Set(PrefsKeys.AnalyticsRefused, 1);
-        _waiting.Clear();
+        _waitingEvents.Clear();
     }
 
     public void Add(TrackedEvent tracked)
     {
         if (Log.Minimum <= LogLevel.Info)
             Log.Info(JsonConvert.SerializeObject(tracked, Format));
-        if (!IsSending || _waiting.Count >= MaxWaiting)
+        if (!IsSending || _waitingEvents.Count >= MaxWaiting)
             return;
 
-        _waiting.Add(tracked);
+        _waitingEvents.Add(tracked);
         ScheduleSend();
     }
 
     /// <summary>Sends the waiting events, as many are only created when the game is closed.</summary>
     public void Dispose()
     {
-        if (!IsSending || _waiting.Count <= _sendingCount)
+        if (!IsSending || _waitingEvents.Count <= _sendingCount)
             return;
 
         var http = loop.Module<Http>();
-        var events = JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format);
-        Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
+        var events = JsonConvert.SerializeObject(_waitingEvents.Skip(_sendingCount), Format);
+        Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeoutSeconds)));
     }
 
     private void ScheduleSend()
@@ -75,7 +75,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
 
     private async Task Send()
     {
-        var count = _waiting.Count;
+        var count = _waitingEvents.Count;
         if (count == 0)
         {
             _isScheduled = false;
@@ -83,14 +83,14 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
         }
 
         _sendingCount = count;
-        var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waiting, Format));
+        var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waitingEvents, Format));
         _sendingCount = 0;
 
         // Events that the server rejects are dropped too, since it would reject them again.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
-            _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));
+            _waitingEvents.RemoveRange(0, Math.Min(count, _waitingEvents.Count));
         _isScheduled = false;
-        if (_waiting.Count > 0)
+        if (_waitingEvents.Count > 0)
             ScheduleSend();
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Online;
 /// The publisher's services without advertisements. This class alone decides what replaces an advertisement that would be
 /// rewarded: some rewards are free, speeding up a workshop takes a short rest, and all others require a ticket.
 /// </summary>
-public sealed class LocalQuorvoKit(UiBreakView uiRestView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
+public sealed class LocalQuorvoKit(UiBreakView uiBreakView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
     : DesktopQuorvoKit(loop, settings, eventLog)
 {
     private const float RestSeconds = 5;
@@ -27,8 +27,8 @@ public sealed class LocalQuorvoKit(UiBreakView uiRestView, GameLoop loop, Servic
 
     public override bool IsRewardedFree(string place) => FreePlaces.Contains(place);
 
-    public override bool IsRewardedAvailable(string place) => IsRewardedOffered(place) && !uiRestView.Object.Active;
+    public override bool IsRewardedAvailable(string place) => IsRewardedOffered(place) && !uiBreakView.Object.Active;
 
-    protected override void Watch(string place, Action<bool> closed) =>
-        uiRestView.Begin(RestSeconds).Take(1).Subscribe(closed);
+    protected override void Watch(string place, Action<bool> onClosed) =>
+        uiBreakView.Begin(RestSeconds).Take(1).Subscribe(onClosed);
 }

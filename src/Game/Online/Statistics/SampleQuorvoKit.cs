@@ -6,8 +6,8 @@ namespace Game.Online;
 /// <summary>The publisher's services with sample advertisements, to test everything that depends on real ones.</summary>
 /// <remarks>The game requests an advertisement at every opportunity. This class decides how often one is available.</remarks>
 public sealed class SampleQuorvoKit(
-    UiSampleAdView card,
-    ILocalizationProvider localization,
+    UiSampleAdView uiSampleAdView,
+    ILocalizationProvider localizationProvider,
     AdsData adsData,
     GameLoop loop,
     ServiceSettings settings,
@@ -16,12 +16,12 @@ public sealed class SampleQuorvoKit(
     private const float DurationSeconds = 5;
 
     private readonly Clock _clock = loop.Clock;
-    private double _nextInterstitial;
+    private double _nextInterstitialTime;
 
     public override bool HasInterstitials => true;
 
     public override bool IsInterstitialAvailable(string place) =>
-        !card.Object.Active && _clock.Time >= _nextInterstitial;
+        !uiSampleAdView.Object.Active && _clock.Time >= _nextInterstitialTime;
 
     public override bool ShowInterstitial(string place, Action onCloseCallback)
     {
@@ -36,19 +36,19 @@ public sealed class SampleQuorvoKit(
 
     public override bool IsRewardedFree(string place) => false;
 
-    public override bool IsRewardedAvailable(string place) => !card.Object.Active;
+    public override bool IsRewardedAvailable(string place) => !uiSampleAdView.Object.Active;
 
     /// <summary>Pauses the game while the advertisement is shown.</summary>
-    protected override void Watch(string place, Action<bool> closed)
+    protected override void Watch(string place, Action<bool> onClosed)
     {
-        var hold = _clock.Hold();
-        card.TextCaption.Value = localization.Get("ui_ad_sample");
-        card.TextPlace.Value = place;
-        card.Begin(DurationSeconds).Take(1).Subscribe(isWatched =>
+        var pause = _clock.Hold();
+        uiSampleAdView.TextCaption.Value = localizationProvider.Get("ui_ad_sample");
+        uiSampleAdView.TextPlace.Value = place;
+        uiSampleAdView.Begin(DurationSeconds).Take(1).Subscribe(isWatched =>
         {
-            hold.Dispose();
-            _nextInterstitial = _clock.Time + adsData.AdEventDelayTime;
-            closed(isWatched);
+            pause.Dispose();
+            _nextInterstitialTime = _clock.Time + adsData.AdEventDelayTime;
+            onClosed(isWatched);
         });
     }
 }

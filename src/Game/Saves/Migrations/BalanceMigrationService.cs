@@ -20,16 +20,16 @@ public sealed class BalanceMigrationService(Container container, IReadOnlyList<I
 {
     public void Migrate(GameDataVo record, bool isDefaultProfile)
     {
-        var saved = Version.TryParse(record.ApplicationVersion, out var version) ? version : null;
-        if (!isDefaultProfile && saved is not null)
+        var savedVersion = Version.TryParse(record.ApplicationVersion, out var version) ? version : null;
+        if (!isDefaultProfile && savedVersion is not null)
         {
             var steps = migrations.Where(static migration => migration is { IsActive: true, Version: not null })
                 .Select(migration => new GuardedStep(migration, container));
-            Migrate(steps, saved, currentVersion, MigrationEventArgs.Empty);
+            Migrate(steps, savedVersion, currentVersion, MigrationEventArgs.Empty);
         }
 
         // The version is never lowered. Otherwise a save from a newer version would later get the same migrations again.
-        if (saved is null || saved < currentVersion)
+        if (savedVersion is null || savedVersion < currentVersion)
             record.ApplicationVersion = currentVersion.ToString();
     }
 

@@ -30,12 +30,12 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
         {
             var content = Convert.FromBase64String(File.ReadAllText(path));
 
-            // Already converted if the program ended before it wrote the version.
+            // The content was already converted if the program ended before it wrote the version.
             json = content is [(byte)'{', ..] ? content : DataCompressor.UnZipByte2Byte(content);
         }
         catch (Exception exception) when (exception is FormatException or InvalidDataException)
         {
-            // Stays as it is. When the game is loaded, it counts as damaged.
+            // The file stays as it is. When the game is loaded, it counts as damaged.
             return;
         }
 

@@ -29,7 +29,8 @@ public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder f
 
     private void AddHeader(string legacyPath, string path)
     {
-        // Never overwrites a current save. This runs again if the old files couldn't be deleted or the preferences were lost.
+        // A current save is never overwritten. This method runs again if the old files couldn't be deleted or the preferences
+        // were lost.
         if (!File.Exists(legacyPath) || File.Exists(path))
             return;
 

@@ -221,9 +221,10 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
         foreach (var (guid, item) in InventoryItems)
             item.Guid = guid;
-        foreach (var (guid, addition) in CurrenciesAddTransaction)
-            addition.Guid = guid;
-        foreach (var line in MainPlayerUpgrades ?? [])
-            line.Level = Math.Max(line.Level, 0);
+        foreach (var (guid, transaction) in CurrenciesAddTransaction)
+            transaction.Guid = guid;
+
+        foreach (var upgrade in MainPlayerUpgrades ?? [])
+            upgrade.Level = Math.Max(upgrade.Level, 0);
     }
 }

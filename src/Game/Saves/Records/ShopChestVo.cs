@@ -7,7 +7,7 @@ public sealed class ShopChestVo : IToJsonWithOutObject
 {
     public DateTime LastUsedDateTime { get; set; }
 
-    /// <summary>Number of times that it was opened today.</summary>
+    /// <summary>Number of times that the chest was opened today.</summary>
     public int Count { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

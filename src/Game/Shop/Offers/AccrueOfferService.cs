@@ -5,7 +5,7 @@ namespace Game.Shop;
 
 /// <inheritdoc/>
 public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy> strategies,
-    IUiCharItemReceivedInfoViewPresenter received) : IAccrueOfferService
+    IUiCharItemReceivedInfoViewPresenter receivedItemsPopup) : IAccrueOfferService
 {
     public void Accrue(IReadOnlyList<OfferProductCategoryVo> categories)
     {
@@ -13,16 +13,16 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
         foreach (var category in categories)
         {
             foreach (var product in category.Products)
-                Find(category.Type)?.Accrue(product, rewards);
+                FindStrategy(category.Type)?.Accrue(product, rewards);
         }
 
         Log.Info($"Reward {rewards.IsEmpty}");
         if (!rewards.IsEmpty)
-            received.OpenRewardsListItem(rewards, null);
+            receivedItemsPopup.OpenRewardsListItem(rewards, null);
     }
 
-    public int GetAmount(EItemCategoryType type, OfferProductVo product) => Find(type)?.GetAmount(product) ?? 0;
+    public int GetAmount(EItemCategoryType type, OfferProductVo product) => FindStrategy(type)?.GetAmount(product) ?? 0;
 
-    private IOfferProductAccrueStrategy? Find(EItemCategoryType type) =>
+    private IOfferProductAccrueStrategy? FindStrategy(EItemCategoryType type) =>
         strategies.FirstOrDefault(strategy => strategy.CategoryType == type);
 }

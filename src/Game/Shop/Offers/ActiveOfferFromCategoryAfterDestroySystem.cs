@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
-/// <summary>When an offer has ended, the next one of its category becomes active.</summary>
-public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext context, IOfferUtils utils)
+/// <summary>Activates the next offer of a category when one has ended.</summary>
+public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext context, IOfferUtils offerUtils)
     : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
@@ -13,14 +13,16 @@ public sealed class ActiveOfferFromCategoryAfterDestroySystem(OfferContext conte
     {
         foreach (var category in entities.Select(static entity => entity.Category.Value))
         {
-            if (utils.GetActiveOfferInCategory(category) is null
-                && utils.GetMostPriorityInactiveOfferInCategory(category) is { } next)
+            if (offerUtils.GetActiveOfferInCategory(category) is not null
+                || offerUtils.GetMostPriorityInactiveOfferInCategory(category) is not { } nextOffer)
             {
-                next.IsActive = true;
-
-                // New offers only get a button after their window was closed, and this one may never have had a window.
-                next.IsNew = false;
+                continue;
             }
+
+            nextOffer.IsActive = true;
+
+            // New offers only get a button after their window was closed, and this one may never have had a window.
+            nextOffer.IsNew = false;
         }
     }
 }

@@ -3,7 +3,7 @@ using Game.Online;
 namespace Game.Shop;
 
 /// <summary>Activates the offer with the highest priority in each category. New offers also get a window.</summary>
-public sealed class ActiveOffersSystem(OfferContext context, IOfferUtils utils) : ReactiveSystem<OfferEntity>(context)
+public sealed class ActiveOffersSystem(OfferContext context, IOfferUtils offerUtils) : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
         context.CreateCollector(OfferMatcher.Guid);
@@ -14,8 +14,8 @@ public sealed class ActiveOffersSystem(OfferContext context, IOfferUtils utils) 
     {
         foreach (var entity in entities)
         {
-            entity.IsActive = !entity.HasCategory || utils.GetActiveOfferInCategory(entity.Category.Value) is not { } active
-                || entity.Priority.Value > active.Priority.Value;
+            var activeOffer = entity.HasCategory ? offerUtils.GetActiveOfferInCategory(entity.Category.Value) : null;
+            entity.IsActive = activeOffer is null || entity.Priority.Value > activeOffer.Priority.Value;
             entity.IsWaitShow = entity is { IsActive: true, IsNew: true };
             if (entity.IsWaitShow)
                 AnalyticEvents.Offers.Available(entity.Guid.Value, entity.Settings.Value.ProductId);

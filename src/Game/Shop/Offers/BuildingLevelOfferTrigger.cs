@@ -4,7 +4,10 @@ using Game.Entities;
 namespace Game.Shop;
 
 /// <summary>Starts offers when a building reaches a certain level.</summary>
-public sealed class BuildingLevelOfferTrigger(IOffersDatabase database, SignalBus signalBus, GameCommandBuffer commands)
+public sealed class BuildingLevelOfferTrigger(
+    IOffersDatabase offersDatabase,
+    SignalBus signalBus,
+    GameCommandBuffer gameCommandBuffer)
     : IInitialize
 {
     public void Initialize() => signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
@@ -13,10 +16,14 @@ public sealed class BuildingLevelOfferTrigger(IOffersDatabase database, SignalBu
             return;
 
         var building = signal.Building;
-        foreach (var offer in database.Offers.Where(static offer => offer.Trigger.Type == EOfferTriggerType.BuildingLevel))
+        foreach (var offer in offersDatabase.Offers)
         {
-            if (offer.Trigger.Value1 == building.BuildingData.Id && offer.Trigger.Value2 == $"{building.Level}")
-                commands.CreateNewOffer(offer.Id);
+            var trigger = offer.Trigger;
+            if (trigger.Type == EOfferTriggerType.BuildingLevel && trigger.Value1 == building.BuildingData.Id
+                && trigger.Value2 == $"{building.Level}")
+            {
+                gameCommandBuffer.CreateNewOffer(offer.Id);
+            }
         }
     });
 }

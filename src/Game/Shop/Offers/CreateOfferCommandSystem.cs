@@ -7,31 +7,38 @@ namespace Game.Shop;
 
 /// <summary>Starts offers that are enabled, don't exist yet and weren't bought.</summary>
 public sealed class CreateOfferCommandSystem(
-    GameCommandBuffer buffer,
+    GameCommandBuffer gameCommandBuffer,
     OfferContext context,
-    IOffersDatabase database,
-    IOffersState state,
-    IAdController ads,
+    IOffersDatabase offersDatabase,
+    IOffersState offersState,
+    IAdController adController,
     AdsData adsData,
     ITimeProvider timeProvider)
-    : CommandSystem<CreateOfferCmd>(buffer)
+    : CommandSystem<CreateOfferCmd>(gameCommandBuffer)
 {
     protected override void Execute(CreateOfferCmd command)
     {
-        if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
-            || context.HasOffer(offer.Id)
-            // The offer that removes interstitials is useless if there are none.
-            || (offer.Id == adsData.NoadOfferID && !ads.HasInterstitials))
-        {
+        var offer = offersDatabase.GetById(command.Id);
+        if (offer is not { Enabled: true } || offersState.IsAlreadyPurchased(offer.Id) || context.HasOffer(offer.Id))
             return;
-        }
 
+        // The offer that removes interstitials is useless if there are none.
+        if (offer.Id == adsData.NoadOfferID && !adController.HasInterstitials)
+            return;
+
+        var startTime = offer.HasTimer ? GetStartTime(command) : 0;
+        if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
+            offersState.Add(offer.Id, startTime);
+
+        var entity = context.CreateOffer(offer, startTime);
+        entity.IsNew = command.IsNew;
+    }
+
+    private long GetStartTime(CreateOfferCmd command)
+    {
         var now = timeProvider.GetUtcNowSeconds();
 
-        // Start times in the future are the result of a wrong clock.
-        var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);
-        if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
-            state.Add(offer.Id, start);
-        context.CreateOffer(offer, start).IsNew = command.IsNew;
+        // Saved start times in the future are the result of a wrong clock.
+        return command.IsNew ? now : Math.Min(command.StartTimeS, now);
     }
 }

@@ -5,7 +5,7 @@ using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;
 namespace Game.Shop;
 
 /// <summary>Ends purchased offers, and all others of the same category.</summary>
-public sealed class DestroyPurchasedOfferSystem(OfferContext context, IOffersState state, IOfferUtils utils)
+public sealed class DestroyPurchasedOfferSystem(OfferContext context, IOffersState offersState, IOfferUtils offerUtils)
     : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
@@ -17,10 +17,10 @@ public sealed class DestroyPurchasedOfferSystem(OfferContext context, IOffersSta
     {
         foreach (var entity in entities)
         {
-            state.AddPurchase(entity.Guid.Value);
+            offersState.AddPurchase(entity.Guid.Value);
             if (entity.HasCategory)
             {
-                using var _ = utils.GetOffersInCategory(entity.Category.Value, out var others);
+                using var _ = offerUtils.GetOffersInCategory(entity.Category.Value, out var others);
                 foreach (var other in others.Where(static other => !other.IsPurchased))
                     End(other, group_disabled);
             }

@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>Deactivates offers if another one in the same category has a higher priority.</summary>
-public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IOfferUtils utils)
+public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IOfferUtils offerUtils)
     : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
@@ -14,9 +14,9 @@ public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IO
     {
         foreach (var category in entities.Select(static entity => entity.Category.Value).Distinct().ToArray())
         {
-            var first = utils.GetActiveOfferInCategory(category);
-            using var _ = utils.GetActiveOffersInCategory(category, out var offers);
-            foreach (var other in offers.Where(other => other != first))
+            var activeOffer = offerUtils.GetActiveOfferInCategory(category);
+            using var _ = offerUtils.GetActiveOffersInCategory(category, out var offers);
+            foreach (var other in offers.Where(other => other != activeOffer))
                 other.IsActive = false;
         }
     }

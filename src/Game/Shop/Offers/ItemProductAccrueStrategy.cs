@@ -4,13 +4,13 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-public sealed class ItemProductAccrueStrategy(IInventoryItemsProvider inventory) : AOfferProductAccrueStrategy
+public sealed class ItemProductAccrueStrategy(IInventoryItemsProvider inventoryItemsProvider) : AOfferProductAccrueStrategy
 {
     public override EItemCategoryType CategoryType => EItemCategoryType.Item;
 
     public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
-        inventory.AddItem(product.Content, product.Value);
+        inventoryItemsProvider.AddItem(product.Content, product.Value);
         rewards.Items.Add(new(product.Content, product.Value));
     }
 }

@@ -17,8 +17,8 @@ public sealed class NoAdsShowFirstInterOfferTrigger(
     IGameDataController gameDataController,
     ICastleLevelUpController castleLevelUpController,
     ISceneController sceneController,
-    IUiBattleActivateMapViewPresenter map,
-    GameCommandBuffer commands)
+    IUiBattleActivateMapViewPresenter uiBattleActivateMapViewPresenter,
+    GameCommandBuffer gameCommandBuffer)
     : IInitialize
 {
     public void Initialize()
@@ -27,12 +27,12 @@ public sealed class NoAdsShowFirstInterOfferTrigger(
         {
             // If there are level-ups to be shown, the offer comes after these.
             if (!castleLevelUpController.HasLevelUp())
-                adController.OnShowInterstitialClose.Subscribe(_ => AfterInterstitial());
+                adController.OnShowInterstitialClose.Subscribe(_ => OnInterstitialClosed());
         });
-        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(Begin);
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(StartOffer);
     }
 
-    private void AfterInterstitial()
+    private void OnInterstitialClosed()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         if (!state.HasShowFirstInter)
@@ -41,19 +41,19 @@ public sealed class NoAdsShowFirstInterOfferTrigger(
             signalBus.Fire<SignalSaveGame>();
         }
 
-        Begin();
+        StartOffer();
     }
 
-    private void Begin()
+    private void StartOffer()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || !adController.HasInterstitials
-            || map.IsShow() || state.HasShowFirstInterOffer)
+            || uiBattleActivateMapViewPresenter.IsShow() || state.HasShowFirstInterOffer)
         {
             return;
         }
 
-        commands.CreateNewOffer(adsData.NoadOfferID);
+        gameCommandBuffer.CreateNewOffer(adsData.NoadOfferID);
         state.HasShowFirstInterOffer = true;
         signalBus.Fire<SignalSaveGame>();
     }

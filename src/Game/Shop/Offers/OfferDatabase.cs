@@ -17,8 +17,11 @@ public static class OfferDatabaseExtensions
         database.Offers.Where(offer => offer.CategoryId == categoryId).Select(static offer => offer.Id);
 
     public static bool TryGetOfferWithProductId(this IOffersDatabase database, string productId,
-        [NotNullWhen(true)] out OfferVo? offer) =>
-        (offer = database.Offers.FirstOrDefault(offer => offer.ProductId == productId)) is not null;
+        [NotNullWhen(true)] out OfferVo? offer)
+    {
+        offer = database.Offers.FirstOrDefault(candidate => candidate.ProductId == productId);
+        return offer is not null;
+    }
 }
 
 /// <inheritdoc cref="IOffersDatabase"/>

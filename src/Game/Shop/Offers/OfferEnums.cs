@@ -4,8 +4,10 @@ public enum EOfferDurationType : byte
 {
     /// <summary>Ends when its window is closed.</summary>
     OneShot = 0,
-    /// <summary>Stays until it is bought.</summary>
+
+    /// <summary>Stays until the offer is bought.</summary>
     Permanent = 1,
+
     Temporary = 2,
 }
 

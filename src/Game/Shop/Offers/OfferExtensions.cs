@@ -5,8 +5,8 @@ public static class OfferExtensions
     /// <summary>Returns the entity for listeners to the events of all offers.</summary>
     public static OfferEntity GetStaticEntity(this OfferContext context)
     {
-        if (context.StaticEntity is { } known)
-            return known;
+        if (context.StaticEntity is { } staticEntity)
+            return staticEntity;
 
         var entity = context.CreateEntity();
         entity.IsStatic = true;
@@ -27,6 +27,7 @@ public static class OfferExtensions
 
         if (offer.DurationType == EOfferDurationType.Temporary)
             entity.AddStartTime(startTimeS);
+
         entity.AddGuid(offer.Id);
         return entity;
     }

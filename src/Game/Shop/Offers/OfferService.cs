@@ -13,19 +13,29 @@ public interface IOfferService
 }
 
 /// <inheritdoc/>
-public sealed class OfferService(GameData gameData, ILocalizationProvider localization, IInventoryItemsProvider inventory,
-    ISkinsController skins) : IOfferService
+public sealed class OfferService(
+    GameData gameData,
+    ILocalizationProvider localizationProvider,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController)
+    : IOfferService
 {
     public string LocalizeProduct(EItemCategoryType type, OfferProductVo product) => type switch
     {
         EItemCategoryType.Currency when gameData.GetCurrencyData(product.Content) is { } currency =>
-            localization.Get(currency.GetCaptionForLocalize()),
-        EItemCategoryType.Item when inventory.GetItemData(product.Content) is { } item =>
-            $"<color={GetRarityColorHex(item.Rarity)}>{localization.Get(item.Name)} "
-            + $"({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})</color>",
-        EItemCategoryType.Skin when skins.GetSkinData(product.Content) is { } skin => localization.Get(skin.Name),
+            localizationProvider.Get(currency.GetCaptionForLocalize()),
+        EItemCategoryType.Item when inventoryItemsProvider.GetItemData(product.Content) is { } item => LocalizeItem(item),
+        EItemCategoryType.Skin when skinsController.GetSkinData(product.Content) is { } skin =>
+            localizationProvider.Get(skin.Name),
         _ => "",
     };
+
+    private string LocalizeItem(ItemsScheme item)
+    {
+        var name = localizationProvider.Get(item.Name);
+        var rarity = localizationProvider.Get("rarity_" + item.Rarity.ToLowerInvariant());
+        return $"<color={GetRarityColorHex(item.Rarity)}>{name} ({rarity})</color>";
+    }
 
     private string GetRarityColorHex(string rarityId) => (gameData.GetRarityData(rarityId)?.Color ?? Color.White).ToHexRgb();
 }

@@ -28,9 +28,8 @@ public static class OfferUtilsExtensions
     /// <summary>Returns the active offers that are shown at this place after their window was closed.</summary>
     /// <param name="place"><see cref="EOfferShowElements.Button"/> or <see cref="EOfferShowElements.Shop"/>.</param>
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, EOfferShowElements place,
-        out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive
-            && offer.Settings.Value.DurationType != EOfferDurationType.OneShot
-            && (offer.Settings.Value.Info.ShowElements & (place | EOfferShowElements.All)) != 0, out offers);
+        out List<OfferEntity> offers) =>
+        utils.Get(offer => offer.IsActive && offer.Settings.Value.IsShownAt(place), out offers);
 
     public static ListLease<OfferEntity> GetWaitShowOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
         utils.Get(static offer => offer.IsWaitShow, out offers);
@@ -58,6 +57,10 @@ public static class OfferUtilsExtensions
         using var _ = utils.GetInactiveOffersInCategory(category, out var offers);
         return offers.GetMostPriority();
     }
+
+    private static bool IsShownAt(this OfferVo offer, EOfferShowElements place) =>
+        offer.DurationType != EOfferDurationType.OneShot
+        && (offer.Info.ShowElements & (place | EOfferShowElements.All)) != 0;
 
     private static bool IsIn(this OfferEntity offer, string category) => offer.HasCategory && offer.Category.Value == category;
 

@@ -43,26 +43,26 @@ public sealed record OffersScheme
 
     internal static OfferVo ToOffer(IReadOnlyList<OffersScheme> rows)
     {
-        var first = rows[0];
+        var firstRow = rows[0];
         return new OfferVo
         {
-            Enabled = first.Enabled,
-            Id = first.Offer_ID,
-            CategoryId = first.CategoryId,
-            Priority = first.Priority,
-            PeriodType = first.PeriodType,
-            DurationType = first.DurationType,
-            Duration = first.Duration,
-            ProductId = first.Product_ID,
+            Enabled = firstRow.Enabled,
+            Id = firstRow.Offer_ID,
+            CategoryId = firstRow.CategoryId,
+            Priority = firstRow.Priority,
+            PeriodType = firstRow.PeriodType,
+            DurationType = firstRow.DurationType,
+            Duration = firstRow.Duration,
+            ProductId = firstRow.Product_ID,
             Categories = [.. rows.Where(static row => row.Content.Length > 0).GroupBy(static row => row.Type)
-                .Select(static type => new OfferProductCategoryVo
+                .Select(static group => new OfferProductCategoryVo
                 {
-                    Type = type.Key,
-                    Products = [.. type.Select(static row =>
+                    Type = group.Key,
+                    Products = [.. group.Select(static row =>
                         new OfferProductVo { Content = row.Content, Value = row.Value })],
                 })],
-            Info = first.Info,
-            Trigger = new OfferTriggerVo { Type = first.TriggerType, Value1 = first.Value1, Value2 = first.Value2 },
+            Info = firstRow.Info,
+            Trigger = new OfferTriggerVo { Type = firstRow.TriggerType, Value1 = firstRow.Value1, Value2 = firstRow.Value2 },
         };
     }
 }

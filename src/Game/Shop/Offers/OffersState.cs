@@ -4,7 +4,7 @@ using Game.Saves;
 namespace Game.Shop;
 
 /// <inheritdoc cref="IOffersState"/>
-public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database, ITimeProvider timeProvider)
+public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase offersDatabase, ITimeProvider timeProvider)
     : AState<IOfferStateVoHolder>(holder), IOffersState
 {
     public IReadOnlyList<PurchasedOfferStateVo> PurchasedOffers => Holder.PurchasedOffers;
@@ -43,7 +43,7 @@ public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase data
 
     public bool IsPurchased(string id) => Holder.PurchasedOffers.Exists(offer => offer.Id == id);
 
-    public bool IsAlreadyPurchased(string id) => database.GetById(id) is { CategoryId.Length: > 0 } offer
-        ? database.GetAllOfferIdWithCategory(offer.CategoryId).Any(IsPurchased)
+    public bool IsAlreadyPurchased(string id) => offersDatabase.GetById(id) is { CategoryId.Length: > 0 } offer
+        ? offersDatabase.GetAllOfferIdWithCategory(offer.CategoryId).Any(IsPurchased)
         : IsPurchased(id);
 }

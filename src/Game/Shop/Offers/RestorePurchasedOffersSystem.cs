@@ -9,10 +9,10 @@ namespace Game.Shop;
 /// after the payment.
 /// </summary>
 public sealed class RestorePurchasedOffersSystem(
-    IPurchaseController purchases,
-    IPurchasesState bought,
-    IOffersDatabase database,
-    IOffersState state,
+    IPurchaseController purchaseController,
+    IPurchasesState purchasesState,
+    IOffersDatabase offersDatabase,
+    IOffersState offersState,
     OfferContext context,
     ISceneController sceneController)
     : IInitializeSystem
@@ -20,24 +20,25 @@ public sealed class RestorePurchasedOffersSystem(
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            bought.OnInit.Merge(purchases.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
+            purchasesState.OnInit.Merge(purchaseController.OnPurchaseComplete.AsUnitObservable()).Subscribe(_ => Restore());
     }
 
     private void Restore()
     {
-        foreach (var (product, payments) in bought.PurchasedProductIds.CountBy(static id => id))
+        foreach (var (productId, paymentCount) in purchasesState.PurchasedProductIds.CountBy(static id => id))
         {
             // Several offers can have the same product. Each payment gives one of them, preferably one that is still visible.
-            var offers = database.Offers.Where(offer => offer.ProductId == product).ToLookup(IsAlreadyGiven);
-            foreach (var offer in offers[false].OrderByDescending(offer => context.HasOffer(offer.Id))
-                .Take(payments - offers[true].Count()))
+            var offers = offersDatabase.Offers.Where(offer => offer.ProductId == productId).ToLookup(IsAlreadyGiven);
+            var missingCount = paymentCount - offers[true].Count();
+            foreach (var offer in offers[false].OrderByDescending(offer => context.HasOffer(offer.Id)).Take(missingCount))
             {
-                Log.Info($"apply reward for productId = {product}");
-                (context.GetEntityWithGuid(offer.Id) ?? context.CreateOffer(offer, 0)).IsPurchased = true;
+                Log.Info($"apply reward for productId = {productId}");
+                var entity = context.GetEntityWithGuid(offer.Id) ?? context.CreateOffer(offer, 0);
+                entity.IsPurchased = true;
             }
         }
     }
 
     private bool IsAlreadyGiven(OfferVo offer) =>
-        state.IsPurchased(offer.Id) || context.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
+        offersState.IsPurchased(offer.Id) || context.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
 }

@@ -3,7 +3,7 @@ using Game.App;
 namespace Game.Shop;
 
 /// <summary>Opens the windows of new offers, one at a time.</summary>
-public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils,
+public sealed class ShowOfferSystem(OfferContext context, IOfferUtils offerUtils,
     ISceneController sceneController) : IUpdateSystem
 {
     public void Update()
@@ -12,11 +12,11 @@ public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils,
         if (context.IsOpen || sceneController.IsTravelLevel)
             return;
 
-        using var _ = utils.GetWaitShowOffers(out var waiting);
-        if (waiting.Count == 0)
+        using var _ = offerUtils.GetWaitShowOffers(out var waitingOffers);
+        if (waitingOffers.Count == 0)
             return;
 
-        waiting[0].IsWaitShow = false;
-        waiting[0].IsOpen = true;
+        waitingOffers[0].IsWaitShow = false;
+        waitingOffers[0].IsOpen = true;
     }
 }

@@ -4,13 +4,13 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-public sealed class SkinProductAccrueStrategy(ISkinsController skins) : AOfferProductAccrueStrategy
+public sealed class SkinProductAccrueStrategy(ISkinsController skinsController) : AOfferProductAccrueStrategy
 {
     public override EItemCategoryType CategoryType => EItemCategoryType.Skin;
 
     public override void Accrue(OfferProductVo product, RewardsListItem rewards)
     {
-        skins.AddSkin(product.Content);
+        skinsController.AddSkin(product.Content);
         rewards.Skins.Add(new(product.Content, 1));
     }
 }

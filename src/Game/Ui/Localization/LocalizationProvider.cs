@@ -27,8 +27,8 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             Log.Error("Error : LocalizationProvider InitAvailableLanguages not found Info.json");
 
         // New players get the language of their system, if it is available.
-        string[] candidates = [_chosenLanguage.Value.Length > 0 ? _chosenLanguage.Value : SystemLanguage.Name, DefaultLanguage];
-        ChangeLanguage(candidates.First(candidate => candidate == DefaultLanguage || GetAvailableLanguages.Contains(candidate)));
+        var language = _chosenLanguage.Value.Length > 0 ? _chosenLanguage.Value : SystemLanguage.Name;
+        ChangeLanguage(GetAvailableLanguages.Contains(language) ? language : DefaultLanguage);
     }
 
     public void Dispose() => ExtensionsUi.NumberFormat = NumberFormatInfo.InvariantInfo;
@@ -75,16 +75,21 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             _languageSet = texts;
         else
             Log.Error($"LocalizationProvider SetLanguage Localization not found for language = {language}");
+
         ExtensionsUi.NumberFormat = new NumberFormatInfo
         {
             NumberDecimalSeparator = _languageSet.GetValueOrDefault("decimal_separator", "."),
         };
+
         _chosenLanguage.Value = language;
         _onChangeLanguage.OnNext(language);
     }
 
-    public void ChangeLocalization() =>
-        ChangeLanguage(GetAvailableLanguages[GetAvailableLanguages.Skip(1).Contains(_selectedLanguage) ? 0 : 1]);
+    public void ChangeLocalization()
+    {
+        var isOtherLanguageSelected = GetAvailableLanguages.Skip(1).Contains(_selectedLanguage);
+        ChangeLanguage(GetAvailableLanguages[isOtherLanguageSelected ? 0 : 1]);
+    }
 
     /// <summary>Formats a duration with its largest units: "2d 5h", " 5h 30min", " 45sec".</summary>
     public string GetTime(TimeSpan time)

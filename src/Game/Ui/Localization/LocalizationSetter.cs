@@ -53,16 +53,16 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
 
     private void OnChangeLanguage(string language)
     {
-        ChooseFont(language);
+        UpdateFont(language);
         foreach (var view in _localizedObjects.Concat(_localizedProjectObjects))
             Apply(view);
     }
 
     /// <summary>
-    /// Some languages share characters that look different in each of them, so the font of the current language has
-    /// priority.
+    /// Gives priority to the font of the current language. Some languages share characters that look different in each of
+    /// them.
     /// </summary>
-    private void ChooseFont(string language)
+    private void UpdateFont(string language)
     {
         _font.Reorder(_defaultFonts);
         if (!gameData.HasOverrideFontAsset(language, out var font) || !_defaultFonts.Contains(font))

@@ -8,10 +8,10 @@ namespace Game.Ui;
 /// </summary>
 internal static class SystemLanguage
 {
-    private static readonly string[] Variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+    private static readonly string[] LocaleVariables = ["LC_ALL", "LC_MESSAGES", "LANG"];
 
-    /// <summary>Languages with their codes in environment variables, and their ids on Windows.</summary>
-    private static readonly (string Code, int WindowsId, string Name)[] Known =
+    /// <summary>Known languages with their codes in environment variables, and their ids on Windows.</summary>
+    private static readonly (string Code, int WindowsId, string Name)[] Languages =
     [
         ("en", 0x09, "English"), ("de", 0x07, "German"), ("fr", 0x0C, "French"), ("es", 0x0A, "Spanish"),
         ("it", 0x10, "Italian"), ("pt", 0x16, "Portuguese"), ("pl", 0x15, "Polish"), ("ru", 0x19, "Russian"),
@@ -26,12 +26,12 @@ internal static class SystemLanguage
             if (OperatingSystem.IsWindows())
             {
                 var id = GetUserDefaultUILanguage() & 0x3FF;
-                return Known.FirstOrDefault(language => language.WindowsId == id).Name ?? "";
+                return Languages.FirstOrDefault(language => language.WindowsId == id).Name ?? "";
             }
 
-            var locale = Variables.Select(Environment.GetEnvironmentVariable)
+            var locale = LocaleVariables.Select(Environment.GetEnvironmentVariable)
                 .FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "";
-            return Known.FirstOrDefault(language => locale.StartsWith(language.Code, StringComparison.Ordinal)).Name ?? "";
+            return Languages.FirstOrDefault(language => locale.StartsWith(language.Code, StringComparison.Ordinal)).Name ?? "";
         }
     }
 
