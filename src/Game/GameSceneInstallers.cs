@@ -117,18 +117,29 @@ public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Inst
 
         _sceneController.IsApplyRemoteData = true;
 
-        // An incomplete configuration is ignored, since its tables refer to each other.
-        if (_gameData.RemoteConfig() is var config && config.IsValid(out var missing))
+        ApplyTables(_gameData.RemoteConfig());
+        ApplyGraphicsSettings(_loop.Module<Screen>());
+
+        var logLevels = _remoteLogger.LogLevelMask;
+        _remoteLogger.OverrideLogLevelMask(
+            _gameData.logSendErrors ? logLevels | ELogLevel.Error : logLevels & ~ELogLevel.Error);
+    }
+
+    /// <summary>Applies a complete configuration. Others are ignored, since their tables refer to each other.</summary>
+    private void ApplyTables(QuorvoKitGameConfig config)
+    {
+        if (config.IsValid(out var missing))
             _gameData.ApplyRemoteConfigs(config);
         else if (missing.Length > 0)
             Log.Error($"the remote configuration has no {string.Join(", ", missing)}; the game keeps its own tables");
-        var screen = _loop.Module<Screen>();
+    }
+
+    private void ApplyGraphicsSettings(Screen screen)
+    {
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
 
         // A frame rate that the player has chosen takes priority.
         if (_gameData.qualityFPSMax >= 30 && !_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
             screen.FrameCap = _gameData.qualityFPSMax;
-        var levels = _remoteLogger.LogLevelMask;
-        _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);
     }
 }

@@ -24,23 +24,23 @@ public sealed class ApplicationState(GameLoop loop) : IApplicationState, IInitia
     public void Initialize()
     {
         loop.FocusChanged += ChangeFocus;
-        loop.PauseChanged += Pause;
+        loop.PauseChanged += SetPaused;
         loop.Quitting += Quit;
     }
 
     public void Dispose()
     {
         loop.FocusChanged -= ChangeFocus;
-        loop.PauseChanged -= Pause;
+        loop.PauseChanged -= SetPaused;
         loop.Quitting -= Quit;
     }
 
-    private void ChangeFocus(bool hasFocus) => Pause(!hasFocus);
+    private void ChangeFocus(bool hasFocus) => SetPaused(!hasFocus);
 
-    private void Pause(bool pause)
+    private void SetPaused(bool isPaused)
     {
-        IsPaused = pause;
-        _onApplicationPause.OnNext(pause);
+        IsPaused = isPaused;
+        _onApplicationPause.OnNext(isPaused);
     }
 
     private void Quit()

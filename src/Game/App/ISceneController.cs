@@ -5,7 +5,7 @@ namespace Game.App;
 /// <summary>Loads scenes, and provides the current scene and the next island.</summary>
 public interface ISceneController
 {
-    /// <summary>Also raised if the index is set to the same value.</summary>
+    /// <summary>Raised when the index was set, even if it is the same as before.</summary>
     Observable<int> OnChangeCurrentLevelIndex { get; }
 
     /// <summary>Whether the remote configuration has been applied since the program start.</summary>
@@ -20,7 +20,7 @@ public interface ISceneController
     /// <summary>Index in <see cref="GetSceneOrder"/> of the island that comes next.</summary>
     int CurrentLevelIndex { get; }
 
-    /// <summary>The same, but starting with 1.</summary>
+    /// <summary>Number of the island that comes next, starting with 1.</summary>
     int CurrentLevelIndexForAnalytics { get; }
 
     string GetLastLevelName { get; }

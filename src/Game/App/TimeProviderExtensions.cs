@@ -10,17 +10,20 @@ public static class TimeProviderExtensions
     /// <summary>
     /// Returns a saved start time, but never a later one than now. The system clock may have been wrong when it was saved.
     /// </summary>
-    public static DateTime GetStart(this ITimeProvider timeProvider, DateTime saved) =>
-        saved > timeProvider.UtcNow ? timeProvider.UtcNow : saved;
+    public static DateTime GetStart(this ITimeProvider timeProvider, DateTime savedStart) =>
+        savedStart > timeProvider.UtcNow ? timeProvider.UtcNow : savedStart;
 
-    /// <inheritdoc cref="GetStart"/>
+    /// <summary>
+    /// Finds the saved start time of an object. A start time later than now is corrected, also in the saved game.
+    /// </summary>
     public static bool TryGetStart(this ITimeProvider timeProvider, Dictionary<string, DateTime> starts, string guid,
         out DateTime start)
     {
         if (!starts.TryGetValue(guid, out start))
             return false;
 
-        starts[guid] = start = timeProvider.GetStart(start);
+        start = timeProvider.GetStart(start);
+        starts[guid] = start;
         return true;
     }
 
@@ -35,10 +38,10 @@ public static class TimeProviderExtensions
     /// <summary>Returns for example "04:05", or "1:05:09" from one hour on.</summary>
     public static string GetTimerValue(float leftTimeSeconds)
     {
-        var left = TimeSpan.FromSeconds(leftTimeSeconds);
-        return left.TotalHours < 1
-            ? left.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
-            : left.ToCountdown();
+        var remainingTime = TimeSpan.FromSeconds(leftTimeSeconds);
+        return remainingTime.TotalHours < 1
+            ? remainingTime.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
+            : remainingTime.ToCountdown();
     }
 
     /// <summary>Returns for example "45" up to one minute, and "01:01" beyond.</summary>

@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Balancing;
 
 /// <summary>
-/// A text with data for a balance table. It comes from a file of the game, from the remote configuration, or from either.
+/// A text with data for a balance table, from a file of the game, from the remote configuration, or from either.
 /// </summary>
 /// <param name="key">Name of the member in the remote configuration, or empty if it isn't part of that.</param>
 /// <param name="name">Name of the file. Also used in messages.</param>
@@ -35,17 +35,20 @@ public abstract class RowsPage(string key, string name) : BalancePage(key, name)
     public abstract string ToFile(GameData gameData);
 }
 
-public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IReadOnlyList<TRow>> get,
-    Action<GameData, IReadOnlyList<TRow>> put) : RowsPage(key, name) where TRow : class
+public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IReadOnlyList<TRow>> getRows,
+    Action<GameData, IReadOnlyList<TRow>> setRows) : RowsPage(key, name) where TRow : class
 {
     public override Type RowType => typeof(TRow);
 
-    public override IReadOnlyList<object> GetRows(GameData gameData) => get(gameData);
+    public override IReadOnlyList<object> GetRows(GameData gameData) => getRows(gameData);
 
-    public override Action? Read(GameData gameData, string text, TableErrors errors) =>
-        TableJson.DeserializeList<TRow>(text, Name, errors) is { } rows ? () => put(gameData, rows) : null;
+    public override Action? Read(GameData gameData, string text, TableErrors errors)
+    {
+        var rows = TableJson.DeserializeList<TRow>(text, Name, errors);
+        return rows is null ? null : () => setRows(gameData, rows);
+    }
 
-    public override string GetExportData(GameData gameData) => TableWriter.Compact(get(gameData));
+    public override string GetExportData(GameData gameData) => TableWriter.Compact(getRows(gameData));
 
-    public override string ToFile(GameData gameData) => TableWriter.ForPeople(get(gameData));
+    public override string ToFile(GameData gameData) => TableWriter.ForPeople(getRows(gameData));
 }

@@ -27,8 +27,8 @@ public static class BalancePages
         new RowsPage<BuildingDataJson>("buildings_data", "BuildingsData",
             BuildingDefinitions.GetExportBuildingsData, BuildingDefinitions.ApplyBuildingsData) { IsShipped = false },
         new RowsPage<BuildingUpgradeDataJsonImport>("buildings_upgrade_data", "BuildingsUpgradeData",
-            BuildingDefinitions.GetExportBuildingsUpgradeData,
-                BuildingDefinitions.ApplyBuildingsUpgradeData) { IsShipped = false },
+            BuildingDefinitions.GetExportBuildingsUpgradeData, BuildingDefinitions.ApplyBuildingsUpgradeData)
+        { IsShipped = false },
         Rows<MissionsData, MissionTypeInfo>("", "MissionTypeInfos", static t => t.MissionTypeInfos),
         Rows<MissionsData, MissionData>("missions_data", "MissionsData", static t => t.MissionsDatas),
         Rows<MarketsData, MarketScheme>("markets_data", "MarketsData", static t => t.MarketsTableData),
@@ -77,22 +77,23 @@ public static class BalancePages
     /// Creates a page for rows that are edited by hand. Whenever they are replaced, the table updates the data that depends
     /// on them.
     /// </summary>
-    private static RowsPage<TRow> Rows<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
+    private static RowsPage<TRow> Rows<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> getRows)
         where TTable : DataContainerBase where TRow : class => new(key, name,
-            gameData => rowsOf(gameData.GetDataBase<TTable>()),
+            gameData => getRows(gameData.GetDataBase<TTable>()),
             (gameData, rows) =>
             {
-                Replace(rowsOf(gameData.GetDataBase<TTable>()), rows);
-                gameData.GetDataBase<TTable>().ApplyData();
+                var table = gameData.GetDataBase<TTable>();
+                Replace(getRows(table), rows);
+                table.ApplyData();
             });
 
     /// <summary>
     /// Creates a page for a list that the table generates from other rows. Remote configurations contain the generated list.
     /// </summary>
-    private static RowsPage<TRow> Generated<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
+    private static RowsPage<TRow> Generated<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> getRows)
         where TTable : DataContainerBase where TRow : class => new(key, name,
-            gameData => rowsOf(gameData.GetDataBase<TTable>()),
-            (gameData, rows) => Replace(rowsOf(gameData.GetDataBase<TTable>()), rows))
+            gameData => getRows(gameData.GetDataBase<TTable>()),
+            (gameData, rows) => Replace(getRows(gameData.GetDataBase<TTable>()), rows))
         {
             IsShipped = false,
         };
@@ -105,10 +106,11 @@ public static class BalancePages
 
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
     {
-        public override Action? Read(GameData gameData, string text, TableErrors errors) =>
-            TableJson.DeserializeObject<TechnoData>(text, Name, errors) is { } data
-                ? () => gameData.GetDataBase<TechnologiesData>().Apply(data)
-                : null;
+        public override Action? Read(GameData gameData, string text, TableErrors errors)
+        {
+            var data = TableJson.DeserializeObject<TechnoData>(text, Name, errors);
+            return data is null ? null : () => gameData.GetDataBase<TechnologiesData>().Apply(data);
+        }
 
         public override string GetExportData(GameData gameData) =>
             TableWriter.Compact(gameData.GetDataBase<TechnologiesData>().TechnoData);

@@ -21,13 +21,21 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         ReferenceKind.Number => Utilities.TryParseInt(name, out _),
         ReferenceKind.CommaNumber => !name.Contains('.') && Utilities.TryParseFloat(name, out _),
         ReferenceKind.Weapon => gameData.GetWeaponData(name) is not null,
-        _ => Get(kind).Contains(name),
+        _ => GetNames(kind).Contains(name),
     };
 
-    private IReadOnlySet<string> Get(ReferenceKind kind) =>
-        _names.TryGetValue(kind, out var known) ? known : _names[kind] = Find(kind).ToHashSet();
+    private IReadOnlySet<string> GetNames(ReferenceKind kind)
+    {
+        if (!_names.TryGetValue(kind, out var names))
+        {
+            names = FindNames(kind).ToHashSet();
+            _names.Add(kind, names);
+        }
 
-    private IEnumerable<string> Find(ReferenceKind kind) => kind switch
+        return names;
+    }
+
+    private IEnumerable<string> FindNames(ReferenceKind kind) => kind switch
     {
         ReferenceKind.Currency => gameData.CurrencyData.Keys,
         ReferenceKind.Building => gameData.BuildingData.Keys,
@@ -48,18 +56,20 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         ReferenceKind.UpgradeLine => Enum.GetNames<EUpgradeSequenceType>(),
         ReferenceKind.MissionType => NamedTypes.Of<Mission>().Keys,
         ReferenceKind.Feature => Enum.GetNames<EFeatureUnlockType>(),
-        ReferenceKind.Icon => Pictures("Icons"),
-        ReferenceKind.ItemIcon => Pictures("Items"),
-        // Only texts that exist in all languages count.
-        ReferenceKind.Text => gameData.GetAvailableLanguages()
-            .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
-            .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys)),
+        ReferenceKind.Icon => FindPictures("Icons"),
+        ReferenceKind.ItemIcon => FindPictures("Items"),
+        ReferenceKind.Text => FindTexts(),
         _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 
-    private List<TRow> Rows<TTable, TRow>(Func<TTable, List<TRow>> rowsOf) where TTable : DataContainerBase =>
-        rowsOf(gameData.GetDataBase<TTable>());
+    /// <summary>Returns the keys of the texts that exist in all languages.</summary>
+    private IEnumerable<string> FindTexts() => gameData.GetAvailableLanguages()
+        .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
+        .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys));
 
-    private IEnumerable<string> Pictures(string folder) =>
+    private List<TRow> Rows<TTable, TRow>(Func<TTable, List<TRow>> getRows) where TTable : DataContainerBase =>
+        getRows(gameData.GetDataBase<TTable>());
+
+    private IEnumerable<string> FindPictures(string folder) =>
         assets.Paths<Picture>(folder).Select(path => path[(folder.Length + 1)..]);
 }

@@ -11,7 +11,7 @@ public sealed class ReferenceCheck
     private readonly KnownNames _names;
     private readonly TableErrors _errors;
     private string _table = "";
-    private int _row;
+    private int _rowNumber;
 
     private ReferenceCheck(KnownNames names, TableErrors errors)
     {
@@ -23,48 +23,53 @@ public sealed class ReferenceCheck
     {
         var check = new ReferenceCheck(names, errors);
         foreach (var page in BalancePages.Shipped.OfType<RowsPage>())
-            check.Check(page, page.GetRows(gameData));
+            check.CheckPage(page, page.GetRows(gameData));
     }
 
-    private void Check(RowsPage page, IReadOnlyList<object> rows)
+    private void CheckPage(RowsPage page, IReadOnlyList<object> rows)
     {
         _table = page.Name;
-        _row = 0;
+        _rowNumber = 0;
         var columns = RowType.Of(page.RowType).Columns.Where(static column => column.Refers is not null).ToArray();
         foreach (var row in rows)
         {
-            _row++;
+            _rowNumber++;
             foreach (var column in columns)
-                Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
-
-            // The meaning of a parameter depends on the type of the mission or technology.
-            if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
-            {
-                Check(NamedTypes.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,
-                    ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
-            }
-            else if (row is TechnoSequencesScheme level)
-            {
-                Check(NamedTypes.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type)?.Parameters, level.Type,
-                    ("ValueX", level.ValueX), ("ValueY", level.ValueY));
-            }
+                CheckName(column.Name, column.Refers!.Value, (string)column.Get(row)!);
+            CheckParameters(row);
         }
     }
 
-    private void Check(IReadOnlyList<ReferenceKind>? parameters, string kind, params (string Column, string Text)[] cells)
+    /// <summary>Checks parameters whose meaning depends on the type of the mission or technology.</summary>
+    private void CheckParameters(object row)
     {
-        foreach (var (wanted, cell) in (parameters ?? []).Zip(cells))
+        var mission = row as MissionData ?? (row as DailyMissionsScheme)?.Mission;
+        if (mission is not null)
+        {
+            CheckParameters(NamedTypes.Of<Mission>().GetValueOrDefault(mission.MissionType), mission.MissionType,
+                ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
+        }
+        else if (row is TechnoSequencesScheme level)
+        {
+            CheckParameters(NamedTypes.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type), level.Type,
+                ("ValueX", level.ValueX), ("ValueY", level.ValueY));
+        }
+    }
+
+    private void CheckParameters(Kind? type, string typeName, params (string Column, string Text)[] cells)
+    {
+        foreach (var (referenceKind, cell) in (type?.Parameters ?? []).Zip(cells))
         {
             if (cell.Text.Length == 0)
-                _errors.Add(_table, _row, cell.Column, $"is empty; {kind} needs a {wanted}");
+                _errors.Add(_table, _rowNumber, cell.Column, $"is empty; {typeName} needs a {referenceKind}");
             else
-                Check(cell.Column, wanted, cell.Text);
+                CheckName(cell.Column, referenceKind, cell.Text);
         }
     }
 
-    private void Check(string column, ReferenceKind kind, string name)
+    private void CheckName(string column, ReferenceKind kind, string name)
     {
         if (name.Length > 0 && !_names.Has(kind, name))
-            _errors.Add(_table, _row, column, $"there is no {kind} '{name}'");
+            _errors.Add(_table, _rowNumber, column, $"there is no {kind} '{name}'");
     }
 }

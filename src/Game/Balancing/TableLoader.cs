@@ -9,13 +9,13 @@ public static class TableLoader
     private const int MaxRemoteCharacters = 8_000_000;
 
     /// <summary>Loads all tables from their files. Invalid parts are skipped and returned as errors.</summary>
-    /// <param name="textOf">Returns the text of the file with this name, or null if it is missing.</param>
-    public static TableErrors LoadShipped(GameData gameData, Func<string, string?> textOf)
+    /// <param name="getText">Returns the text of the file with this name, or null if it is missing.</param>
+    public static TableErrors LoadShipped(GameData gameData, Func<string, string?> getText)
     {
         var errors = new TableErrors();
         foreach (var page in BalancePages.Shipped)
         {
-            if (textOf(page.Name) is { } text)
+            if (getText(page.Name) is { } text)
                 page.Read(gameData, text, errors)?.Invoke();
             else
                 errors.Add(page.Name, 0, "", "is missing");
@@ -28,10 +28,14 @@ public static class TableLoader
     /// <param name="missing">Names of the missing tables. Empty if there are no tables at all, but only settings.</param>
     public static bool IsValid(this QuorvoKitGameConfig config, out string[] missing)
     {
-        var tables = BalancePages.Remote.Select(static page => page.Key).Except(["technologies_data", "converters_data"])
-            .ToLookup(key => !string.IsNullOrEmpty(config.GetTable(key)));
-        missing = tables.Contains(true) ? [.. tables[false]] : [];
-        return !tables.Contains(false);
+        var required = BalancePages.Remote.Select(static page => page.Key)
+            .Except(["technologies_data", "converters_data"]).ToArray();
+        missing = Array.FindAll(required, key => string.IsNullOrEmpty(config.GetTable(key)));
+        var isComplete = missing.Length == 0;
+        if (missing.Length == required.Length)
+            missing = [];
+
+        return isComplete;
     }
 
     /// <summary>
@@ -48,13 +52,13 @@ public static class TableLoader
         }
 
         var errors = new TableErrors();
-        var steps = new List<Action>();
+        var changes = new List<Action>();
         foreach (var (page, text) in texts)
         {
             if (text.Length == 0)
                 Log.Error($"GameData GetActualData error not set data from remote config. Path = {page.Name}");
-            else if (page.Read(gameData, text, errors) is { } step)
-                steps.Add(step);
+            else if (page.Read(gameData, text, errors) is { } change)
+                changes.Add(change);
         }
 
         errors.WriteToLog();
@@ -65,7 +69,7 @@ public static class TableLoader
         }
 
         gameData.HasRemoteTables = true;
-        foreach (var step in steps)
-            step();
+        foreach (var change in changes)
+            change();
     }
 }

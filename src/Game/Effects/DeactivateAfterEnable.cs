@@ -3,14 +3,14 @@ namespace Game.Effects;
 /// <summary>Switches its object off some time after it was switched on.</summary>
 public sealed class DeactivateAfterEnable : SceneComponent
 {
-    private TimedCall? _delay;
+    private TimedCall? _deactivationTimer;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the object is switched off.</summary>
     public required float LifeTime { get; init; }
 
     protected override void OnEnabled()
     {
-        _delay?.Kill();
-        _delay = Loop.Timers.AfterUnscaled(LifeTime, () => Object.Active = false).EndWith(this);
+        _deactivationTimer?.Kill();
+        _deactivationTimer = Loop.Timers.AfterUnscaled(LifeTime, () => Object.Active = false).EndWith(this);
     }
 }

@@ -12,7 +12,7 @@ public sealed class ModelClips(SceneObject model)
     private readonly List<ZindleAnimator> _clipAnimators = model.GetAllInChildren<ZindleAnimator>(withInactive: true);
 
     public bool Has(string clip) => _stateAnimators.Exists(animator => animator.LengthOf(clip) is not null)
-        || _clipAnimators.Exists(show => show.HasClip(clip));
+        || _clipAnimators.Exists(clipAnimator => clipAnimator.HasClip(clip));
 
     /// <summary>Returns the length of the longest clip with this name in seconds, or 0 if there is none.</summary>
     public float Seconds(string clip)
@@ -20,8 +20,8 @@ public sealed class ModelClips(SceneObject model)
         var longest = 0f;
         foreach (var animator in _stateAnimators)
             longest = MathF.Max(longest, animator.LengthOf(clip) ?? 0);
-        foreach (var show in _clipAnimators)
-            longest = MathF.Max(longest, show.HasClip(clip) ? show.GetClipDuration(clip) : 0);
+        foreach (var clipAnimator in _clipAnimators)
+            longest = MathF.Max(longest, clipAnimator.HasClip(clip) ? clipAnimator.GetClipDuration(clip) : 0);
         return longest;
     }
 
@@ -43,34 +43,34 @@ public sealed class ModelClips(SceneObject model)
             isPlaying = true;
         }
 
-        foreach (var show in _clipAnimators)
+        foreach (var clipAnimator in _clipAnimators)
         {
-            if (!show.Exists() || !show.HasClip(clip))
+            if (!clipAnimator.Exists() || !clipAnimator.HasClip(clip))
                 continue;
 
             isKnown = true;
-            if (!show.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
+            if (!clipAnimator.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
 
-            show.Play(clip);
+            clipAnimator.Play(clip);
             isPlaying = true;
         }
 
         if (!isKnown)
-            GameLoop.Current.Module<MissingClips>().Tell(model, clip);
+            GameLoop.Current.Module<MissingClips>().LogMissingClip(model, clip);
     }
 
     /// <summary>Stops the running clips at their current positions.</summary>
-    public void Stop() => _clipAnimators.ForEach(static show => show.Kill());
+    public void Stop() => _clipAnimators.ForEach(static clipAnimator => clipAnimator.Kill());
 
     /// <summary>Logs every missing clip once for each model.</summary>
     private sealed class MissingClips : LoopModule
     {
-        private readonly HashSet<(string Model, string Clip)> _logged = [];
+        private readonly HashSet<(string Model, string Clip)> _loggedClips = [];
 
-        public void Tell(SceneObject model, string clip)
+        public void LogMissingClip(SceneObject model, string clip)
         {
-            if (_logged.Add((model.Path, clip)))
+            if (_loggedClips.Add((model.Path, clip)))
                 Log.Warning($"'{model.Path}' has no clip '{clip}'", model);
         }
     }

@@ -75,19 +75,24 @@ public sealed class PoolController(
         pool.Return(loot.Object);
     }
 
-    /// <summary>Returns an effect from a pool. It goes back there after its lifetime in seconds.</summary>
+    /// <summary>Returns an effect from a pool, to which it goes back after its lifetime in seconds.</summary>
     public SceneObject? SpawnSceneObject(Template? template, Transform? root, float lifeTime)
     {
         if (template is null)
             return null;
 
         if (!_poolSceneObjects.TryGetValue(template.Name, out var pool))
-            _poolSceneObjects.Add(template.Name, pool = CreatePool(template, DefaultCount));
+        {
+            pool = CreatePool(template, DefaultCount);
+            _poolSceneObjects.Add(template.Name, pool);
+        }
+
         var item = pool.Take();
         item.SetParent(root?.Object, keepWorldPlace: false);
         if (root is not null)
             item.Transform.Position = root.Position;
         item.Active = true;
+
         loop.Timers.After(lifeTime, () =>
         {
             if (!_isClosed)
@@ -115,7 +120,10 @@ public sealed class PoolController(
         return copy;
     }
 
-    /// <summary>The same at the root of the level. Despite its name, it doesn't use a pool.</summary>
+    /// <summary>
+    /// Creates a copy at the root of the level, which is destroyed after its lifetime in seconds. Despite its name, this
+    /// method doesn't use a pool.
+    /// </summary>
     public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
 
     /// <summary>Creates a copy of the template with this name, or else of the default.</summary>
@@ -143,13 +151,13 @@ public sealed class PoolController(
     {
         var pool = new ScenePool(template.Name, count, () =>
         {
-            var created = template.Build();
-            if (created.Get<FxItem>() is null)
-                created.Add(new FxItem());
+            var effect = template.Build();
+            if (effect.Get<FxItem>() is null)
+                effect.Add(new FxItem());
 
-            // Inactive from the start, so that the effect is neither visible nor audible while it is created.
-            created.Active = false;
-            return scene.Add(created);
+            // The effect is inactive from the start, so that it is neither visible nor audible while it is created.
+            effect.Active = false;
+            return scene.Add(effect);
         });
         pool.Fill(count);
         return pool;

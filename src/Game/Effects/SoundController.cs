@@ -28,7 +28,11 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     {
         var player = new SceneObject("Sounds") { Components = { _musicAudioSource } };
         for (var i = 0; i < _soundFxPool.Length; i++)
-            player.Add(_soundFxPool[i] = new AudioSource());
+        {
+            _soundFxPool[i] = new AudioSource();
+            player.Add(_soundFxPool[i]);
+        }
+
         loop.Stage.MakeLasting(player);
 
         var sounds = gameData.Sounds;
@@ -48,13 +52,18 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         source.Volume = data.Volume * gameSettingsProvider.SoundVolume;
         source.Clip = GetActualAudioClip(data);
         source.PlayOneShot(source.Clip);
-        if (data.IsFanfare)
-            loop.Timers.AfterUnscaled(source.Clip.Seconds, Soften(FanfareMusicVolume).Dispose);
-        if (data.DelayPlayDouble <= 0)
-            return;
 
-        _delayPlayDouble.Add(data);
-        loop.Timers.After(data.DelayPlayDouble, () => _delayPlayDouble.Remove(data));
+        if (data.IsFanfare)
+        {
+            var softening = Soften(FanfareMusicVolume);
+            loop.Timers.AfterUnscaled(source.Clip.Seconds, softening.Dispose);
+        }
+
+        if (data.DelayPlayDouble > 0)
+        {
+            _delayPlayDouble.Add(data);
+            loop.Timers.After(data.DelayPlayDouble, () => _delayPlayDouble.Remove(data));
+        }
     }
 
     public void StopSoundFx(SoundFxData? data)

@@ -6,20 +6,20 @@ namespace Game.Effects;
 public sealed class VfxView : SceneComponent, IPoolable<VfxView>, IDisposable
 {
     private Action<VfxView>? _release;
-    private TimedCall? _kill;
+    private TimedCall? _releaseTimer;
 
     public bool AutoKill { get; init; }
 
-    /// <summary>Seconds until it returns automatically.</summary>
+    /// <summary>Seconds until the effect returns automatically.</summary>
     public float KillDelay { get; init; }
 
     public void SetRelease(Action<VfxView> release) => _release = release;
 
     public void Play()
     {
-        _kill?.Kill();
+        _releaseTimer?.Kill();
         if (AutoKill)
-            _kill = Loop.Timers.After(KillDelay, () => _release?.Invoke(this)).EndWith(this);
+            _releaseTimer = Loop.Timers.After(KillDelay, () => _release?.Invoke(this)).EndWith(this);
     }
 
     public void Dispose()
@@ -28,5 +28,5 @@ public sealed class VfxView : SceneComponent, IPoolable<VfxView>, IDisposable
             _release?.Invoke(this);
     }
 
-    void IPoolable<VfxView>.Reset() => _kill?.Kill();
+    void IPoolable<VfxView>.Reset() => _releaseTimer?.Kill();
 }

@@ -22,7 +22,9 @@ public class EntityPresent : LinkableView<GameEntity>
     /// <summary>The object components that become part of the entity.</summary>
     public ObjectComponent[] Components { get; set; } = [];
 
-    // Created on first use, since objects that were never active have features too.
+    /// <summary>
+    /// The enabled features of the object. Registered on first use, since objects that were never active have features too.
+    /// </summary>
     private List<ICpInit> ComponentInitializers
     {
         get
@@ -49,10 +51,10 @@ public class EntityPresent : LinkableView<GameEntity>
     {
         foreach (var initializer in ComponentInitializers)
         {
-            if (initializer.Value is not TValue found)
+            if (initializer.Value is not TValue componentValue)
                 continue;
 
-            value = found;
+            value = componentValue;
             return true;
         }
 

@@ -5,7 +5,7 @@ public abstract class EntityView : LinkableView<GameEntity>
 {
     private GameEntity? _entity;
 
-    /// <summary>Available from the link on, even after the entity was destroyed.</summary>
+    /// <summary>The linked entity. Available from the link on, even after the entity was destroyed.</summary>
     public GameEntity Entity
     {
         get => _entity ?? throw new InvalidOperationException($"[{GetType().Name}] has no entity yet");

@@ -89,6 +89,7 @@ public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, 
 
         foreach (var resetable in _resetables)
             resetable.Reset();
+
         _feature.Activate();
         _isInitialized = false;
         Initialize();

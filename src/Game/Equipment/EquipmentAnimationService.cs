@@ -7,16 +7,18 @@ namespace Game.Equipment;
 public sealed class EquipmentAnimationService(ICharactersController charactersController,
     IInventoryItemsProvider inventoryItemsProvider, GameData gameData, GameLoop loop) : IEquipmentAnimationService
 {
-    private const string BuffGet = "buffGet";
+    private const string BuffTrigger = "buffGet";
+    private const string BuffAnimation = "Stavlet Get Buff";
 
-    private TimedCall? _running;
+    private TimedCall? _animationEnd;
 
     public void PlayWeaponEquip(string itemId)
     {
-        if (_running is { HasEnded: false })
+        if (_animationEnd is { HasEnded: false })
             return;
 
-        if (gameData.GetWeaponData(inventoryItemsProvider.GetItemData(itemId)?.WeaponVariant) is not { } weapon)
+        var item = inventoryItemsProvider.GetItemData(itemId);
+        if (gameData.GetWeaponData(item?.WeaponVariant) is not { } weapon)
         {
             Log.Error($"Cannot play weapon equip animation for '{itemId}'");
             return;
@@ -28,8 +30,8 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
         var previousWeapon = hero.DefaultWeapon;
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
-        animator.SetTrigger(BuffGet);
-        _running = loop.Timers.AfterUnscaled(animator.GetAnimationDuration("Stavlet Get Buff"), () =>
+        animator.SetTrigger(BuffTrigger);
+        _animationEnd = loop.Timers.AfterUnscaled(animator.GetAnimationDuration(BuffAnimation), () =>
         {
             hero.SetCanBattle(true);
             if (previousWeapon is not null)

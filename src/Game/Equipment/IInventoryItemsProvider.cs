@@ -15,7 +15,7 @@ public interface IInventoryItemsProvider
     /// <summary>Raised with the guid of an item that was equipped or unequipped, or whose level has changed.</summary>
     Observable<string> OnEquipChange { get; }
 
-    /// <summary>The same, after all handlers of <see cref="OnEquipChange"/>.</summary>
+    /// <summary>Raised with the same guid after all handlers of <see cref="OnEquipChange"/>.</summary>
     Observable<string> OnEquipChangeComplete { get; }
 
     Observable<string> OnDisassemble { get; }
@@ -48,7 +48,7 @@ public interface IInventoryItemsProvider
 
     void AddItems(IReadOnlyList<string> items);
 
-    /// <summary>Doesn't save the game.</summary>
+    /// <summary>Adds a number of items without saving the game.</summary>
     void AddItem(string id, int amount);
 
     InventoryItemDto CreateItem(string id, bool save);

@@ -34,7 +34,7 @@ public interface ISkinsController
 
     bool HasPrice(string id, out CurrencyAmount? price);
 
-    /// <param name="count">Number of advertisements that unlock it.</param>
+    /// <param name="count">Number of advertisements that unlock the skin.</param>
     bool HasUnlockRW(string id, out int count);
 
     int GetRwAccumulatedViews(string id);

@@ -41,7 +41,10 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
         var percent = inventoryItemsProvider.GetEquippedItems()
             .SelectMany(item => inventoryItemsProvider.GetStatsBonusDataById(item.Id, lockedRarity: false))
             .Where(bonus => bonus.Stat == skill.Id).Sum(static bonus => bonus.Value);
-        if (percent > 0)
-            soldier.SetUpgradeSequenceType(type, value + inventoryItemsProvider.GetItemMultPercentValue(value, percent));
+        if (percent <= 0)
+            return;
+
+        var bonusValue = inventoryItemsProvider.GetItemMultPercentValue(value, percent);
+        soldier.SetUpgradeSequenceType(type, value + bonusValue);
     }
 }

@@ -31,16 +31,25 @@ public sealed partial class InventoryItemsProvider
     public float GetStatValueCalculate(StatValue statValue, int level) =>
         statValue.StatsValue + statValue.UpgradeValue * (level - 1);
 
-    public List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity) =>
-        [.. Catalog.GetLine(GetItemData(id)!, above: lockedRarity).SelectMany(item => Catalog.GetBonus(item.ItemID)
-            .Select(bonus => new StatsBonusItem(bonus.Key, bonus.Value, GetColor(item.Rarity))))];
+    public List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity)
+    {
+        var bonuses = new List<StatsBonusItem>();
+        foreach (var item in Catalog.GetLine(GetItemData(id)!, above: lockedRarity))
+        {
+            foreach (var (stat, value) in Catalog.GetBonus(item.ItemID))
+                bonuses.Add(new StatsBonusItem(stat, value, GetColor(item.Rarity)));
+        }
+
+        return bonuses;
+    }
 
     public IReadOnlyDictionary<string, float> GetStatsBonusDataByIdSingleItem(string id) => Catalog.GetBonus(id);
 
-    public Color GetStatColor(Color defaultColor, string itemType, string bonusName) =>
-        GetItemsIdByType(itemType).LastOrDefault(id => Catalog.GetBonus(id).ContainsKey(bonusName)) is { } best
-            ? GetColor(GetItemData(best)!.Rarity)
-            : defaultColor;
+    public Color GetStatColor(Color defaultColor, string itemType, string bonusName)
+    {
+        var bestItemId = GetItemsIdByType(itemType).LastOrDefault(id => Catalog.GetBonus(id).ContainsKey(bonusName));
+        return bestItemId is null ? defaultColor : GetColor(GetItemData(bestItemId)!.Rarity);
+    }
 
     public float GetItemMultPercentValue(float itemValue, float bonusStat) =>
         Math.Max(1, MathF.Ceiling(itemValue * bonusStat * 0.01f));

@@ -18,11 +18,11 @@ public sealed partial class InventoryItemsProvider
         var price = GetPriceUpgrade(item.Id, item.Level);
         for (level = item.Level + 1; level < maxLevel; level++)
         {
-            var higher = GetPriceOfLevels(item.Id, item.Level, level + 1);
-            if (!currencyController.HasCurrency(higher))
+            var higherPrice = GetPriceOfLevels(item.Id, item.Level, level + 1);
+            if (!currencyController.HasCurrency(higherPrice))
                 break;
 
-            price = higher;
+            price = higherPrice;
         }
 
         return price;
@@ -92,9 +92,11 @@ public sealed partial class InventoryItemsProvider
             BackUpgradeResources(guid);
         foreach (var guid in sourceItemsGuid)
             RemoveItemByGuid(guid);
+
         var result = CreateItem(resultId, save: true);
         if (wasEquipped)
             Equip(result.Guid);
+
         signalBus.Report("equip_merge", ("item_id", result.Id));
         _onMerge.OnNext(resultId);
         return result;
@@ -102,9 +104,12 @@ public sealed partial class InventoryItemsProvider
 
     public bool HasMergeItems(IReadOnlyList<InventoryItemDto> inventoryItemDtos)
     {
-        var kinds = inventoryItemDtos.Select(item => GetItemData(item.Id)!).ToArray();
-        return kinds.Any(source =>
-            GetMergePredicate(source.ItemID, source, kinds.Count(kind => kind.MergeResult == source.MergeResult), true));
+        var itemsData = inventoryItemDtos.Select(item => GetItemData(item.Id)!).ToArray();
+        return itemsData.Any(source =>
+        {
+            var countMergeResult = itemsData.Count(data => data.MergeResult == source.MergeResult);
+            return GetMergePredicate(source.ItemID, source, countMergeResult, useCountCondition: true);
+        });
     }
 
     public bool GetMergePredicate(string targetId, ItemsScheme dataSource, int countMergeResult, bool useCountCondition)
@@ -143,13 +148,13 @@ public sealed partial class InventoryItemsProvider
             cell.IsMarked = false;
     }
 
-    private List<CurrencyAmount> GetPriceOfLevels(string id, int from, int to)
+    private List<CurrencyAmount> GetPriceOfLevels(string id, int fromLevel, int toLevel)
     {
-        var price = GetPriceUpgrade(id, from);
-        for (var level = from + 1; level < to; level++)
+        var price = GetPriceUpgrade(id, fromLevel);
+        for (var level = fromLevel + 1; level < toLevel; level++)
         {
-            foreach (var (sum, step) in price.Zip(GetPriceUpgrade(id, level)))
-                sum.AddAmount(step.Amount);
+            foreach (var (total, levelPrice) in price.Zip(GetPriceUpgrade(id, level)))
+                total.AddAmount(levelPrice.Amount);
         }
 
         return price;

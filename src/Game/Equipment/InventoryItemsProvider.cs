@@ -39,14 +39,17 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public Observable<string> OnUpgrade => _onUpgrade;
 
-    /// <summary>Created when it is first needed, as the tables can be replaced while a level is being loaded.</summary>
+    /// <summary>
+    /// The items in the tables. Only read when they are first needed, as the tables can be replaced while a level is being
+    /// loaded.
+    /// </summary>
     private ItemsCatalog Catalog => _catalog ??= new ItemsCatalog(gameData);
 
     private OrderedDictionary<string, InventoryItemDto> Records => gameDataController.CurrentGameData.InventoryItems;
 
     /// <summary>
-    /// Saved items that aren't in the tables are hidden but not deleted, since a later version of the tables may contain
-    /// them again.
+    /// The player's items. Saved ones that aren't in the tables are hidden but not deleted, since a later version of the
+    /// tables may contain them again.
     /// </summary>
     private IEnumerable<InventoryItemDto> Items => Records.Values.Where(item => GetItemData(item.Id) is not null);
 
@@ -55,10 +58,10 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         // An item that was missing in the tables for a while is still marked as equipped, and so is the one that has replaced it.
-        foreach (var slot in Equipped.GroupBy(item => GetItemData(item.Id)!.Slot))
+        foreach (var itemsInSlot in Equipped.GroupBy(item => GetItemData(item.Id)!.Slot))
         {
-            foreach (var other in slot.Skip(1))
-                other.IsEquip = false;
+            foreach (var item in itemsInSlot.Skip(1))
+                item.IsEquip = false;
         }
 
         _onSetLoadedData.OnNext(Unit.Default);
@@ -209,10 +212,14 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public string? GetEquippedWeaponId() =>
         GetEquippedBySlot(WeaponSlot) is { } weapon ? GetItemData(weapon.Id)!.WeaponVariant : null;
 
-    public string GetActualWeaponId(string defaultId) =>
-        GetItemSchemeByItemType(defaultId) is { Slot.Length: > 0 } kind && GetEquippedBySlot(kind.Slot) is { } tool
-            ? GetItemData(tool.Id)!.WeaponVariant
-            : "";
+    public string GetActualWeaponId(string defaultId)
+    {
+        if (GetItemSchemeByItemType(defaultId) is not { Slot.Length: > 0 } tool)
+            return "";
+
+        var equippedTool = GetEquippedBySlot(tool.Slot);
+        return equippedTool is null ? "" : GetItemData(equippedTool.Id)!.WeaponVariant;
+    }
 
     private void RaiseChange(string guid)
     {

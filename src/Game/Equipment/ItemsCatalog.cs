@@ -22,12 +22,12 @@ public sealed class ItemsCatalog
         _byId = _table.TableData.Where(static row => row.ItemID.Length > 0).ToDictionary(static row => row.ItemID);
         Ids = [.. _byId.Keys];
 
-        // Of repeated ones, only the first counts.
-        _stats = Read(static row => row.Stats, static rows => rows.DistinctBy(static row => row.Stats)
+        // If a stat or bonus is repeated, only the first one counts.
+        _stats = ReadColumn(static row => row.Stats, static rows => rows.DistinctBy(static row => row.Stats)
             .ToDictionary(static row => row.Stats, static row => new StatValue(row.StatsValue, row.UpgradeValue)));
-        _bonus = Read(static row => row.BonusStat, static rows => rows.DistinctBy(static row => row.BonusStat)
+        _bonus = ReadColumn(static row => row.BonusStat, static rows => rows.DistinctBy(static row => row.BonusStat)
             .ToDictionary(static row => row.BonusStat, static row => row.BonusStatValue));
-        _upgradeCurrencies = Read(static row => row.UpgradeCurrency,
+        _upgradeCurrencies = ReadColumn(static row => row.UpgradeCurrency,
             rows => rows.Select(row => gameData.GetCurrencyData(row.UpgradeCurrency)).OfType<CurrencyData>().ToArray());
     }
 
@@ -57,13 +57,16 @@ public sealed class ItemsCatalog
     public IEnumerable<ItemsScheme> GetLine(ItemsScheme item, bool above)
     {
         var rank = _gameData.GetRarityIndex(item.Rarity);
-        return _byId.Values.Where(other => other.ItemType == item.ItemType
-            && _gameData.GetRarityIndex(other.Rarity) > rank == above);
+        return _byId.Values.Where(other => other.ItemType == item.ItemType && IsHigher(other) == above);
+
+        bool IsHigher(ItemsScheme other) => _gameData.GetRarityIndex(other.Rarity) > rank;
     }
 
     /// <summary>
     /// Reads a column that can have several values for an item. Further values are in the following rows, which have no id.
     /// </summary>
-    private Dictionary<string, T> Read<T>(Func<ItemsScheme, string> column, Func<List<ItemsScheme>, T> make) => _table.TableData
-        .RecordsById(static row => row.ItemID, column).ToDictionary(static record => record.Key, record => make(record.Value));
+    private Dictionary<string, T> ReadColumn<T>(Func<ItemsScheme, string> column,
+        Func<List<ItemsScheme>, T> createValue) =>
+        _table.TableData.RecordsById(static row => row.ItemID, column)
+            .ToDictionary(static record => record.Key, record => createValue(record.Value));
 }

@@ -30,7 +30,7 @@ public sealed record ItemsScheme
     [Refers(ReferenceKind.Slot)]
     public string Slot { get; init; } = "";
 
-    /// <summary>The weapon that the hero holds when it is equipped.</summary>
+    /// <summary>The weapon that the hero holds when the item is equipped.</summary>
     [Refers(ReferenceKind.Weapon)]
     public string WeaponVariant { get; init; } = "";
 

@@ -27,7 +27,7 @@ public sealed class SkinsController(
         foreach (var row in gameData.GetDataBase<SkinsData>().TableData.Where(static row => row.SkinID.Length > 0))
         {
             if (!_skins.TryAdd(row.SkinID, row))
-                Error("GetSkinsDataCache error : found double id for skin data", row.SkinID);
+                LogError("GetSkinsDataCache error : found double id for skin data", row.SkinID);
         }
 
         return _skins;
@@ -89,7 +89,7 @@ public sealed class SkinsController(
     {
         if (!HasPrice(id, out var price))
         {
-            Error("SkinUnlockForCurrency error : price not found for id =", id);
+            LogError("SkinUnlockForCurrency error : price not found for id =", id);
         }
         else if (HasSkin(id))
         {
@@ -112,7 +112,7 @@ public sealed class SkinsController(
         if (currencyController.TryPayTicket())
             SkinSpendAdReward(id);
         else
-            Error("SkinUnlockForTicket error : not enough tickets id =", id);
+            LogError("SkinUnlockForTicket error : not enough tickets id =", id);
     }
 
     public void SkinSpendAdReward(string id)
@@ -125,13 +125,14 @@ public sealed class SkinsController(
     {
         if (HasSkin(id))
         {
-            Error("SkinUnlockIfRwCondition error : skin already unlocked id =", id);
+            LogError("SkinUnlockIfRwCondition error : skin already unlocked id =", id);
             return false;
         }
 
         // A skin for a single advertisement requires one that was watched for this skin. Otherwise all advertisements count.
-        HasUnlockRW(id, out var needed);
-        if ((needed == 1 ? GetRwAccumulatedViews(id) : GetRwCommonAccumulatedViews()) < needed)
+        HasUnlockRW(id, out var requiredViews);
+        var views = requiredViews == 1 ? GetRwAccumulatedViews(id) : GetRwCommonAccumulatedViews();
+        if (views < requiredViews)
             return false;
 
         Unlock(id);
@@ -141,7 +142,7 @@ public sealed class SkinsController(
     public void SkinUnlock(string id)
     {
         if (HasSkin(id))
-            Error("SkinUnlock error : skin already unlocked id =", id);
+            LogError("SkinUnlock error : skin already unlocked id =", id);
         else
             Unlock(id);
     }
@@ -155,7 +156,7 @@ public sealed class SkinsController(
         Save();
     }
 
-    private static void Error(string what, string id) => Log.Error($"{what} {id}");
+    private static void LogError(string message, string id) => Log.Error($"{message} {id}");
 
     private bool HasSkin(string id) => GetSkinDataVo(id) is not null;
 

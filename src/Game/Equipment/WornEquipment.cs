@@ -8,19 +8,19 @@ namespace Game.Equipment;
 /// <summary>Shows the equipped items on the hero's model.</summary>
 public abstract class WornEquipment : InjectedSceneComponent
 {
-    private IInventoryItemsProvider _inventory = null!;
+    private IInventoryItemsProvider _inventoryItemsProvider = null!;
     private GameData _gameData = null!;
     private InventoryItemDto? _previewItem;
 
-    public void Construct(IInventoryItemsProvider inventory, GameData gameData)
+    public void Construct(IInventoryItemsProvider inventoryItemsProvider, GameData gameData)
     {
-        _inventory = inventory;
+        _inventoryItemsProvider = inventoryItemsProvider;
         _gameData = gameData;
-        inventory.OnEquipChange.Subscribe(_ => Show()).EndWith(this);
+        inventoryItemsProvider.OnEquipChange.Subscribe(_ => Show()).EndWith(this);
         Show();
     }
 
-    /// <summary>For copies of the hero in previews.</summary>
+    /// <summary>Shows how the hero would look with another item. For copies of him in previews.</summary>
     /// <param name="item">An item that is shown instead of the equipped one in its slot.</param>
     public void TryOn(InventoryItemDto? item)
     {
@@ -33,9 +33,9 @@ public abstract class WornEquipment : InjectedSceneComponent
     /// <returns>Index of the item's rarity, or null for an empty slot.</returns>
     protected int? RankOf(string slot)
     {
-        var data = _inventory.GetItemData(_previewItem?.Id);
+        var data = _inventoryItemsProvider.GetItemData(_previewItem?.Id);
         if (data?.Slot != slot)
-            data = _inventory.GetItemData(_inventory.GetEquippedBySlot(slot)?.Id);
+            data = _inventoryItemsProvider.GetItemData(_inventoryItemsProvider.GetEquippedBySlot(slot)?.Id);
         return data is null ? null : _gameData.GetRarityIndex(data.Rarity);
     }
 }

@@ -10,7 +10,7 @@ public sealed record ConfigScheme
     public string Value { get; init; } = "";
 }
 
-/// <summary>Name of the property in the tables. Public fields have the same name there.</summary>
+/// <summary>Sets the name of a property in the tables. Public fields have the same name there.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SettingAttribute(string key) : Attribute
 {
@@ -28,21 +28,22 @@ public static class SettingNames
 {
     private static readonly Dictionary<Type, Dictionary<string, MemberInfo>> ByType = [];
 
+    /// <summary>Sets the fields and properties whose names are in the rows.</summary>
     public static void Apply(object target, IEnumerable<ConfigScheme> rows)
     {
         var settings = Of(target.GetType());
         foreach (var row in rows)
         {
-            if (!settings.TryGetValue(row.Key, out var setting))
+            if (!settings.TryGetValue(row.Key, out var member))
             {
                 Log.Warning($"ConfigSchemeApplyData ApplyData error : not found field {row.Key}; "
                     + $"target : {target.GetType().Name}");
             }
-            else if (setting is FieldInfo field)
+            else if (member is FieldInfo field)
             {
                 field.SetValue(target, Utilities.Parse(row.Value, field.FieldType));
             }
-            else if (setting is PropertyInfo property)
+            else if (member is PropertyInfo property)
             {
                 property.SetValue(target, Utilities.Parse(row.Value, property.PropertyType));
             }
@@ -52,10 +53,11 @@ public static class SettingNames
     public static bool IsShippedOnly(Type type, string key) =>
         Of(type).GetValueOrDefault(key)?.GetCustomAttribute<ShippedOnlyAttribute>() is not null;
 
+    /// <summary>Returns the settings of a type by their names in the tables.</summary>
     public static IReadOnlyDictionary<string, MemberInfo> Of(Type type)
     {
-        if (ByType.TryGetValue(type, out var known))
-            return known;
+        if (ByType.TryGetValue(type, out var cachedSettings))
+            return cachedSettings;
 
         var settings = type.GetFields().Where(static field => !field.IsStatic && !field.IsInitOnly)
             .ToDictionary(static field => field.Name, static MemberInfo (field) => field);
@@ -65,6 +67,7 @@ public static class SettingNames
                 settings.Add(setting.Key, property);
         }
 
-        return ByType[type] = settings;
+        ByType[type] = settings;
+        return settings;
     }
 }

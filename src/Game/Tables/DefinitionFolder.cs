@@ -15,7 +15,7 @@ public sealed class DefinitionFolder<T>(Assets assets, string folder) : Definiti
     {
         get
         {
-            Read();
+            ReadFolder();
             return _all;
         }
     }
@@ -24,14 +24,14 @@ public sealed class DefinitionFolder<T>(Assets assets, string folder) : Definiti
     {
         get
         {
-            Read();
+            ReadFolder();
             return _byId;
         }
     }
 
     public T? Find(string? id) => string.IsNullOrEmpty(id) ? null : ById.GetValueOrDefault(id);
 
-    private void Read()
+    private void ReadFolder()
     {
         if (_all.Count > 0)
             return;

@@ -74,7 +74,8 @@ public sealed class GameData : GameSettings
     internal bool HasRemoteTables { get; set; }
 
     /// <summary>
-    /// Settings with an empty value aren't changed. If there are several rows for a feature, the first one is used.
+    /// Applies the settings and features of the rows. Settings with an empty value aren't changed. If there are several rows
+    /// for a feature, the first one is used.
     /// </summary>
     public override void ApplyData()
     {
@@ -88,6 +89,7 @@ public sealed class GameData : GameSettings
         }
 
         SettingNames.Apply(this, settings);
+
         _featureUnlockData.Clear();
         foreach (var row in ConfigTableData.Where(static row => row.FeatureUnlock.Length > 0))
         {
@@ -115,8 +117,8 @@ public sealed class GameData : GameSettings
     /// </summary>
     public T GetDataBase<T>() where T : DataContainerBase
     {
-        if (_tables.TryGetValue(typeof(T), out var known))
-            return (T)known;
+        if (_tables.TryGetValue(typeof(T), out var existingTable))
+            return (T)existingTable;
 
         var table = typeof(T) == typeof(GameData) ? (T)(object)this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
         if (table is null)
@@ -133,12 +135,12 @@ public sealed class GameData : GameSettings
     /// <summary>Returns all definitions of this type. They must be in the same asset folder.</summary>
     public DefinitionFolder<T> GetDefinitions<T>(string folder) where T : Definition
     {
-        if (_definitions.TryGetValue(typeof(T), out var known))
-            return (DefinitionFolder<T>)known;
+        if (_definitions.TryGetValue(typeof(T), out var existingDefinitions))
+            return (DefinitionFolder<T>)existingDefinitions;
 
-        var created = new DefinitionFolder<T>(_assets, folder);
-        _definitions.Add(typeof(T), created);
-        return created;
+        var definitions = new DefinitionFolder<T>(_assets, folder);
+        _definitions.Add(typeof(T), definitions);
+        return definitions;
     }
 
     /// <summary>Returns the template of an object, or null if there is none at this path.</summary>
@@ -186,8 +188,8 @@ public sealed class GameData : GameSettings
 
     public void DeserializeAndAddCurrencyAmount(string? id, int amount, ICollection<CurrencyAmount> list)
     {
-        if (DeserializeCurrencyAmount(id, amount) is { } bound)
-            list.Add(bound);
+        if (DeserializeCurrencyAmount(id, amount) is { } currencyAmount)
+            list.Add(currencyAmount);
     }
 
     private static bool IsSet(string preference) => GameLoop.Current.Module<Preferences>().GetInt(preference) == 1;
@@ -195,14 +197,14 @@ public sealed class GameData : GameSettings
     private static void Set(string preference, bool value) =>
         GameLoop.Current.Module<Preferences>().Set(preference, value ? 1 : 0);
 
-    private Picture? FindIcon(string folder, string? id, string asked)
+    private Picture? FindIcon(string folder, string? id, string methodName)
     {
         if (string.IsNullOrEmpty(id))
             return null;
 
         var icon = _assets.Find<Picture>($"{folder}/{id}");
         if (icon is null)
-            Log.Error($"[GameConfig] {asked} error : not found icon {id}");
+            Log.Error($"[GameConfig] {methodName} error : not found icon {id}");
         return icon;
     }
 }

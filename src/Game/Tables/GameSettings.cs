@@ -12,10 +12,13 @@ public abstract class GameSettings : DataContainerBase
     // Build and services
     [ShippedOnly] public EBuildType buildType;
     [ShippedOnly] public EStoreType storeType;
+
     /// <summary>Whether tables and settings are loaded from a server.</summary>
     [ShippedOnly] public bool useRemoteConfig;
+
     /// <summary>Whether analytics events are sent to the publisher.</summary>
     [ShippedOnly] public bool useQuorvoKit;
+
     /// <summary>Whether the remote logger sends all errors, instead of only exceptions and failed assertions.</summary>
     public bool logSendErrors = true;
 
@@ -27,8 +30,10 @@ public abstract class GameSettings : DataContainerBase
     public bool dailyMissionsEnable;
     public int dailyRewardMaxChestsCount;
     public bool showBuildingsInfo;
+
     /// <summary>Whether a building is finished as soon as its timer ends, without a tap of the player.</summary>
     public bool buildTimeAutocomplete;
+
     public bool showMissingResourceHint;
     public bool uiHintArrowEnable = true;
     public bool outlineFeatureEnabled = true;
@@ -37,20 +42,28 @@ public abstract class GameSettings : DataContainerBase
     // Map and islands
     public bool gameMapEnable = true;
     public bool mapAutoClose;
+
     /// <summary>
     /// For this number of islands, from the first one, the map closes automatically even without <see cref="mapAutoClose"/>.
     /// </summary>
     public int autoCloseMapFirstNIslands;
+
     /// <summary>Whether a battle starts when the hero stands in the zone, without a button.</summary>
     public bool combatStartByTriggerZone;
+
     /// <summary>Seconds after the hero's death before the camera moves away.</summary>
     public float respawnMainPlayerDelay = 2.1f;
+
     public float speedMoveToRespawn = 20;
+
     /// <summary>Seconds for which the hero can try to win alone when his last soldier has fallen.</summary>
     public float defeatTravelDelayTime;
+
     public float invulnerabilityDamageTime = 2;
+
     /// <summary>Seconds between two hits on an object that the tool is too weak for.</summary>
     public float blockedResAttackCD;
+
     public int battleEnergyMax;
     public float battleEnergyRepairSeconds;
     public int battleEnergyBattleCost;
@@ -66,43 +79,55 @@ public abstract class GameSettings : DataContainerBase
 
     // Player
     public int playerMaxLevel;
+
     /// <summary>
     /// Maximum number of items in one column on the hero's back. The stack should be visible from all sides, but not rise
     /// above his head.
     /// </summary>
     public int playerStackMaxHeight = 3;
+
     public float stackElementWidth = 0.3f;
+
     /// <summary>Number of columns side by side.</summary>
     public int playerStackRowWidth = 3;
+
     /// <summary>Number of rows behind each other. If the hero carries more, the items get smaller.</summary>
     public int playerStackMaxRows = 2;
+
     /// <summary>Maximum time in which the hero drops everything that he carries, in seconds.</summary>
     public float maxDropDuration = 1;
+
     public float spawnMultipleLootDelay = 0.15f;
     public float weaponDurationOverrideLayerWeight = 0.5f;
 
     // Camera
     public int defaultCameraPreset = 2;
     public float speedMoveToUnlock = 42;
+
     /// <summary>
     /// Seconds until the camera leaves for new plots. They are often unlocked by a new building, which takes more than a second
     /// to appear.
     /// </summary>
     public float delayBeforeMoveToUnlock = 3.5f;
+
     /// <summary>
     /// Seconds that the camera stays at a target. Long enough to read the text about a new building, and to remember where it
     /// is.
     /// </summary>
     public float delayMoveToUnlock = 2.2f;
+
     /// <summary>Seconds until the camera leaves a new building. The text about the building is visible as long.</summary>
     public float delayMoveToBuild = 4;
+
     public Vector3 cameraMoveToTargetDamping = new(0.35f);
     public Vector3 cameraStartDamping = new(0.2f);
+
     /// <summary>
     /// Degrees by which the field of view is wider while the hero comes home. It is already wide to show the whole castle.
     /// With more, buildings at the edges of the screen would be distorted.
     /// </summary>
     public float cameraIncrementFov = 12;
+
     public float cameraOutDuration = 1;
     public float cameraInDuration = 1;
 
@@ -115,20 +140,25 @@ public abstract class GameSettings : DataContainerBase
     public EShowHealthBars showHealthBars;
     public float healthBarSliderLazyChangeDuration = 0.5f;
     public float hideHealthBarTime = 2;
+
     /// <summary>
     /// Whether the hero is the only one of the player's units with a health bar. Many bars next to each other would hide the
     /// fight.
     /// </summary>
     public bool showOnlyIsMainPlayer = true;
+
     /// <summary>Height above the neck, in world units, for a person of normal size.</summary>
     public float healsBarCharacterOffsetY = 1.1f;
+
     public float healsBarBuildingOffsetY = 4;
 
     // Rating
     public bool rate_enabled;
     public bool rate_smart_enabled;
+
     /// <summary>Id of the building after which the player is asked to rate the game.</summary>
     public string buildingBuildIdRateUs = "";
+
     public string rate_reward_currency = "";
     public int rate_reward_value;
     public string rate_reward_image = "";
@@ -138,8 +168,10 @@ public abstract class GameSettings : DataContainerBase
     // Graphics
     public float vfxDefaultLifeTime = 3;
     public bool qualityShadowsEnabled = true;
+
     /// <summary>Whether to draw soft discs below objects, for computers on which real shadows are too slow.</summary>
     public bool qualityFakeShadowsEnabled;
+
     public int qualityFPSMax;
 
     // Saving in the cloud

@@ -42,19 +42,19 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
     public bool HapticOn
     {
         get => IsOn(PrefsKeys.HapticOn);
-        set => Store(PrefsKeys.HapticOn, value);
+        set => SetFlag(PrefsKeys.HapticOn, value);
     }
 
     public bool MusicOn
     {
         get => IsOn(PrefsKeys.MusicOn);
-        set => Store(PrefsKeys.MusicOn, value);
+        set => SetFlag(PrefsKeys.MusicOn, value);
     }
 
     public bool SoundOn
     {
         get => IsOn(PrefsKeys.SoundOn);
-        set => Store(PrefsKeys.SoundOn, value);
+        set => SetFlag(PrefsKeys.SoundOn, value);
     }
 
     /// <summary>0 to 1.</summary>
@@ -78,7 +78,7 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
         {
             _screen.IsFullScreen = value;
             if (value != (_preferences.GetInt(PrefsKeys.FullScreen) == 1))
-                Store(PrefsKeys.FullScreen, value);
+                SetFlag(PrefsKeys.FullScreen, value);
         }
     }
 
@@ -94,5 +94,5 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
 
     private bool IsOn(string key) => _preferences.GetInt(key, 1) == 1;
 
-    private void Store(string key, bool value) => _preferences.Set(key, value ? 1 : 0);
+    private void SetFlag(string key, bool value) => _preferences.Set(key, value ? 1 : 0);
 }

@@ -11,8 +11,11 @@ public abstract class APersistenceVariable<T>(string key, T defaultValue)
         get
         {
             if (!_hasValue)
+            {
                 _value = Get(key, defaultValue);
-            _hasValue = true;
+                _hasValue = true;
+            }
+
             return _value;
         }
         set

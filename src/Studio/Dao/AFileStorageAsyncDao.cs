@@ -10,15 +10,16 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     public const string BACKUP_PREFIX = ".bak";
     public const string TEMP_PREFIX = ".tmp";
 
-    private readonly Dictionary<string, string> _setAside = [];
-    private Worker? _saveAsyncThread;
+    private readonly Dictionary<string, string> _suffixByKeptPath = [];
+    private Worker? _runningSave;
 
     protected AFileStorageAsyncDao(string filename)
     {
         var path = GameLoop.Current.Module<DataFolder>().Combine(filename);
 
         // If the file is a link, its target is saved, with the backup next to that.
-        MainPath = File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } real ? real.FullName : path;
+        var linkTarget = File.Exists(path) ? File.ResolveLinkTarget(path, returnFinalTarget: true) : null;
+        MainPath = linkTarget?.FullName ?? path;
         BackupPath = MainPath + BACKUP_PREFIX;
         TempPath = MainPath + TEMP_PREFIX;
     }
@@ -34,7 +35,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public LoadLoss LoadLoss => LoadLoss.None;
 
-    public bool IsSaveInProgress => _saveAsyncThread is not null;
+    public bool IsSaveInProgress => _runningSave is not null;
 
     protected string MainPath { get; }
 
@@ -52,7 +53,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
             return false;
 
         var bytes = ToBytes(value);
-        foreach (var step in Steps(bytes))
+        foreach (var step in GetSaveSteps(bytes))
             step();
         AfterSave(bytes);
         return true;
@@ -63,24 +64,25 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     {
         WaitForSave();
         var worker = new Worker();
-        var loop = GameLoop.Current.Threads;
-        _saveAsyncThread = worker;
+        _runningSave = worker;
+
+        var mainThread = GameLoop.Current.Threads;
         worker.Start(() =>
         {
             var bytes = ToBytes(value);
-            foreach (var step in Steps(bytes))
+            foreach (var step in GetSaveSteps(bytes))
             {
-                if (!worker.Do(step))
+                if (!worker.TryRun(step))
                     break;
             }
 
             return bytes;
-        }, () => loop.Post(() => Complete(worker)));
+        }, () => mainThread.Post(() => Complete(worker)));
     }
 
     public void WaitForSave()
     {
-        if (_saveAsyncThread is not { } worker)
+        if (_runningSave is not { } worker)
             return;
 
         worker.Wait();
@@ -89,8 +91,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public void Break()
     {
-        _saveAsyncThread?.Break();
-        _saveAsyncThread = null;
+        _runningSave?.Break();
+        _runningSave = null;
     }
 
     public virtual void Remove()
@@ -101,9 +103,9 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     }
 
     /// <summary>Keeps this file: the next save renames it with this suffix instead of replacing it.</summary>
-    public void Keep(string path, string suffix) => _setAside[path] = suffix;
+    public void Keep(string path, string suffix) => _suffixByKeptPath[path] = suffix;
 
-    /// <summary>Keeps the main file in the same way.</summary>
+    /// <summary>Keeps the main file: the next save renames it with this suffix instead of replacing it.</summary>
     public void Keep(string suffix) => Keep(MainPath, suffix);
 
     protected abstract byte[] ToBytes(T value);
@@ -113,15 +115,16 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     {
     }
 
-    protected virtual Action[] Steps(byte[] bytes) => [() => WriteTemp(bytes), Rotate, Publish];
+    /// <summary>Returns the steps of a save in their order. They can run on another thread.</summary>
+    protected virtual Action[] GetSaveSteps(byte[] bytes) => [() => WriteTemp(bytes), Rotate, Publish];
 
     protected void WriteTemp(byte[] bytes) => SafeFile.WriteHere(TempPath, bytes);
 
     protected void Rotate()
     {
-        foreach (var (path, suffix) in _setAside)
+        foreach (var (path, suffix) in _suffixByKeptPath)
             SafeFile.SetAside(path, suffix);
-        _setAside.Clear();
+        _suffixByKeptPath.Clear();
         if (File.Exists(MainPath))
             SafeFile.Replace(MainPath, BackupPath);
     }
@@ -133,10 +136,10 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// </summary>
     private void Complete(Worker worker)
     {
-        if (_saveAsyncThread != worker)
+        if (_runningSave != worker)
             return;
 
-        _saveAsyncThread = null;
+        _runningSave = null;
         SaveError = worker.Error;
         if (worker.Written is { } bytes)
             AfterSave(bytes);
@@ -146,8 +149,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>A running save. After <see cref="Break"/> has returned, none of its steps is running or will run.</summary>
     private sealed class Worker
     {
-        private readonly Lock _gate = new();
-        private Task? _work;
+        private readonly Lock _lock = new();
+        private Task? _task;
         private bool _isBroken;
 
         public byte[]? Written { get; private set; }
@@ -157,7 +160,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         public void Start(Func<byte[]> write, Action complete)
         {
             // PERF: starting a thread of its own would block until that is running.
-            _work = Task.Run(() =>
+            _task = Task.Run(() =>
             {
                 try
                 {
@@ -172,11 +175,12 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
             });
         }
 
-        public void Wait() => Background.WaitFor(_work!);
+        public void Wait() => Background.WaitFor(_task!);
 
-        public bool Do(Action step)
+        /// <summary>Runs a step, unless the save was cancelled.</summary>
+        public bool TryRun(Action step)
         {
-            lock (_gate)
+            lock (_lock)
             {
                 if (!_isBroken)
                     step();
@@ -186,7 +190,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
         public void Break()
         {
-            lock (_gate)
+            lock (_lock)
                 _isBroken = true;
         }
     }

@@ -87,7 +87,8 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         WaitForSave();
         LoadLoss = LoadLoss.None;
         var copies = _objectBytesStorage.LoadCopies();
-        if ((LoadUndamaged(copies) ?? LoadParts(copies)) is not { } loaded)
+        var loaded = LoadUndamaged(copies) ?? LoadParts(copies);
+        if (loaded is null)
         {
             if (!copies.Any(static copy => File.Exists(copy.Path)))
                 return null;
@@ -99,7 +100,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             return null;
         }
 
-        // Keeps a save from a newer version, since this one would lose all data that it doesn't know.
+        // A save from a newer version is kept, since this version would lose all data that it doesn't know.
         if (loaded.Version > appVersionService.Version)
             _objectBytesStorage.Keep(loaded.Copy.Path, $"v{loaded.Version}");
         if (loaded.IsMigrated)
@@ -139,11 +140,17 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         Loaded? loaded = null;
         foreach (var copy in copies)
         {
-            if (TryLoadState(copy) is not { } other)
+            var candidate = TryLoadState(copy);
+            if (candidate is null)
+            {
                 _objectBytesStorage.Keep(copy.Path, File.Exists(copy.Path) ? "damaged" : "newer");
-            else if (loaded is null || (loaded.Copy != copies[0] && IsNewer(other.State, loaded.State)))
-                loaded = other;
-            else if (IsNewer(other.State, loaded.State))
+                continue;
+            }
+
+            var isNewer = loaded is not null && IsNewer(candidate.State, loaded.State);
+            if (loaded is null || (isNewer && loaded.Copy != copies[0]))
+                loaded = candidate;
+            else if (isNewer)
                 _objectBytesStorage.Keep(copy.Path, "newer");
         }
 
@@ -153,7 +160,8 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     /// <summary>Loads the valid parts of a damaged copy, which is better than losing the whole game.</summary>
     private Loaded? LoadParts(SavedCopy[] copies)
     {
-        var loaded = copies.Select(copy => TryLoadState(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
+        var loaded = copies.Select(copy => TryLoadState(copy, skipsFaults: true))
+            .FirstOrDefault(static candidate => candidate is not null);
         if (loaded is not null)
         {
             LoadLoss = LoadLoss.Parts;
@@ -209,7 +217,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             return;
         }
 
-        // Only logs the first error, since a full disk causes one at every save.
+        // Only the first error is logged, since a full disk causes one at every save.
         if (!HasFireSaveImmediateException)
             Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
         HasFireSaveImmediateException = true;

@@ -19,8 +19,11 @@ public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao
 
     protected override byte[] ToBytes(byte[] value) => value;
 
-    // The backup is made before the temporary file exists, so it can always replace an incomplete save.
-    protected override Action[] Steps(byte[] bytes) => [Rotate, () => WriteTemp(bytes), Publish];
+    protected override Action[] GetSaveSteps(byte[] bytes)
+    {
+        // The backup is made before the temporary file exists, so it can always replace an incomplete save.
+        return [Rotate, () => WriteTemp(bytes), Publish];
+    }
 
     private byte[] LoadFromBackup()
     {

@@ -1,6 +1,6 @@
 namespace Dao;
 
-/// <summary>For files that the game can do without: errors are logged instead of thrown.</summary>
+/// <summary>Writes and deletes files that the game can do without: errors are logged instead of thrown.</summary>
 public static class FileHandling
 {
     public static void CreateDirectoryIfDoesntExistAndWriteAllText(string filename, string contents) =>

@@ -8,8 +8,10 @@ namespace Dao;
 /// <summary>Converts an object to JSON and back. Objects with <see cref="IToJson"/> write themselves.</summary>
 public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
 {
-    // Throws if a character is damaged. By default it would be replaced, and the save could have a wrong id.
-    private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+    /// <summary>
+    /// An encoding that throws if a character is damaged. By default it would be replaced, and the save could have a wrong id.
+    /// </summary>
+    private static readonly UTF8Encoding StrictEncoding = new(false, throwOnInvalidBytes: true);
 
     [Inject]
     private readonly JsonSerializerSettings _jsonSerializerSettings = null!;
@@ -23,7 +25,7 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
     {
         try
         {
-            var text = Strict.GetString(bytes);
+            var text = StrictEncoding.GetString(bytes);
 
             // A failing disk can leave zero bytes. The parser accepts them like spaces or letters, so the data that was
             // there would be lost unnoticed.

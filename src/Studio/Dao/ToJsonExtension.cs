@@ -27,44 +27,44 @@ public static class ToJsonExtension
     }
 
     public static void ToJson<T>(this List<T>? value, string name, JsonWriter writer) where T : struct =>
-        Array(value, name, writer, WritePlain);
+        WriteArray(value, name, writer, WritePlain);
 
     public static void ToJson<T>(this HashSet<T>? value, string name, JsonWriter writer) where T : struct =>
-        Array(value, name, writer, WritePlain);
+        WriteArray(value, name, writer, WritePlain);
 
     public static void ToJsonAsArray<T>(this IEnumerable<T>? value, string name, JsonWriter writer)
-        where T : IToJsonWithOutObject => Array(value, name, writer, WriteRecord);
+        where T : IToJsonWithOutObject => WriteArray(value, name, writer, WriteRecord);
 
     public static void ToJsonAsList<T>(this List<T>? value, string name, JsonWriter writer)
-        where T : IToJsonWithOutObject => Array(value, name, writer, WriteRecord);
+        where T : IToJsonWithOutObject => WriteArray(value, name, writer, WriteRecord);
 
     public static void ToJson(this List<string>? value, string name, JsonWriter writer) =>
-        Array(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        WriteArray(value, name, writer, static (item, writer) => writer.WriteValue(item));
 
     public static void ToJson<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue>? value, string name,
         JsonWriter writer) where TKey : struct where TValue : struct =>
-        Map(value, name, writer, WritePlain);
+        WriteDictionary(value, name, writer, WritePlain);
 
     public static void ToJsonStringKey<TValue>(this IReadOnlyDictionary<string, TValue>? value, string name,
         JsonWriter writer) where TValue : struct =>
-        Map(value, name, writer, WritePlain);
+        WriteDictionary(value, name, writer, WritePlain);
 
     public static void ToJsonIntKey<T>(this IReadOnlyDictionary<int, T>? value, string name, JsonWriter writer)
-        where T : struct => Map(value, name, writer, WritePlain);
+        where T : struct => WriteDictionary(value, name, writer, WritePlain);
 
     public static void ToJsonIntKeyString(this IReadOnlyDictionary<int, string>? value, string name,
-        JsonWriter writer) => Map(value, name, writer, static (item, writer) => writer.WriteValue(item));
+        JsonWriter writer) => WriteDictionary(value, name, writer, static (item, writer) => writer.WriteValue(item));
 
     public static void ToJsonStringKeyClass<T>(this IReadOnlyDictionary<string, T>? value, string name,
-        JsonWriter writer) where T : IToJsonWithOutObject => Map(value, name, writer, WriteRecord);
+        JsonWriter writer) where T : IToJsonWithOutObject => WriteDictionary(value, name, writer, WriteRecord);
 
     public static void ToJsonIntKeyClass<T>(this IReadOnlyDictionary<int, T>? value, string name, JsonWriter writer)
-        where T : IToJsonWithOutObject => Map(value, name, writer, WriteRecord);
+        where T : IToJsonWithOutObject => WriteDictionary(value, name, writer, WriteRecord);
 
     public static void ToJsonStringKeyDictionaryStringKey<T>(
         this IReadOnlyDictionary<string, Dictionary<string, T>>? value, string name, JsonWriter writer)
         where T : struct =>
-        Map(value, name, writer, static (inner, writer) =>
+        WriteDictionary(value, name, writer, static (inner, writer) =>
         {
             writer.WriteStartObject();
             foreach (var (key, item) in inner)
@@ -78,7 +78,7 @@ public static class ToJsonExtension
 
     public static void ToJsonStringKeyDictionaryStringKeyList<T>(this IReadOnlyDictionary<string, List<T>>? value,
         string name, JsonWriter writer) where T : IToJsonWithOutObject =>
-        Map(value, name, writer, static (inner, writer) =>
+        WriteDictionary(value, name, writer, static (inner, writer) =>
         {
             writer.WriteStartArray();
             foreach (var item in inner)
@@ -86,9 +86,9 @@ public static class ToJsonExtension
             writer.WriteEndArray();
         });
 
-    // PERF: the compiler only keeps one of the branches for each type. The general overload would box every value.
     private static void WritePlain<T>(T value, JsonWriter writer) where T : struct
     {
+        // PERF: the compiler only keeps one of the branches for each type. The general overload would box every value.
         if (value is int number)
             writer.WriteValue(number);
         else if (value is long large)
@@ -106,7 +106,7 @@ public static class ToJsonExtension
         writer.WriteEndObject();
     }
 
-    private static void Array<T>(IEnumerable<T>? value, string name, JsonWriter writer, Action<T, JsonWriter> write)
+    private static void WriteArray<T>(IEnumerable<T>? value, string name, JsonWriter writer, Action<T, JsonWriter> write)
     {
         if (value is null)
             return;
@@ -118,7 +118,7 @@ public static class ToJsonExtension
         writer.WriteEndArray();
     }
 
-    private static void Map<TKey, TValue>(IReadOnlyDictionary<TKey, TValue>? value, string name, JsonWriter writer,
+    private static void WriteDictionary<TKey, TValue>(IReadOnlyDictionary<TKey, TValue>? value, string name, JsonWriter writer,
         Action<TValue, JsonWriter> write)
     {
         if (value is null)

@@ -41,8 +41,8 @@ public sealed class VersionedBytes(Version version, byte[] data)
                 return null;
         }
 
-        var payload = bytes[HeaderSize..];
-        return new VersionedBytes(new Version(header[0], header[1], header[2]),
-            payload[..Math.Min(header[3], payload.Length)].ToArray());
+        var version = new Version(header[0], header[1], header[2]);
+        var dataLength = Math.Min(header[3], bytes.Length - HeaderSize);
+        return new VersionedBytes(version, bytes.Slice(HeaderSize, dataLength).ToArray());
     }
 }

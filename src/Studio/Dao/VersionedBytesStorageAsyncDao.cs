@@ -58,8 +58,8 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 
     protected override byte[] ToBytes(VersionedBytes value) => VersionedBytes.ConvertToBytes(value);
 
-    protected override Action[] Steps(byte[] bytes) =>
-        [.. base.Steps(bytes), () => _preferences.WriteText(PREFERENCE_KEY, Convert.ToBase64String(bytes))];
+    protected override Action[] GetSaveSteps(byte[] bytes) =>
+        [.. base.GetSaveSteps(bytes), () => _preferences.WriteText(PREFERENCE_KEY, Convert.ToBase64String(bytes))];
 
     protected override void AfterSave(byte[] bytes) => _preferences.TakeText(PREFERENCE_KEY);
 
@@ -79,5 +79,5 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 }
 
 /// <summary>One of the copies of a save.</summary>
-/// <param name="Save">Null if it is missing or can't be read.</param>
+/// <param name="Save">Null if the copy is missing or can't be read.</param>
 public sealed record SavedCopy(string Path, VersionedBytes? Save);

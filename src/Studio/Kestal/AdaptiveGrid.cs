@@ -23,31 +23,18 @@ public sealed class AdaptiveGrid : SceneComponent
 
         var rect = this.RectOf();
         var size = rect.Size;
-        var count = Object.Children.Count;
-        var (columns, rows, isNarrow) = (SquaredOrder, count) switch
-        {
-            (_, 0) => (1, 1, true),
-            (true, _) => (count, 1, false),
-            (_, 1 or 2) => (count, 1, true),
-            (_, 3) => (1, 1, false),
-            (_, 4) => (2, 2, true),
-            _ => Square(count),
-        };
+        var (columns, rows, isNarrow) = GetArrangement(Object.Children.Count);
         if (ScaleWidth && !SquaredOrder)
             rect.SizeDelta = new Vector2(isNarrow ? InitialWidth / 1.5f : InitialWidth, _initialHeight);
+
         var space = size - new Vector2(_gridLayout.Padding.Width, _gridLayout.Padding.Height);
         var cells = new Vector2(columns, rows);
         _gridLayout.CellSize = (space - _gridLayout.Spacing * (cells - Vector2.One)) / cells;
         _gridLayout.Constraint = GridConstraint.FixedColumns;
         _gridLayout.ConstraintCount = columns;
+
         foreach (var child in Object.Children)
             child.Get<AdaptiveGridElement>()?.AdjustRectTransforms();
-
-        static (int Columns, int Rows, bool IsNarrow) Square(int count)
-        {
-            var columns = (int)MathF.Ceiling(MathF.Sqrt(count));
-            return (columns, (int)MathF.Ceiling((float)count / columns), false);
-        }
     }
 
     protected override void OnEnabled()
@@ -55,5 +42,22 @@ public sealed class AdaptiveGrid : SceneComponent
         _gridLayout = Get<GridLayout>() ?? Object.Add(new GridLayout());
         _initialHeight = this.RectOf().Height;
         AdjustGridLayout();
+    }
+
+    private (int Columns, int Rows, bool IsNarrow) GetArrangement(int count) => (SquaredOrder, count) switch
+    {
+        (_, 0) => (1, 1, true),
+        (true, _) => (count, 1, false),
+        (_, 1 or 2) => (count, 1, true),
+        (_, 3) => (1, 1, false),
+        (_, 4) => (2, 2, true),
+        _ => GetSquareArrangement(count),
+    };
+
+    private static (int Columns, int Rows, bool IsNarrow) GetSquareArrangement(int count)
+    {
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(count));
+        var rows = (int)MathF.Ceiling((float)count / columns);
+        return (columns, rows, false);
     }
 }

@@ -37,18 +37,24 @@ public sealed class ContentFitterGridGroup : GravinGridLayoutGroup
 
     private void FitCellsInRectangle(int cellCount)
     {
-        var lines = Math.Max(Math.Max(1, MinColumn), Round(MathF.Sqrt(cellCount)));
-        var across = (int)MathF.Ceiling((float)cellCount / lines);
+        var fixedCount = Math.Max(Math.Max(1, MinColumn), Round(MathF.Sqrt(cellCount)));
+        var otherCount = (int)MathF.Ceiling((float)cellCount / fixedCount);
         Constraint = FixesRows ? GridConstraint.FixedRows : GridConstraint.FixedColumns;
-        ConstraintCount = lines;
-        var (columns, rows) = FixesRows ? (across, lines) : (lines, across);
-        var width = Fit(Rect.Width - Padding.Width, Spacing.X, columns);
-        var height = Fit(Rect.Height - Padding.Height, Spacing.Y, rows);
+        ConstraintCount = fixedCount;
+
+        var columns = FixesRows ? otherCount : fixedCount;
+        var rows = FixesRows ? fixedCount : otherCount;
+        var width = GetCellSize(Rect.Width - Padding.Width, Spacing.X, columns);
+        var height = GetCellSize(Rect.Height - Padding.Height, Spacing.Y, rows);
         if (!Expand)
-            width = height = MathF.Min(width, height);
+        {
+            width = MathF.Min(width, height);
+            height = width;
+        }
+
         CellSize = new Vector2(MathF.Min(width, MaxWidth), MathF.Min(height, MaxHeight));
 
-        static float Fit(float space, float spacing, int cells) =>
+        static float GetCellSize(float space, float spacing, int cells) =>
             (MathF.Max(0, space) - MathF.Max(0, spacing * (cells - 1))) / cells;
     }
 

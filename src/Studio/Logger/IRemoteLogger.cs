@@ -23,7 +23,7 @@ public interface IRemoteLogger
     void OverrideLogLevelMask(ELogLevel levelMask);
 }
 
-/// <summary>Used if no server is set. Sends nothing.</summary>
+/// <summary>A logger that sends nothing. Used if no server is set.</summary>
 public sealed class RemoteLoggerWrapper : IRemoteLogger
 {
     public bool LogSelfExceptions { get; set; }

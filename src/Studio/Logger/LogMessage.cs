@@ -18,8 +18,7 @@ internal readonly record struct LogMessage(
     private const int MaxMessageLength = 1024;
     private const int MaxStackTraceLength = 4096;
 
-    private static readonly string Platform = OperatingSystem.IsWindows() ? "Windows"
-        : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+    private static readonly string Platform = GetPlatform();
 
     private static readonly string MemorySize = $"{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}";
 
@@ -46,5 +45,13 @@ internal readonly record struct LogMessage(
             writer.WritePropertyName(name);
             writer.WriteValue(value);
         }
+    }
+
+    private static string GetPlatform()
+    {
+        if (OperatingSystem.IsWindows())
+            return "Windows";
+
+        return OperatingSystem.IsMacOS() ? "macOS" : "Linux";
     }
 }

@@ -15,14 +15,14 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     private const int MESSAGE_POOL_SIZE = 64;
     private const string SESSION_SAVE_KEY = "Logger.Session.Number";
     private const string InstallationKey = "Logger.Installation.Id";
-    private const double TimeOut = 5;
+    private const double TimeoutSeconds = 5;
 
     private readonly Dictionary<string, Func<string?>> _customParameters = [];
     private readonly HashSet<string> _deniedTypes = [];
     private readonly Queue<string> _messagePool = new(MESSAGE_POOL_SIZE);
-    private readonly int _thread = Environment.CurrentManagedThreadId;
+    private readonly int _mainThreadId = Environment.CurrentManagedThreadId;
     private string _sessionNumber = "";
-    private string _installation = "";
+    private string _installationId = "";
     private bool _hasException;
     private bool _isRecording;
     private bool _isSending;
@@ -74,10 +74,11 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         preferences.Set(SESSION_SAVE_KEY, session);
         _sessionNumber = session.ToString(CultureInfo.InvariantCulture);
 
-        // A random id that distinguishes installations without identifying the player.
+        // A random id distinguishes installations without identifying the player.
         if (!preferences.Has(InstallationKey))
             preferences.Set(InstallationKey, Guid.NewGuid().ToString());
-        _installation = preferences.GetString(InstallationKey);
+        _installationId = preferences.GetString(InstallationKey);
+
         Log.Written += OnLog;
     }
 
@@ -109,7 +110,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
 
     private void OnLog(LogRecord record)
     {
-        if (Environment.CurrentManagedThreadId != _thread)
+        if (Environment.CurrentManagedThreadId != _mainThreadId)
         {
             Loop.Threads.Post(() => OnLog(record));
             return;
@@ -123,16 +124,25 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         _hasException = level == ELogLevel.Exception;
         if (!LogLevelMask.Has(level) || !MaySend())
             return;
-        if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
+        if (level == ELogLevel.Log && IsDenied(TagOf(record.Text)))
             return;
 
         _isRecording = true;
         if (_messagePool.Count >= MESSAGE_POOL_SIZE)
             _messagePool.Dequeue();
-        var screen = Loop.Module<Screen>().Size;
-        _messagePool.Enqueue(ToJson(new LogMessage(level.ToString(), record.Text, record.StackTrace, _sessionNumber,
-            Source, _installation, FormattableString.Invariant($"{screen.X} x {screen.Y}"))));
+        _messagePool.Enqueue(ToJson(CreateMessage(record, level)));
         _isRecording = false;
+    }
+
+    /// <summary>Whether information messages with this tag aren't sent. Those without a tag never are.</summary>
+    private bool IsDenied(string tag) => tag.Length == 0 || _deniedTypes.Contains(tag);
+
+    private LogMessage CreateMessage(LogRecord record, ELogLevel level)
+    {
+        var screen = Loop.Module<Screen>().Size;
+        var resolution = FormattableString.Invariant($"{screen.X} x {screen.Y}");
+        return new LogMessage(level.ToString(), record.Text, record.StackTrace, _sessionNumber, Source, _installationId,
+            resolution);
     }
 
     private string ToJson(LogMessage message)
@@ -168,7 +178,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     {
         _isSending = true;
         while (!IsDestroyed && MaySend() && _messagePool.TryDequeue(out var record))
-            await Loop.Module<Http>().Post(Host, record, TimeOut);
+            await Loop.Module<Http>().Post(Host, record, TimeoutSeconds);
         _isSending = false;
     }
 }

@@ -23,7 +23,7 @@ public sealed class FadeInFadeOutTween : AShowHideTween
     {
         KillTween();
         CanvasGroup.Alpha = 0;
-        _tween = CanvasGroup.FadeTo(1, FadeInDuration).OnComplete(Idle);
+        _tween = CanvasGroup.FadeTo(1, FadeInDuration).OnComplete(StartPulsing);
     }
 
     public override void Hide()
@@ -40,7 +40,7 @@ public sealed class FadeInFadeOutTween : AShowHideTween
 
     protected override void OnDisabled() => KillTween();
 
-    private void Idle() => _tween = AnimatedTransform.Pulse(ScaleCurve, Duration).Looped();
+    private void StartPulsing() => _tween = AnimatedTransform.Pulse(ScaleCurve, Duration).Looped();
 
     private void KillTween()
     {

@@ -61,7 +61,9 @@ public sealed class UiEvents : SceneComponent, IClickHandler, IPressHandler, IHo
         FindParentDragHandler()?.OnDragEnd(pointer);
     }
 
-    /// <summary>Receives all drags, too, so that a scroll view below the element still works.</summary>
+    /// <summary>
+    /// Finds the parent that receives all drags, too. Otherwise, a scroll view below the element wouldn't work.
+    /// </summary>
     private IDragHandler? FindParentDragHandler() => Object.Parent?.GetInParents<IDragHandler>();
 
     private void Raise(Action? callback)
@@ -70,12 +72,15 @@ public sealed class UiEvents : SceneComponent, IClickHandler, IPressHandler, IHo
             callback?.Invoke();
     }
 
-    /// <summary>Searched only once, as no button is added later.</summary>
+    /// <summary>Returns the button of the same object. It is searched only once, as no button is added later.</summary>
     private Button? GetButton()
     {
         if (!_hasSearchedButton)
+        {
             _button = Get<Button>();
-        _hasSearchedButton = true;
+            _hasSearchedButton = true;
+        }
+
         return _button;
     }
 }

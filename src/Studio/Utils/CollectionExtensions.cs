@@ -29,7 +29,7 @@ public static class CollectionExtensions
     public static SceneObject? GetByName(this IEnumerable<SceneObject> list, string name) =>
         list.FirstOrDefault(candidate => candidate.Name == name);
 
-    /// <summary>Upper and lower case are the same.</summary>
+    /// <summary>Finds an object by its name, ignoring upper and lower case.</summary>
     public static SceneObject? GetWithName(this IEnumerable<SceneObject> list, string name) =>
         list.FirstOrDefault(candidate => candidate.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 

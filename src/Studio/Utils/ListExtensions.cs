@@ -7,16 +7,16 @@ public static class ListExtensions
     /// <summary>Removes elements in constant time: the last element takes the place of a removed one.</summary>
     public static T RemoveWithSwapAtIndex<T>(this IList<T> list, int index)
     {
-        var removed = list[index];
+        var removedItem = list[index];
         list[index] = list[^1];
         list.RemoveAtLast();
-        return removed;
+        return removedItem;
     }
 
     /// <inheritdoc cref="RemoveWithSwapAtIndex{T}"/>
     public static int RemoveAllWithSwap<T>(this IList<T> list, Predicate<T> condition)
     {
-        var before = list.Count;
+        var initialCount = list.Count;
         for (var i = 0; i < list.Count;)
         {
             if (condition(list[i]))
@@ -25,7 +25,7 @@ public static class ListExtensions
                 i++;
         }
 
-        return before - list.Count;
+        return initialCount - list.Count;
     }
 
     /// <inheritdoc cref="RemoveWithSwapAtIndex{T}"/>

@@ -55,6 +55,7 @@ public static class QueuedInstantiate
 
     private sealed class InstanceQueue : LoopModule
     {
+        /// <summary>Time limit for the instances that are created in one frame.</summary>
         private const double InstanceBatchTimeMs = 2;
 
         private readonly Queue<IInstanceInfo> _requests = new();
@@ -65,23 +66,30 @@ public static class QueuedInstantiate
 
         private void ProcessRequests()
         {
-            long? start = null;
-            while (_requests.Count > 0
-                && (start is not { } from || Stopwatch.GetElapsedTime(from).TotalMilliseconds <= InstanceBatchTimeMs))
-            {
-                start ??= Stopwatch.GetTimestamp();
-                var request = _requests.Dequeue();
-                if (request.IsDisposed)
-                    continue;
+            if (_requests.Count == 0)
+                return;
 
-                try
-                {
-                    request.Instantiate(Loop.Stage);
-                }
-                catch (Exception exception)
-                {
-                    Log.Exception(exception, nameof(QueuedInstantiate));
-                }
+            var startTimestamp = Stopwatch.GetTimestamp();
+            do
+            {
+                Process(_requests.Dequeue());
+            }
+            while (_requests.Count > 0
+                && Stopwatch.GetElapsedTime(startTimestamp).TotalMilliseconds <= InstanceBatchTimeMs);
+        }
+
+        private void Process(IInstanceInfo request)
+        {
+            if (request.IsDisposed)
+                return;
+
+            try
+            {
+                request.Instantiate(Loop.Stage);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, nameof(QueuedInstantiate));
             }
         }
     }

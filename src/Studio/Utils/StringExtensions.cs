@@ -15,9 +15,12 @@ public static class StringExtensions
     public const string TIME_FORMAT_DHM = @"dd\:hh\:mm";
     public const string TIME_FORMAT_HMS = @"hh\:mm\:ss";
 
-    public static string ToTimeFormat(this TimeSpan time, ETimeFormat format) => TimeUtils.Format(time, format switch
+    public static string ToTimeFormat(this TimeSpan time, ETimeFormat format) => TimeUtils.Format(time, (format, time) switch
     {
-        ETimeFormat.DHM_HMS => time.Days >= 1 ? TIME_FORMAT_DHM : TIME_FORMAT_HMS,
-        _ => time.Days >= 1 ? TIME_FORMAT_DH : time.Hours >= 1 ? TIME_FORMAT_HM : TIME_FORMAT_MS,
+        (ETimeFormat.DHM_HMS, { Days: >= 1 }) => TIME_FORMAT_DHM,
+        (ETimeFormat.DHM_HMS, _) => TIME_FORMAT_HMS,
+        (_, { Days: >= 1 }) => TIME_FORMAT_DH,
+        (_, { Hours: >= 1 }) => TIME_FORMAT_HM,
+        _ => TIME_FORMAT_MS,
     });
 }

@@ -18,15 +18,14 @@ public sealed class TablePrinter(params string[] headers)
     public string Print()
     {
         var text = new StringBuilder();
-        var widths = headers.Select((header, column) =>
-            _rows.Select(row => row[column]?.Length ?? 0).Append(header.Length).Max()).ToArray();
-        Line(headers);
+        var widths = headers.Select((header, column) => GetWidth(column, header)).ToArray();
+        AppendRow(headers);
         text.Append('|').AppendJoin('+', widths.Select(static width => new string('-', width + 2))).Append('\n');
         foreach (var row in _rows)
-            Line(row);
+            AppendRow(row);
         return text.ToString();
 
-        void Line(string[] cells)
+        void AppendRow(string[] cells)
         {
             text.Append("| ");
             for (var column = 0; column < cells.Length; column++)
@@ -34,6 +33,9 @@ public sealed class TablePrinter(params string[] headers)
             text.Append('\n');
         }
     }
+
+    private int GetWidth(int column, string header) =>
+        _rows.Select(row => row[column]?.Length ?? 0).Append(header.Length).Max();
 
     public static string Align(string? text, int width) => (text ?? "").PadRight(width);
 }

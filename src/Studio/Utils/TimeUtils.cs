@@ -8,16 +8,22 @@ public static class TimeUtils
 
     public static string ToHmsString(this long seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
 
-    /// <summary>Rounds up, so that a countdown shows 00:00 when it ends and not a second before.</summary>
+    /// <summary>
+    /// Formats a time that is rounded up to whole seconds, so that a countdown shows 00:00 when it ends and not a second
+    /// before.
+    /// </summary>
     public static string ToHmsString(this float seconds) => ((double)seconds).ToHmsString();
 
     /// <inheritdoc cref="ToHmsString(float)"/>
     public static string ToHmsString(this double seconds) =>
         TimeSpan.FromSeconds((long)Math.Ceiling(seconds)).ToHmsString();
 
-    public static string ToHmsString(this TimeSpan time) => Format(time,
-        time.Days >= 1 ? @"dd\:hh\:mm\:ss"
-        : time.Hours >= 1 ? StringExtensions.TIME_FORMAT_HMS : StringExtensions.TIME_FORMAT_MS);
+    public static string ToHmsString(this TimeSpan time) => Format(time, time switch
+    {
+        { Days: >= 1 } => @"dd\:hh\:mm\:ss",
+        { Hours: >= 1 } => StringExtensions.TIME_FORMAT_HMS,
+        _ => StringExtensions.TIME_FORMAT_MS,
+    });
 
     /// <summary>Formats a time like "0:59:05" or, for more than a day, "26:00:00".</summary>
     public static string ToCountdown(this TimeSpan time) =>
@@ -26,10 +32,13 @@ public static class TimeUtils
     public static string SecondsToFormattedString(this long seconds) =>
         TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();
 
-    public static string TimeSpanToFormattedString(this TimeSpan time) => Format(time,
-        time.Days >= 1 ? @"d\d\ h\h\ m\m\ s\s"
-        : time.Hours >= 1 ? @"h\h\ m\m\ s\s"
-        : time.Minutes >= 1 ? @"m\m\ s\s" : @"s\s");
+    public static string TimeSpanToFormattedString(this TimeSpan time) => Format(time, time switch
+    {
+        { Days: >= 1 } => @"d\d\ h\h\ m\m\ s\s",
+        { Hours: >= 1 } => @"h\h\ m\m\ s\s",
+        { Minutes: >= 1 } => @"m\m\ s\s",
+        _ => @"s\s",
+    });
 
     internal static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
 }

@@ -6,9 +6,9 @@ public abstract class EpComponent<T> : IComponent, IDisposable where T : class
     /// <summary>Null only while the component is in its pool.</summary>
     public T Values = null!;
 
-    // A component is disposed twice when it is removed from an entity. The second time, it has no values.
     public virtual void Dispose()
     {
+        // A component is disposed twice when it is removed from an entity. The second time, it has no values.
         (Values as IDisposable)?.Dispose();
         Values = null!;
         GC.SuppressFinalize(this);

@@ -13,7 +13,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
 
     protected ObjectComponent() => Lifetime.Add(Disposable);
 
-    /// <summary>Available from <see cref="Init"/> on.</summary>
+    /// <summary>The entity of the scene object. Available from <see cref="Init"/> on.</summary>
     public virtual GameEntity Entity
     {
         get => _entity ?? throw new InvalidOperationException($"[{GetType().Name}] has no entity yet");
@@ -47,7 +47,9 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
     }
 }
 
-/// <summary>Adds the entity component that was defined on the scene object, not a copy.</summary>
+/// <summary>
+/// Base class of roles whose entity component is defined on the scene object. That component itself is added, not a copy.
+/// </summary>
 public abstract class ObjectComponent<TComponent> : ObjectComponent where TComponent : class, IComponent, new()
 {
     public TComponent Component { get; init; } = new();

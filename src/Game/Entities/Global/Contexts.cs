@@ -30,7 +30,11 @@ public sealed class Contexts
 
     public Context[] AllContexts => [Attribute, Buff, Game, Offer];
 
-    public static Contexts CreateSharedInstance() => s_sharedInstance = new Contexts();
+    public static Contexts CreateSharedInstance()
+    {
+        s_sharedInstance = new Contexts();
+        return s_sharedInstance;
+    }
 
     public void Reset()
     {

@@ -54,7 +54,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
-    /// <summary>Returns 0 of the currency if the amount is negative.</summary>
+    /// <summary>Returns this amount, or 0 of the same currency if it is negative.</summary>
     public CurrencyAmount ClampedToZero() => Amount < 0 ? Multiplied(0) : this;
 
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
@@ -70,7 +70,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
 
-    /// <summary>The result is rounded down.</summary>
+    /// <summary>Returns the amount multiplied by a factor, rounded down.</summary>
     public CurrencyAmount Multiplied(float factor) => new(Currency, (long)(Amount * factor)) { _id = _id };
 
     public void ToJsonWithOutObject(JsonWriter writer)
@@ -81,6 +81,9 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public override string ToString() => $"{Id} : {Amount}";
 
-    // An overflow would become negative, and be clamped to 0.
+    /// <summary>
+    /// Adds two amounts. The result is limited to the highest possible number, since an overflow would become negative, and
+    /// then be clamped to 0.
+    /// </summary>
     private static long Sum(long a, long b) => a > 0 && b > long.MaxValue - a ? long.MaxValue : a + b;
 }

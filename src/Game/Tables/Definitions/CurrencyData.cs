@@ -28,14 +28,14 @@ public sealed class CurrencyData : DefinitionWithIcon
 
     public bool IsBallistaXp { get; init; }
 
-    /// <summary>Whether it can be spent instead of watching an advertisement.</summary>
+    /// <summary>Whether the currency can be spent instead of watching an advertisement.</summary>
     public bool IsTicket { get; init; }
 
     public bool IsKey { get; init; }
 
     public bool IsBattleEnergy { get; init; }
 
-    /// <summary>Whether it is always visible in the resources panel.</summary>
+    /// <summary>Whether the currency is always visible in the resources panel.</summary>
     public bool IsImportant { get; init; }
 
     public bool ShouldHideInUI { get; init; }
@@ -43,7 +43,7 @@ public sealed class CurrencyData : DefinitionWithIcon
     public bool HighlightAsUnique { get; init; }
 
     /// <summary>
-    /// Whether the hero carries it on his back after picking it up. Other currencies fly to the resources panel.
+    /// Whether the hero carries the currency on his back after picking it up. Other currencies fly to the resources panel.
     /// </summary>
     public bool ShouldPlayerStack { get; init; }
 

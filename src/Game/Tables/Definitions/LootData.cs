@@ -56,7 +56,8 @@ public sealed record LootDropData
     public float CurveForwardMult { get; init; } = 1;
 
     /// <summary>
-    /// How far items that are tossed to a position curve to the right on the screen. Keeps two kinds of goods apart.
+    /// How far the path of items that are tossed to a position curves to the right on the screen. This keeps two kinds of
+    /// goods apart.
     /// </summary>
     public float TossAside { get; init; }
 
@@ -86,7 +87,7 @@ public sealed record LootDropOnGroundData
     /// <summary>Minimum speed at which the hero picks up the item, as a fraction of his normal speed.</summary>
     public float MinMoveCharacterNormalizeSpeed { get; init; } = 0.3f;
 
-    /// <summary>Seconds on the ground before it can be picked up.</summary>
+    /// <summary>Seconds that an item lies on the ground before it can be picked up.</summary>
     public float LootStartDelay { get; init; } = 1;
 
     public float LootStartDelayRandom { get; init; } = 0.1f;

@@ -11,16 +11,18 @@ public static class GroupedRows
     private const int MaxRowsOfRecord = 100;
 
     /// <summary>Returns the rows of all records. A record ends before the first row without an item.</summary>
-    public static IEnumerable<T> InRecords<T>(this IReadOnlyList<T> rows, Func<T, string> id, Func<T, string> item)
+    public static IEnumerable<T> InRecords<T>(this IReadOnlyList<T> rows, Func<T, string> getId, Func<T, string> getItem)
     {
-        for (var first = 0; first < rows.Count; first++)
+        for (var firstIndex = 0; firstIndex < rows.Count; firstIndex++)
         {
-            if (id(rows[first]).Length == 0)
+            if (getId(rows[firstIndex]).Length == 0)
                 continue;
 
-            for (var i = first; i < Math.Min(first + MaxRowsOfRecord, rows.Count); i++)
+            var endIndex = Math.Min(firstIndex + MaxRowsOfRecord, rows.Count);
+            for (var i = firstIndex; i < endIndex; i++)
             {
-                if ((i > first && id(rows[i]).Length > 0) || item(rows[i]).Length == 0)
+                var isNextRecord = i > firstIndex && getId(rows[i]).Length > 0;
+                if (isNextRecord || getItem(rows[i]).Length == 0)
                     break;
 
                 yield return rows[i];
@@ -29,12 +31,12 @@ public static class GroupedRows
     }
 
     /// <summary>Returns the rows of each record by id. If an id is repeated, only the first record counts.</summary>
-    public static Dictionary<string, List<T>> RecordsById<T>(this IReadOnlyList<T> rows, Func<T, string> id,
-        Func<T, string> item)
+    public static Dictionary<string, List<T>> RecordsById<T>(this IReadOnlyList<T> rows, Func<T, string> getId,
+        Func<T, string> getItem)
     {
         var records = new Dictionary<string, List<T>>();
-        foreach (var record in rows.InRecords(id, item).SplitBy(row => id(row).Length > 0))
-            records.TryAdd(id(record[0]), record);
+        foreach (var record in rows.InRecords(getId, getItem).SplitBy(row => getId(row).Length > 0))
+            records.TryAdd(getId(record[0]), record);
         return records;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tables;
 
-/// <summary>The name of the class in the tables, and the meaning of its parameters there.</summary>
+/// <summary>Sets the name of a class in the tables, and the meaning of its parameters there.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class KindAttribute(string name, params ReferenceKind[] parameters) : Attribute
 {

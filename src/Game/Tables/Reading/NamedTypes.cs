@@ -2,6 +2,7 @@ using System.Reflection;
 
 namespace Game.Tables;
 
+/// <summary>A class that tables refer to by a name.</summary>
 public sealed record Kind(string Name, IReadOnlyList<ReferenceKind> Parameters, Type Class);
 
 /// <summary>
@@ -10,19 +11,21 @@ public sealed record Kind(string Name, IReadOnlyList<ReferenceKind> Parameters, 
 public static class NamedTypes
 {
     /// <summary>Returns the classes with a <see cref="KindAttribute"/> by their names in the tables.</summary>
-    public static IReadOnlyDictionary<string, Kind> Of<T>() => Known<T>.ByName;
+    public static IReadOnlyDictionary<string, Kind> Of<T>() => Cache<T>.ByName;
 
-    public static IReadOnlyList<Type> ClassesOf<T>() => Known<T>.Classes;
+    public static IReadOnlyList<Type> ClassesOf<T>() => Cache<T>.Classes;
 
-    private static class Known<T>
+    private static class Cache<T>
     {
         public static readonly IReadOnlyList<Type> Classes = Array.FindAll(typeof(T).Assembly.GetExportedTypes(),
             static type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)));
 
         public static readonly IReadOnlyDictionary<string, Kind> ByName = Classes
-            .Select(static type => (type, kind: type.GetCustomAttribute<KindAttribute>()))
-            .Where(static found => found.kind is not null)
-            .ToDictionary(static found => found.kind!.Name,
-                static found => new Kind(found.kind!.Name, found.kind.Parameters, found.type));
+            .Where(static type => type.IsDefined(typeof(KindAttribute), inherit: false))
+            .Select(static type => CreateKind(type, type.GetCustomAttribute<KindAttribute>()!))
+            .ToDictionary(static kind => kind.Name);
+
+        private static Kind CreateKind(Type type, KindAttribute attribute) =>
+            new(attribute.Name, attribute.Parameters, type);
     }
 }

@@ -7,13 +7,13 @@ namespace Game.Tables;
 public sealed class RowColumn
 {
     private readonly PropertyInfo _property;
-    private readonly Func<object, object> _ownerOf;
+    private readonly Func<object, object> _getOwner;
 
-    internal RowColumn(string name, PropertyInfo property, Func<object, object> ownerOf)
+    internal RowColumn(string name, PropertyInfo property, Func<object, object> getOwner)
     {
         Name = name;
         _property = property;
-        _ownerOf = ownerOf;
+        _getOwner = getOwner;
         Refers = property.GetCustomAttribute<RefersAttribute>()?.To;
         Limits = property.GetCustomAttribute<LimitsAttribute>() ?? new LimitsAttribute(0);
         var unique = property.GetCustomAttribute<UniqueAttribute>();
@@ -33,9 +33,9 @@ public sealed class RowColumn
 
     public bool IsRequired { get; }
 
-    public object? Get(object row) => _property.GetValue(_ownerOf(row));
+    public object? Get(object row) => _property.GetValue(_getOwner(row));
 
-    public void Set(object row, object? value) => _property.SetValue(_ownerOf(row), value);
+    public void Set(object row, object? value) => _property.SetValue(_getOwner(row), value);
 }
 
 /// <summary>
@@ -44,14 +44,14 @@ public sealed class RowColumn
 /// </summary>
 public sealed class RowType
 {
-    private static readonly Dictionary<Type, RowType> Known = [];
+    private static readonly Dictionary<Type, RowType> Cache = [];
 
     private readonly Type _type;
 
     private RowType(Type type)
     {
         _type = type;
-        Columns = [.. Find(NewRow(), "", static row => row)];
+        Columns = [.. FindColumns(NewRow(), "", static row => row)];
         ByName = Columns.ToDictionary(static column => column.Name);
     }
 
@@ -61,40 +61,50 @@ public sealed class RowType
 
     public static RowType Of(Type type)
     {
-        lock (Known)
-            return Known.TryGetValue(type, out var known) ? known : Known[type] = new RowType(type);
+        lock (Cache)
+        {
+            if (!Cache.TryGetValue(type, out var rowType))
+            {
+                rowType = new RowType(type);
+                Cache.Add(type, rowType);
+            }
+
+            return rowType;
+        }
     }
 
     public object NewRow() => Activator.CreateInstance(_type, nonPublic: true)!;
 
-    private static IEnumerable<RowColumn> Find(object sample, string group, Func<object, object> ownerOf)
+    private static IEnumerable<RowColumn> FindColumns(object sample, string group, Func<object, object> getOwner)
     {
         foreach (var property in sample.GetType().GetProperties().OrderBy(static property => property.MetadataToken))
         {
             var name = property.GetCustomAttribute<ColumnAttribute>()?.Name ?? property.Name;
             if (property.CanWrite)
             {
-                yield return new RowColumn(group.Length == 0 ? name : Insert(name, group), property, ownerOf);
+                yield return new RowColumn(group.Length == 0 ? name : AddGroupName(name, group), property, getOwner);
             }
             else if (property.IsDefined(typeof(ColumnAttribute)))
             {
-                foreach (var column in FindGroups(sample, property, name, ownerOf))
+                foreach (var column in FindGroups(sample, property, name, getOwner))
                     yield return column;
             }
         }
     }
 
     private static IEnumerable<RowColumn> FindGroups(object sample, PropertyInfo property, string name,
-        Func<object, object> ownerOf)
+        Func<object, object> getOwner)
     {
         var value = property.GetValue(sample)!;
         if (value is not IList groups)
-            return Find(value, name, row => property.GetValue(ownerOf(row))!);
+            return FindColumns(value, name, row => property.GetValue(getOwner(row))!);
 
-        return Enumerable.Range(0, groups.Count).SelectMany(index => Find(groups[index]!, $"{index + 1}",
-            row => ((IList)property.GetValue(ownerOf(row))!)[index]!));
+        return Enumerable.Range(0, groups.Count)
+            .SelectMany(index => FindColumns(groups[index]!, $"{index + 1}", row => GetList(row)[index]!));
+
+        IList GetList(object row) => (IList)property.GetValue(getOwner(row))!;
     }
 
-    private static string Insert(string name, string group) =>
+    private static string AddGroupName(string name, string group) =>
         name.Contains('#') ? name.Replace("#", group) : name + group;
 }

@@ -7,14 +7,14 @@ public sealed record TableError(string Table, int Row, string Column, string Tex
 {
     public override string ToString()
     {
-        var place = (Row, Column) switch
+        var position = (Row, Column) switch
         {
             (0, "") => "",
             (0, _) => $"{Column}: ",
             (_, "") => $"row {Row}: ",
             _ => $"row {Row}, column {Column}: ",
         };
-        return $"[{Table}] {place}{Text}";
+        return $"[{Table}] {position}{Text}";
     }
 }
 

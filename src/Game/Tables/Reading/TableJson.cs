@@ -14,11 +14,14 @@ public sealed class TableJson
 {
     internal const string ListName = "list";
 
+    /// <summary>Maximum number of characters of an invalid value in an error message.</summary>
+    private const int MaxQuotedLength = 40;
+
     private readonly string _table;
     private readonly TableErrors _errors;
-    private readonly HashSet<string> _seen = [];
-    private readonly HashSet<string> _unknown = [];
-    private int _row;
+    private readonly HashSet<string> _foundColumns = [];
+    private readonly HashSet<string> _unknownColumns = [];
+    private int _rowNumber;
 
     private TableJson(string table, TableErrors errors)
     {
@@ -28,16 +31,17 @@ public sealed class TableJson
 
     /// <summary>Reads a list of rows from text of the form {"list": [{...}, ...]}. Returns null for any other text.</summary>
     public static List<T>? DeserializeList<T>(string text, string table, TableErrors errors) where T : class =>
-        new TableJson(table, errors).Rows<T>(text);
+        new TableJson(table, errors).ReadRows<T>(text);
 
     /// <summary>Reads a table that is a single object. Returns null if the text isn't one.</summary>
     public static T? DeserializeObject<T>(string text, string table, TableErrors errors) where T : class
     {
         var reader = new TableJson(table, errors);
-        return reader.Parse(text) is { } json ? reader.Value(json, typeof(T), "") as T : null;
+        var json = reader.Parse(text);
+        return json is null ? null : reader.ReadValue(json, typeof(T), "") as T;
     }
 
-    private List<T>? Rows<T>(string text) where T : class
+    private List<T>? ReadRows<T>(string text) where T : class
     {
         if (Parse(text) is not { } json)
             return null;
@@ -51,10 +55,11 @@ public sealed class TableJson
         var rows = new List<T>(list.Count);
         foreach (var token in list)
         {
-            _row++;
+            _rowNumber++;
 
             // Unreadable rows are replaced by empty ones, so that the numbers of the following rows stay correct.
-            rows.Add(Value(token, typeof(T), "") as T ?? (T)RowType.Of(typeof(T)).NewRow());
+            var row = ReadValue(token, typeof(T), "") as T;
+            rows.Add(row ?? (T)RowType.Of(typeof(T)).NewRow());
         }
 
         if (rows.Count == 0)
@@ -63,10 +68,10 @@ public sealed class TableJson
             return null;
         }
 
-        foreach (var key in RowType.Of(typeof(T)).Columns)
+        foreach (var column in RowType.Of(typeof(T)).Columns)
         {
-            if (key.IsRequired && !_seen.Contains(key.Name))
-                _errors.Add(_table, 0, key.Name, "this column is missing");
+            if (column.IsRequired && !_foundColumns.Contains(column.Name))
+                _errors.Add(_table, 0, column.Name, "this column is missing");
         }
 
         UniqueRows.DropRepeated(rows, _table, _errors);
@@ -87,90 +92,93 @@ public sealed class TableJson
         }
     }
 
-    private object? Value(JToken token, Type type, string column)
+    private object? ReadValue(JToken token, Type type, string column)
     {
         if (Utilities.CanParse(type))
-            return Cell(token, type, column);
+            return ReadCell(token, type, column);
         if (type == typeof(CurrencyAmount))
-            return (Row(token, typeof(AmountCells), column) as AmountCells)?.ToAmount();
+            return (ReadRow(token, typeof(AmountCells), column) as AmountCells)?.ToAmount();
         if (type == typeof(RequiredBuildingData))
-            return (Row(token, typeof(RequirementCells), column) as RequirementCells)?.ToRequirement();
+            return (ReadRow(token, typeof(RequirementCells), column) as RequirementCells)?.ToRequirement();
         if (type.IsArray)
-            return List(token, type.GetElementType()!, column);
+            return ReadList(token, type.GetElementType()!, column);
+        if (!type.IsGenericType)
+            return ReadRow(token, type, column);
 
-        return type.IsGenericType
-            ? type.GetGenericArguments() is [var key, var value]
-                ? Map(token, key, value, column)
-                : List(token, type.GetGenericArguments()[0], column)
-            : Row(token, type, column);
+        return type.GetGenericArguments() is [var keyType, var valueType]
+            ? ReadDictionary(token, keyType, valueType, column)
+            : ReadList(token, type.GetGenericArguments()[0], column);
     }
 
-    private object? Row(JToken token, Type type, string column)
+    private object? ReadRow(JToken token, Type type, string column)
     {
         if (token is not JObject json)
             return Refuse(column, token, "a row");
 
-        var known = RowType.Of(type);
-        var row = known.NewRow();
+        var rowType = RowType.Of(type);
+        var row = rowType.NewRow();
         foreach (var (name, cell) in json)
         {
-            var place = Join(column, name);
+            var fullName = Join(column, name);
             if (column.Length == 0)
-                _seen.Add(name);
-            if (!known.ByName.TryGetValue(name, out var found))
+                _foundColumns.Add(name);
+
+            if (!rowType.ByName.TryGetValue(name, out var rowColumn))
             {
-                if (_unknown.Add(place))
-                    _errors.Add(_table, _row, place, "is unknown and ignored", isHarmless: true);
+                if (_unknownColumns.Add(fullName))
+                    _errors.Add(_table, _rowNumber, fullName, "is unknown and ignored", isHarmless: true);
             }
-            else if (cell is { Type: not JTokenType.Null } && Value(cell, found.Type, place) is { } value)
+            else if (cell is { Type: not JTokenType.Null } && ReadValue(cell, rowColumn.Type, fullName) is { } value)
             {
-                found.Set(row, Limited(value, found.Limits, place));
+                rowColumn.Set(row, LimitValue(value, rowColumn.Limits, fullName));
             }
         }
 
         return row;
     }
 
-    private Array? List(JToken token, Type element, string column)
+    private Array? ReadList(JToken token, Type elementType, string column)
     {
-        if ((token as JArray ?? (token as JObject)?["array"] as JArray) is not { } items)
+        var items = token as JArray ?? (token as JObject)?["array"] as JArray;
+        if (items is null)
             return (Array?)Refuse(column, token, "a list");
 
-        var values = items.Select(item => Value(item, element, column)).Where(static value => value is not null)
+        var values = items.Select(item => ReadValue(item, elementType, column)).Where(static value => value is not null)
             .ToArray();
-        var list = Array.CreateInstance(element, values.Length);
+        var list = Array.CreateInstance(elementType, values.Length);
         Array.Copy(values, list, values.Length);
         return list;
     }
 
-    /// <summary>Reads a dictionary. It is written as a list of pairs, since its order matters.</summary>
-    private object? Map(JToken token, Type keyType, Type valueType, string column)
+    /// <summary>Reads a dictionary, which is written as a list of pairs, since its order matters.</summary>
+    private object? ReadDictionary(JToken token, Type keyType, Type valueType, string column)
     {
         if ((token as JObject)?["pairs"] is not JArray pairs)
             return Refuse(column, token, "a list of pairs");
 
-        var map = (IDictionary)Activator.CreateInstance(typeof(OrderedDictionary<,>).MakeGenericType(keyType, valueType))!;
+        var dictionaryType = typeof(OrderedDictionary<,>).MakeGenericType(keyType, valueType);
+        var dictionary = (IDictionary)Activator.CreateInstance(dictionaryType)!;
         foreach (var pair in pairs)
         {
             if ((pair as JObject)?["key"] is not { } keyToken || pair["value"] is not { } valueToken
-                || Cell(keyToken, keyType, column) is not { } key)
+                || ReadCell(keyToken, keyType, column) is not { } key)
             {
                 Refuse(column, pair, "a pair of key and value");
             }
-            else if (map.Contains(key))
+            else if (dictionary.Contains(key))
             {
-                _errors.Add(_table, _row, column, $"has '{key}' twice; only the first one is used");
+                _errors.Add(_table, _rowNumber, column, $"has '{key}' twice; only the first one is used");
             }
-            else if (Value(valueToken, valueType, Join(column, $"{key}")) is { } value)
+            else if (ReadValue(valueToken, valueType, Join(column, $"{key}")) is { } value)
             {
-                map.Add(key, value);
+                dictionary.Add(key, value);
             }
         }
 
-        return map;
+        return dictionary;
     }
 
-    private object? Cell(JToken token, Type type, string column)
+    private object? ReadCell(JToken token, Type type, string column)
     {
         if (token is not JValue cell)
             return Refuse(column, token, "a single value");
@@ -183,21 +191,21 @@ public sealed class TableJson
         if (type == typeof(bool))
             return text == "1" || Utilities.ParseBool(text);
         if (type.IsEnum)
-            return Member(text, type) ?? Refuse(column, token, $"one of {string.Join(", ", Enum.GetNames(type))}");
+            return ParseMember(text, type) ?? Refuse(column, token, $"one of {string.Join(", ", Enum.GetNames(type))}");
         if (!Utilities.TryParseFloat(text, out var number))
             return Refuse(column, token, "a number");
         if (type == typeof(float))
             return number;
-        if (Utilities.TryParseInt(text, out var whole))
-            return whole;
+        if (Utilities.TryParseInt(text, out var integer))
+            return integer;
+        if (MathF.Abs(number) < int.MaxValue)
+            return Refuse(column, token, "a whole number");
 
         // Numbers beyond the integer range are reported later, when the limits of the column are checked.
-        return MathF.Abs(number) < int.MaxValue
-            ? Refuse(column, token, "a whole number")
-            : number > 0 ? int.MaxValue : int.MinValue;
+        return number > 0 ? int.MaxValue : int.MinValue;
     }
 
-    private static object? Member(string text, Type type)
+    private static object? ParseMember(string text, Type type)
     {
         if (!Utilities.TryParseInt(text, out var number))
             return Utilities.Parse(text, type);
@@ -206,7 +214,7 @@ public sealed class TableJson
         return Enum.IsDefined(type, member) || type.IsDefined(typeof(FlagsAttribute)) ? member : null;
     }
 
-    private object Limited(object value, LimitsAttribute limits, string column)
+    private object LimitValue(object value, LimitsAttribute limits, string column)
     {
         if (value is not (int or float))
             return value;
@@ -216,15 +224,20 @@ public sealed class TableJson
             return value;
 
         var nearest = Math.Clamp(number, limits.Min, limits.Max);
-        _errors.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
-            $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"), isHarmless: true);
+        var size = number < nearest ? "small" : "large";
+        var text = string.Create(CultureInfo.InvariantCulture, $"{number} is too {size}; {nearest} is used");
+        _errors.Add(_table, _rowNumber, column, text, isHarmless: true);
         return value is int ? (object)(int)nearest : (float)nearest;
     }
 
-    private object? Refuse(string column, JToken token, string wanted)
+    /// <summary>Reports an invalid value, and returns null.</summary>
+    private object? Refuse(string column, JToken token, string expected)
     {
         var text = token.ToString(Formatting.None);
-        _errors.Add(_table, _row, column, $"{(text.Length > 40 ? text[..40] + "..." : text)} is not {wanted}");
+        if (text.Length > MaxQuotedLength)
+            text = text[..MaxQuotedLength] + "...";
+
+        _errors.Add(_table, _rowNumber, column, $"{text} is not {expected}");
         return null;
     }
 

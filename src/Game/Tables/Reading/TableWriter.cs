@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -12,39 +11,37 @@ public static class TableWriter
     /// <summary>Writes one row per line and leaves out empty cells, for files that are edited and compared by hand.</summary>
     public static string ForPeople<T>(IReadOnlyCollection<T> rows) where T : class
     {
-        var text = new StringBuilder($"{{\"{TableJson.ListName}\": [\n");
-        var left = rows.Count;
-        foreach (var row in rows)
-            text.Append("  ").Append(OneLine(Row(row, isSparse: true))).Append(--left > 0 ? ",\n" : "\n");
-        return text.Append("]}\n").ToString();
+        var lines = rows.Select(static row => "  " + ToLine(ToJson(row, isSparse: true)));
+        var list = rows.Count > 0 ? string.Join(",\n", lines) + "\n" : "";
+        return $"{{\"{TableJson.ListName}\": [\n{list}]}}\n";
     }
 
     /// <summary>Writes every cell of every row without line breaks, for remote configurations.</summary>
     public static string Compact<T>(IEnumerable<T> rows) where T : class =>
-        new JObject { [TableJson.ListName] = new JArray(rows.Select(static row => Row(row, isSparse: false))) }
+        new JObject { [TableJson.ListName] = new JArray(rows.Select(static row => ToJson(row, isSparse: false))) }
             .ToString(Formatting.None);
 
-    public static string Compact(object table) => Row(table, isSparse: false).ToString(Formatting.None);
+    public static string Compact(object table) => ToJson(table, isSparse: false).ToString(Formatting.None);
 
-    private static JObject Row(object row, bool isSparse)
+    private static JObject ToJson(object row, bool isSparse)
     {
         var type = RowType.Of(row.GetType());
-        var empty = type.NewRow();
+        var emptyRow = type.NewRow();
         var json = new JObject();
         foreach (var column in type.Columns)
         {
             var value = column.Get(row);
-            if (value is not null && !(isSparse && IsEmpty(value, column.Get(empty))))
-                json[column.Name] = Token(value, isSparse);
+            if (value is not null && !(isSparse && IsEmpty(value, column.Get(emptyRow))))
+                json[column.Name] = ToToken(value, isSparse);
         }
 
         return json;
     }
 
-    private static bool IsEmpty(object value, object? empty) =>
-        value is ICollection list ? list.Count == 0 : value.Equals(empty);
+    private static bool IsEmpty(object value, object? emptyValue) =>
+        value is ICollection list ? list.Count == 0 : value.Equals(emptyValue);
 
-    private static JToken Token(object value, bool isSparse) => value switch
+    private static JToken ToToken(object value, bool isSparse) => value switch
     {
         string text => new JValue(text),
         int number => new JValue(number),
@@ -52,23 +49,25 @@ public static class TableWriter
         // Writes 2 instead of 2.0. The conversion to decimal prevents 0.1 from becoming 0.10000000149.
         float number => number == MathF.Truncate(number) ? new JValue((long)number) : new JValue((decimal)number),
         Enum member => new JValue(Convert.ToInt64(member, CultureInfo.InvariantCulture)),
-        CurrencyAmount amount => Row(AmountCells.Of(amount), isSparse),
-        RequiredBuildingData building => Row(RequirementCells.Of(building), isSparse),
-        IDictionary map => new JObject
+        CurrencyAmount amount => ToJson(AmountCells.Of(amount), isSparse),
+        RequiredBuildingData building => ToJson(RequirementCells.Of(building), isSparse),
+        IDictionary dictionary => new JObject
         {
-            ["pairs"] = new JArray(map.Keys.Cast<object>().Select(key => new JObject
-            {
-                ["key"] = Token(key, isSparse),
-                ["value"] = map[key] is Array list
-                    ? new JObject { ["array"] = Token(list, isSparse) }
-                    : Token(map[key]!, isSparse),
-            })),
+            ["pairs"] = new JArray(dictionary.Keys.Cast<object>().Select(key => ToPair(key, dictionary[key]!, isSparse))),
         },
-        IEnumerable list => new JArray(list.Cast<object>().Select(item => Token(item, isSparse))),
-        _ => Row(value, isSparse),
+        IEnumerable list => new JArray(list.Cast<object>().Select(item => ToToken(item, isSparse))),
+        _ => ToJson(value, isSparse),
     };
 
-    private static string OneLine(JObject row)
+    private static JObject ToPair(object key, object value, bool isSparse) => new()
+    {
+        ["key"] = ToToken(key, isSparse),
+        ["value"] = value is Array list
+            ? new JObject { ["array"] = ToToken(list, isSparse) }
+            : ToToken(value, isSparse),
+    };
+
+    private static string ToLine(JObject row)
     {
         var cells = row.Properties().Select(static cell => $"\"{cell.Name}\": {cell.Value.ToString(Formatting.None)}");
         return $"{{{string.Join(", ", cells)}}}";

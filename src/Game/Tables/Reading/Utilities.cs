@@ -20,11 +20,11 @@ public static class Utilities
             return ParseFloat(text);
         if (type == typeof(bool))
             return ParseBool(text);
+        if (!type.IsEnum)
+            return null;
 
-        return type.IsEnum && Enum.GetNames(type).FirstOrDefault(
-            name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } member
-            ? Enum.Parse(type, member)
-            : null;
+        var member = Array.Find(Enum.GetNames(type), name => name.Equals(text, StringComparison.OrdinalIgnoreCase));
+        return member is null ? null : Enum.Parse(type, member);
     }
 
     public static bool CanParse(Type type) =>
@@ -37,7 +37,9 @@ public static class Utilities
         return value;
     }
 
-    /// <summary>Accepts a decimal point or a decimal comma: spreadsheets use either, depending on their language.</summary>
+    /// <summary>
+    /// Parses a number with a decimal point or a decimal comma: spreadsheets use either, depending on their language.
+    /// </summary>
     public static float ParseFloat(string text) => TryParseFloat(text, out var value) ? value : 0;
 
     public static bool ParseBool(string text) => TrueOptions.Contains(text.ToLowerInvariant());

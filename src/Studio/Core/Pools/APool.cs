@@ -23,7 +23,7 @@ public abstract class APool<T>(int capacity) : IPool<T>, IDisposable
         _pool.Push(item);
     }
 
-    /// <summary>Doesn't destroy idle items, as they belong to their scene.</summary>
+    /// <summary>Ends the pool. Idle items aren't destroyed, as they belong to their scene.</summary>
     public virtual void Dispose()
     {
     }

@@ -5,7 +5,7 @@ namespace Zindle.Animator;
 /// </summary>
 public sealed class ZindleAnimationClip
 {
-    /// <summary>For log messages. By default, it is the first key of the clip.</summary>
+    /// <summary>Name in log messages. By default, it is the first key of the clip.</summary>
     public string Name { get; set; } = "";
 
     public bool Loop { get; init; }
@@ -30,10 +30,10 @@ public sealed class ZindleAnimationClip
 
     public List<IZindleAnimationNode?> Nodes { get; init; } = [];
 
-    /// <summary>In seconds, without the delay.</summary>
+    /// <summary>Duration in seconds, without the delay.</summary>
     public float Duration { get; init; }
 
-    /// <summary>In seconds, with the delay.</summary>
+    /// <summary>Duration in seconds, with the delay.</summary>
     public float FullDuration
     {
         get

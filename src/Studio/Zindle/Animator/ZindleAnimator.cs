@@ -7,10 +7,13 @@ namespace Zindle.Animator;
 /// </summary>
 public sealed class ZindleAnimator : SceneComponent, IAnimator
 {
-    /// <summary>Clips that start each other when they are killed would otherwise never end.</summary>
+    /// <summary>
+    /// Maximum number of clips that are killed with their callbacks when another one starts. Clips that start each other when
+    /// they are killed would otherwise never end.
+    /// </summary>
     private const int MaxKillDepth = 16;
 
-    private IZindleAnimationClip[] _doClips = [];
+    private IZindleAnimationClip[] _playableClips = [];
     private IZindleAnimationClip? _currentZindleClip;
     private Action<int> _onEventCached = null!;
     private Action<ClipInfo> _onCompleteCached = null!;
@@ -39,7 +42,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             PlayInternal(key, onComplete);
     }
 
-    /// <summary>Does the same without logging errors, for clips that play other animators.</summary>
+    /// <summary>Plays a clip without logging errors if that isn't possible. For clips that play other animators.</summary>
     public void PlayEvent(string key)
     {
         if (!CheckDestroyed(printError: false) && CheckEnabled(printError: false))
@@ -52,7 +55,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         _killDepth = 0;
     }
 
-    /// <summary>In seconds, with the delay. 0 if there is no such clip.</summary>
+    /// <summary>Returns the duration in seconds, with the delay, or 0 if there is no such clip.</summary>
     public float GetClipDuration(string key)
     {
         if (CheckDestroyed(printError: true))
@@ -74,9 +77,9 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     protected override void OnDisabled()
     {
-        var current = _currentZindleClip;
+        var clip = _currentZindleClip;
         _currentZindleClip = null;
-        current?.Kill(dispose: true);
+        clip?.Kill(dispose: true);
     }
 
     private void Initialize()
@@ -88,7 +91,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         _onEventCached = OnClipEvent;
         _onCompleteCached = OnComplete;
         if (Clips is not null)
-            _doClips = [.. Clips.Array.Select(info => info.Value?.Create(info) ?? IZindleAnimationClip.CreateStub(info))];
+            _playableClips = [.. Clips.Array.Select(info => info.Value?.Create(info) ?? IZindleAnimationClip.CreateStub(info))];
     }
 
     private int GetClipIndex(string key)
@@ -120,7 +123,9 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             // The callback of a killed clip can start another one, which must be killed, too.
             while (_currentZindleClip is not null)
                 KillInternal();
-            var clip = _currentZindleClip = _doClips[index];
+
+            var clip = _playableClips[index];
+            _currentZindleClip = clip;
             if (!clip.Initialized)
                 clip.Initialize(Transform);
             clip.Play(new PlayContext(_onCompleteCached, _onEventCached, onComplete, IsUnscaled));
@@ -136,7 +141,8 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             return;
 
         _currentZindleClip = null;
-        clip.Kill(dispose: ++_killDepth > MaxKillDepth);
+        _killDepth++;
+        clip.Kill(dispose: _killDepth > MaxKillDepth);
     }
 
     private bool CheckDestroyed(bool printError)
@@ -161,8 +167,8 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     private void OnComplete(ClipInfo clipInfo)
     {
-        if (clipInfo.ExtendedBehaviour.PlayOnComplete is { Length: > 0 } next)
-            Play(next);
+        if (clipInfo.ExtendedBehaviour.PlayOnComplete is { Length: > 0 } nextKey)
+            Play(nextKey);
     }
 
     private void OnClipEvent(int eventHash)

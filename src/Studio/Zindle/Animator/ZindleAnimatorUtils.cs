@@ -22,18 +22,21 @@ public static class ZindleAnimatorUtils
         return view.ToArray();
     }
 
-    /// <summary>Does the same without allocating an array. The view is valid until the result is disposed.</summary>
+    /// <summary>
+    /// Finds the component at each path without allocating an array. The view is valid until the result is disposed.
+    /// </summary>
     public static ArrayDisposable<T> FindComponents<T>(Transform root, string[] paths, out ReadOnlySpan<T> view)
         where T : class
     {
         var array = ArrayPool<T>.Shared.Rent(Math.Max(1, paths.Length));
         var count = 0;
-        if (paths.Length == 0 && TryFindComponent<T>(root, "", out var own))
-            array[count++] = own!;
+        if (paths.Length == 0 && TryFindComponent<T>(root, "", out var rootComponent))
+            array[count++] = rootComponent!;
+
         foreach (var path in paths)
         {
-            if (path.Length > 0 && TryFindComponent<T>(root, path, out var found))
-                array[count++] = found!;
+            if (path.Length > 0 && TryFindComponent<T>(root, path, out var component))
+                array[count++] = component!;
         }
 
         view = array.AsSpan(0, count);
@@ -49,13 +52,13 @@ public static class ZindleAnimatorUtils
     {
         foreach (var path in paths)
         {
-            if (FindTransform(root, path) is not { } at || !IsIncluded(at.Object))
+            if (FindTransform(root, path) is not { } target || !IsIncluded(target.Object))
                 continue;
 
             if (allChild)
-                at.Object.GetAllInChildren(list, includeInactive);
-            else if (at.Object.Get<T>() is { } found)
-                list.Add(found);
+                target.Object.GetAllInChildren(list, includeInactive);
+            else if (target.Object.Get<T>() is { } component)
+                list.Add(component);
         }
 
         if (paths.Length > 0 || !allChild)

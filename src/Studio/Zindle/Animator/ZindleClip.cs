@@ -66,7 +66,9 @@ public sealed class ZindleClip : IZindleAnimationClip
     {
         Dispose();
         _playContext = context;
-        _elapsedTimeS = _previousTime = 0;
+        _elapsedTimeS = 0;
+        _previousTime = 0;
+
         if (_clip.Delay <= 0)
             OnDelay();
         else if (context.IsUnscaled)
@@ -104,11 +106,14 @@ public sealed class ZindleClip : IZindleAnimationClip
             _updateDisposable = ZindleScheduler.LateUpdate(_onUpdate);
     }
 
-    /// <summary>Returns false if the clip has no duration and has therefore ended.</summary>
+    /// <summary>
+    /// Begins all nodes and determines the duration. Returns false if the clip has no duration and has therefore ended.
+    /// </summary>
     private bool OnBegin()
     {
         foreach (var animation in _animations)
             animation.OnBegin(_transform);
+
         _duration = _clip.Duration;
         if (!_clip.DynamicDuration)
             return true;
@@ -160,11 +165,11 @@ public sealed class ZindleClip : IZindleAnimationClip
 
     private void Step(float time)
     {
-        var eased = _easeFunction(time, 1, Eases.DefaultOvershoot, 0);
+        var easedTime = _easeFunction(time, 1, Eases.DefaultOvershoot, 0);
         foreach (var animation in _animations)
-            animation.OnUpdate(eased, _transform);
+            animation.OnUpdate(easedTime, _transform);
 
-        // Updated before the events, as they can restart the clip.
+        // The previous time is updated before the events are raised, as they can restart the clip.
         var previousTime = _previousTime;
         _previousTime = time;
         foreach (var clipEvent in _clip.Events)
@@ -181,7 +186,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         if (silently)
             return;
 
-        // This can deactivate the object or restart the clip. The callback is called in any case.
+        // The last step can deactivate the object or restart the clip. The callback is called in any case.
         Step(1);
         context.Complete(_clipInfo);
     }

@@ -26,15 +26,16 @@ public sealed class ZDelayedEventsBehavior : SceneComponent
             _activeEvent.Stop();
         }
 
-        if (Array.Find(Events, candidate => candidate.EventName == eventName) is not { } found)
+        var invokedEvent = Array.Find(Events, candidate => candidate.EventName == eventName);
+        if (invokedEvent is null)
         {
             Log.Error($"No event '{eventName}' on {Object.GetScenePath()}", Object);
             return;
         }
 
-        found.Invoke();
+        invokedEvent.Invoke();
         if (!AllowParallelEvents)
-            _activeEvent = found;
+            _activeEvent = invokedEvent;
     }
 
     protected override void OnDisabled()

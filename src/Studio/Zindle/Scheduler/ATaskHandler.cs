@@ -22,7 +22,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
     private readonly List<TTask> _activeTasks = [];
     private readonly Action<int> _killTaskCached;
     private TTask[] _executeTaskBuffer = [];
-    private int _taskId;
+    private int _lastTaskId;
 
     protected ATaskHandler() => _killTaskCached = KillTask;
 
@@ -61,13 +61,14 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
 
     protected TaskDisposable AddTask(TTask task)
     {
-        task.Id = ++_taskId;
+        _lastTaskId++;
+        task.Id = _lastTaskId;
         _taskIndexById.Add(task.Id, _activeTasks.Count);
         _activeTasks.Add(task);
         return new TaskDisposable(task.Id, _killTaskCached);
     }
 
-    /// <summary>Tasks are structs: stores a copy that was changed.</summary>
+    /// <summary>Stores a changed copy of a task, since tasks are structs.</summary>
     protected void UpdateTask(in TTask task)
     {
         if (_taskIndexById.TryGetValue(task.Id, out var index))
@@ -92,13 +93,13 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
         if (!_taskIndexById.Remove(taskId, out var index))
             return;
 
-        var last = _activeTasks.Count - 1;
-        if (index != last)
+        var lastIndex = _activeTasks.Count - 1;
+        if (index != lastIndex)
         {
-            _activeTasks[index] = _activeTasks[last];
+            _activeTasks[index] = _activeTasks[lastIndex];
             _taskIndexById[_activeTasks[index].Id] = index;
         }
 
-        _activeTasks.RemoveAt(last);
+        _activeTasks.RemoveAt(lastIndex);
     }
 }

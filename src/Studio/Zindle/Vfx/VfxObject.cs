@@ -21,14 +21,16 @@ public sealed class VfxObject : SceneComponent, IDisposable
     /// <summary>Whether the effect stops after its <see cref="LifeTime"/>.</summary>
     public bool KillByTime { get; init; } = true;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the effect stops, if <see cref="KillByTime"/> is set.</summary>
     public float LifeTime { get; init; }
 
     public Action? Playing { get; set; }
 
     public Action? Stopping { get; set; }
 
-    /// <summary>False if it was destroyed together with its parent, so that it never returns to the pool.</summary>
+    /// <summary>
+    /// Whether the effect is in use. False if it was destroyed together with its parent, so that it never returns to the pool.
+    /// </summary>
     private bool IsSpawned => _isSpawned && this.Exists();
 
     public void Play()

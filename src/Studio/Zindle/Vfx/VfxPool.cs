@@ -18,7 +18,12 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         get
         {
             if (!_instance.Exists())
-                GameLoop.Current.Stage.Add(new SceneObject("[Vfx] Pool")).Add(_instance = new VfxPool());
+            {
+                var poolObject = GameLoop.Current.Stage.Add(new SceneObject("[Vfx] Pool"));
+                _instance = new VfxPool();
+                poolObject.Add(_instance);
+            }
+
             return _instance;
         }
     }
@@ -49,14 +54,18 @@ public sealed class VfxPool : SceneComponent, IVfxPool
     private Pool GetPool(Template<VfxObject> template)
     {
         if (!_pools.TryGetValue(template, out var pool))
-            _pools.Add(template, pool = new Pool(template));
+        {
+            pool = new Pool(template);
+            _pools.Add(template, pool);
+        }
+
         return pool;
     }
 
     private sealed class Pool
     {
         private readonly Template<VfxObject> _template;
-        private readonly Queue<VfxObject> _objects = new();
+        private readonly Queue<VfxObject> _idleObjects = new();
         private readonly Action<VfxObject> _despawnCache;
 
         public Pool(Template<VfxObject> template)
@@ -75,17 +84,17 @@ public sealed class VfxPool : SceneComponent, IVfxPool
 
         public void Prepare(int count)
         {
-            while (_objects.Count < count)
+            while (_idleObjects.Count < count)
             {
                 var effect = AllocNew();
                 effect.Object.Active = false;
-                _objects.Enqueue(effect);
+                _idleObjects.Enqueue(effect);
             }
         }
 
         private VfxObject? FindIdle()
         {
-            while (_objects.TryDequeue(out var idle))
+            while (_idleObjects.TryDequeue(out var idle))
             {
                 if (idle.Exists())
                     return idle;
@@ -106,7 +115,7 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         {
             effect.Object.SetParent(null, keepWorldPlace: true);
             effect.Object.Active = false;
-            _objects.Enqueue(effect);
+            _idleObjects.Enqueue(effect);
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class ZVfxPlayBehavior : SceneComponent
 {
     private TaskDisposable _timerDisposable = TaskDisposable.Empty;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the effect is played.</summary>
     public float PlayDelay { get; init; }
 
     /// <summary>Where the effect appears. By default, at this component's object.</summary>

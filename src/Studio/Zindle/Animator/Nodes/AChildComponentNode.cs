@@ -7,7 +7,7 @@ public abstract class AChildComponentNode<T> : Node where T : class
 {
     public bool AllChild { get; init; } = true;
 
-    /// <summary>If it is empty, everything below the animator's object is searched.</summary>
+    /// <summary>Paths of the objects with components. If there are none, everything below the animator is searched.</summary>
     public string[] ComponentPaths { get; init; } = [];
 
     protected abstract class AChildComponentAnimation(AChildComponentNode<T> node) : IZindleAnimation

@@ -3,7 +3,7 @@ namespace Zindle.Animator.Nodes;
 /// <summary>Base class for nodes that do something with one component after the other, evenly spread over the clip.</summary>
 public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T : class
 {
-    // Compensates for rounding errors, which could delay a component until the next update.
+    /// <summary>Compensates for rounding errors, which could delay a component until the next update.</summary>
     private const float Tolerance = 0.0001f;
 
     /// <summary>Seconds between two components, for clips with <see cref="ZindleAnimationClip.DynamicDuration"/>.</summary>
@@ -30,7 +30,7 @@ public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T
 
         protected override void OnUpdate(float time, Transform root, ReadOnlySpan<T> components)
         {
-            // Without a delay, it is done with all components at once.
+            // Without a delay, it is the turn of all components at once.
             var lastIndex = _executeDelayNorm > 0
                 ? (int)MathF.Floor((time + Tolerance) / _executeDelayNorm)
                 : components.Length - 1;

@@ -17,8 +17,9 @@ public abstract class ComponentsNode<T> : Node where T : class
 
         public virtual void OnUpdate(float time, Transform root)
         {
-            if (node.UseRoot && root.Object.Get<T>() is { } own)
-                OnUpdate(time, root, own);
+            if (node.UseRoot && root.Object.Get<T>() is { } rootComponent)
+                OnUpdate(time, root, rootComponent);
+
             using var _ = ListPool<T>.Get(out var components);
             ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, components);
             foreach (var component in components)

@@ -6,7 +6,7 @@ public sealed class ZindleMagnetizedItem : SceneComponent;
 /// <summary>Pulls all marked objects to a point, which may move.</summary>
 public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
 {
-    /// <summary>Empty for the animator's own object.</summary>
+    /// <summary>Path of the object at the point. Empty for the animator's own object.</summary>
     public string PointPath { get; init; } = "";
 
     public override IZindleAnimation Create() => new MagnetAnimation(this);
@@ -14,12 +14,12 @@ public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
     private sealed class MagnetAnimation(MagnetNode node) : AChildComponentAnimation(node)
     {
         private readonly List<Vector3> _beginPositions = [];
-        private Transform? _magnetTr;
+        private Transform? _magnet;
 
         protected override void OnBegin(Transform root, ReadOnlySpan<ZindleMagnetizedItem> items)
         {
-            _magnetTr = ZindleAnimatorUtils.FindTransform(root, node.PointPath);
-            if (_magnetTr is null)
+            _magnet = ZindleAnimatorUtils.FindTransform(root, node.PointPath);
+            if (_magnet is null)
             {
                 Log.Error($"No magnet transform in path '{node.PointPath}'", root);
                 return;
@@ -32,13 +32,13 @@ public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
 
         protected override void OnUpdate(float time, Transform root, ReadOnlySpan<ZindleMagnetizedItem> items)
         {
-            if (!_magnetTr.Exists())
+            if (!_magnet.Exists())
                 return;
 
             for (var i = 0; i < items.Length; i++)
             {
                 if (items[i].Exists())
-                    items[i].Transform.Position = Vector3.Lerp(_beginPositions[i], _magnetTr.Position, time);
+                    items[i].Transform.Position = Vector3.Lerp(_beginPositions[i], _magnet.Position, time);
             }
         }
     }

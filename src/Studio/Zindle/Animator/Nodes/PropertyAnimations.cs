@@ -39,9 +39,14 @@ public sealed class VectorPropertyAnimation : IPropertyAnimation
 
     public void Update(float normalizedTime, PropertyBlock block)
     {
-        var all = RangeOverall?.At(normalizedTime) ?? CurveOverall?.At(normalizedTime) ?? 0;
-        block.Set(PropertyName, Curves is var (x, y, z, w)
-            ? new Color(x.At(normalizedTime), y.At(normalizedTime), z.At(normalizedTime), w.At(normalizedTime))
-            : new Color(all, all, all, all));
+        if (Curves is var (x, y, z, w))
+        {
+            block.Set(PropertyName, new Color(x.At(normalizedTime), y.At(normalizedTime), z.At(normalizedTime),
+                w.At(normalizedTime)));
+            return;
+        }
+
+        var value = RangeOverall?.At(normalizedTime) ?? CurveOverall?.At(normalizedTime) ?? 0;
+        block.Set(PropertyName, new Color(value, value, value, value));
     }
 }

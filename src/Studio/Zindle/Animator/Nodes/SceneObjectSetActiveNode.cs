@@ -22,11 +22,15 @@ public sealed class SceneObjectSetActiveNode : AExecuteEventNode
             base.OnBegin(root);
             _sceneObjects.Clear();
             if (node.AllChild)
-                _sceneObjects.AddRange(root.Object.Children);
-            foreach (var path in node.AllChild ? [] : node.SceneObjectPaths)
             {
-                if (root.Object.Find(path) is { } found)
-                    _sceneObjects.Add(found);
+                _sceneObjects.AddRange(root.Object.Children);
+                return;
+            }
+
+            foreach (var path in node.SceneObjectPaths)
+            {
+                if (root.Object.Find(path) is { } sceneObject)
+                    _sceneObjects.Add(sceneObject);
             }
         }
 
@@ -34,6 +38,7 @@ public sealed class SceneObjectSetActiveNode : AExecuteEventNode
         {
             if (_sceneObjects.Count == 0 && (node.AllChild || node.SceneObjectPaths.Length == 0))
                 root.Object.Active = node.SetActive;
+
             foreach (var target in _sceneObjects)
             {
                 if (target.Exists())

@@ -26,8 +26,8 @@ public sealed class SpriteColor : ATimeRangeNode
         public override void Initialize(Transform root)
         {
             _images.AddRange(ZindleAnimatorUtils.FindComponents<IHasColor>(root, node.ImagePaths));
-            if (node.UseRoot && root.Object.Get<IHasColor>() is { } own)
-                _images.Add(own);
+            if (node.UseRoot && root.Object.Get<IHasColor>() is { } rootImage)
+                _images.Add(rootImage);
         }
 
         protected override void UpdateInternal(float time)

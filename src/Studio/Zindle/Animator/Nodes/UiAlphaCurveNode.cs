@@ -3,7 +3,7 @@ namespace Zindle.Animator.Nodes;
 /// <summary>Fades groups and single images. Without paths, it fades the animator's own.</summary>
 public sealed class UiAlphaCurveNode : Node
 {
-    /// <summary>Takes precedence over <see cref="FromToValue"/>.</summary>
+    /// <summary>The opacity over time. Takes precedence over <see cref="FromToValue"/>.</summary>
     public Curve? Curve { get; init; }
 
     public Range FromToValue { get; init; } = (0, 1);

@@ -51,12 +51,8 @@ public abstract class XYNode : Node
 
         public void OnBegin(Transform root)
         {
-            for (var i = 0; i < _transforms.Length && node.RelativeCoords; i++)
-            {
-                if (_transforms[i].Exists())
-                    _defaultValues[i] = node.GetDefaultValue(_transforms[i]!);
-            }
-
+            if (node.RelativeCoords)
+                StoreDefaultValues();
             OnUpdate(0, root);
         }
 
@@ -66,6 +62,15 @@ public abstract class XYNode : Node
             {
                 if (_transforms[i].Exists())
                     node.Set(time, _defaultValues[i], _transforms[i]!);
+            }
+        }
+
+        private void StoreDefaultValues()
+        {
+            for (var i = 0; i < _transforms.Length; i++)
+            {
+                if (_transforms[i].Exists())
+                    _defaultValues[i] = node.GetDefaultValue(_transforms[i]!);
             }
         }
     }
