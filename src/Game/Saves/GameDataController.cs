@@ -162,9 +162,9 @@ public sealed class GameDataController(
 
     public void ApplyGameData()
     {
-        var loaded = gameDataLoadController.CurrentGameData;
-        _appliedData = loaded;
-        var record = loaded.GameDataVo;
+        var loadedData = gameDataLoadController.CurrentGameData;
+        _appliedData = loadedData;
+        var record = loadedData.GameDataVo;
 
         // The numbers may come from an edited file.
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
@@ -175,7 +175,7 @@ public sealed class GameDataController(
         {
             try
             {
-                receiver.SetLoadedData(record, loaded.IsDefaultData);
+                receiver.SetLoadedData(record, loadedData.IsDefaultData);
             }
             catch (Exception exception)
             {
@@ -184,8 +184,8 @@ public sealed class GameDataController(
             }
         }
 
-        _onSetLoadedData.OnNext(loaded);
-        balanceMigrationService.Migrate(record, loaded.IsDefaultData);
+        _onSetLoadedData.OnNext(loadedData);
+        balanceMigrationService.Migrate(record, loadedData.IsDefaultData);
     }
 
     public NoAdsOfferVo GetNoAdsOffer() => GetCurrentGameDataForSaveOnly().NoAdsOffer;

@@ -155,7 +155,7 @@ public sealed class GameData : GameSettings
     public IReadOnlyList<UpgradeBuildingData> GetUpgradeBuildingData() => _upgradeBuildings.All;
 
     public SceneObject? GetLeaderSquadFormation() =>
-        LeaderSquadFormations is [var first, ..] ? first.Build() : null;
+        LeaderSquadFormations is [var formation, ..] ? formation.Build() : null;
 
     public Picture? GetIcon(string? id) => FindIcon("Icons", id, "GetIcon");
 

@@ -10,10 +10,10 @@ public interface IGameSettingsProvider
 
     bool SoundOn { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Volume of the music, from 0 to 1.</summary>
     float MusicVolume { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Volume of sound effects, from 0 to 1.</summary>
     float SoundVolume { get; set; }
 
     bool FullScreen { get; set; }
@@ -57,14 +57,12 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
         set => SetFlag(PrefsKeys.SoundOn, value);
     }
 
-    /// <summary>0 to 1.</summary>
     public float MusicVolume
     {
         get => _preferences.GetFloat(PrefsKeys.MusicVolume, 1);
         set => _preferences.Set(PrefsKeys.MusicVolume, value);
     }
 
-    /// <summary>0 to 1.</summary>
     public float SoundVolume
     {
         get => _preferences.GetFloat(PrefsKeys.SoundVolume, 1);

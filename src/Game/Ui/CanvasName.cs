@@ -15,7 +15,7 @@ public static class CanvasName
 
     public const string UI_OVERLAY = "CanvasUIOverlay";
 
-    /// <summary>Only in debug versions.</summary>
+    /// <summary>Developer tools. This canvas only exists in debug versions.</summary>
     public const string DEBUG = "CanvasDebug";
 
     /// <summary>Canvases that the tutorial can hide.</summary>

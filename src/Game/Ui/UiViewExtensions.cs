@@ -20,7 +20,7 @@ public static class UiViewExtensions
 
     private const float FadeInSeconds = 0.5f;
 
-    /// <summary>Fast, as players who close a window want to play on.</summary>
+    /// <summary>Short, as players who close a window want to play on.</summary>
     private const float FadeOutSeconds = 1 / 6f;
 
     private const float PunchStrength = 0.05f;

@@ -87,8 +87,8 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         WaitForSave();
         LoadLoss = LoadLoss.None;
         var copies = _objectBytesStorage.LoadCopies();
-        var loaded = LoadUndamaged(copies) ?? LoadParts(copies);
-        if (loaded is null)
+        var loadedState = LoadUndamaged(copies) ?? LoadParts(copies);
+        if (loadedState is null)
         {
             if (!copies.Any(static copy => File.Exists(copy.Path)))
                 return null;
@@ -101,11 +101,11 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
 
         // A save from a newer version is kept, since this version would lose all data that it doesn't know.
-        if (loaded.Version > appVersionService.Version)
-            _objectBytesStorage.Keep(loaded.Copy.Path, $"v{loaded.Version}");
-        if (loaded.IsMigrated)
-            SaveImmediate(loaded.State);
-        return loaded.State;
+        if (loadedState.Version > appVersionService.Version)
+            _objectBytesStorage.Keep(loadedState.Copy.Path, $"v{loadedState.Version}");
+        if (loadedState.IsMigrated)
+            SaveImmediate(loadedState.State);
+        return loadedState.State;
     }
 
     public void Remove()
@@ -135,9 +135,9 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     /// purpose. Otherwise, returns the newest copy. The next save keeps all copies that are damaged, newer than the loaded one or
     /// still missing.
     /// </summary>
-    private Loaded? LoadUndamaged(SavedCopy[] copies)
+    private LoadedState? LoadUndamaged(SavedCopy[] copies)
     {
-        Loaded? loaded = null;
+        LoadedState? loadedState = null;
         foreach (var copy in copies)
         {
             var candidate = TryLoadState(copy);
@@ -147,31 +147,31 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
                 continue;
             }
 
-            var isNewer = loaded is not null && IsNewer(candidate.State, loaded.State);
-            if (loaded is null || (isNewer && loaded.Copy != copies[0]))
-                loaded = candidate;
+            var isNewer = loadedState is not null && IsNewer(candidate.State, loadedState.State);
+            if (loadedState is null || (isNewer && loadedState.Copy != copies[0]))
+                loadedState = candidate;
             else if (isNewer)
                 _objectBytesStorage.Keep(copy.Path, "newer");
         }
 
-        return loaded;
+        return loadedState;
     }
 
     /// <summary>Loads the valid parts of a damaged copy, which is better than losing the whole game.</summary>
-    private Loaded? LoadParts(SavedCopy[] copies)
+    private LoadedState? LoadParts(SavedCopy[] copies)
     {
-        var loaded = copies.Select(copy => TryLoadState(copy, skipsFaults: true))
+        var loadedState = copies.Select(copy => TryLoadState(copy, skipsFaults: true))
             .FirstOrDefault(static candidate => candidate is not null);
-        if (loaded is not null)
+        if (loadedState is not null)
         {
             LoadLoss = LoadLoss.Parts;
             Log.Warning($"[{Name}] Load: parts of the saved data are invalid and have been skipped.");
         }
 
-        return loaded;
+        return loadedState;
     }
 
-    private Loaded? TryLoadState(SavedCopy copy, bool skipsFaults = false)
+    private LoadedState? TryLoadState(SavedCopy copy, bool skipsFaults = false)
     {
         if (copy.Save is not { } save)
             return null;
@@ -184,7 +184,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
             var isMigrated = daoMigration.Migrate(save.Version, ref bytes);
             return byteConverter.FromBytes(bytes, skipsFaults) is { } state
-                ? new Loaded(copy, save.Version, state, isMigrated)
+                ? new LoadedState(copy, save.Version, state, isMigrated)
                 : null;
         }
         catch (Exception exception)
@@ -239,5 +239,5 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
     }
 
-    private sealed record Loaded(SavedCopy Copy, Version Version, TState State, bool IsMigrated);
+    private sealed record LoadedState(SavedCopy Copy, Version Version, TState State, bool IsMigrated);
 }

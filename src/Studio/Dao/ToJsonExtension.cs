@@ -118,8 +118,8 @@ public static class ToJsonExtension
         writer.WriteEndArray();
     }
 
-    private static void WriteDictionary<TKey, TValue>(IReadOnlyDictionary<TKey, TValue>? value, string name, JsonWriter writer,
-        Action<TValue, JsonWriter> write)
+    private static void WriteDictionary<TKey, TValue>(IReadOnlyDictionary<TKey, TValue>? value, string name,
+        JsonWriter writer, Action<TValue, JsonWriter> write)
     {
         if (value is null)
             return;

@@ -3,7 +3,7 @@ namespace Game.Entities;
 /// <summary>An entity component whose values were defined on the scene object.</summary>
 public abstract class EpComponent<T> : IComponent, IDisposable where T : class
 {
-    /// <summary>Null only while the component is in its pool.</summary>
+    /// <summary>The values of the component. They are only null while it is in its pool.</summary>
     public T Values = null!;
 
     public virtual void Dispose()

@@ -51,7 +51,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
             Watch(place, onCloseCallback);
     }
 
-    /// <summary>Only logs the request, since there is no store page where players could rate the game.</summary>
+    /// <summary>Logs the request. There is no store page on desktops where players could rate the game.</summary>
     public void ShowRateAppPopup() => Log.Info(nameof(ShowRateAppPopup));
 
     public void ShowCustomRateAppPopup(int rating) =>

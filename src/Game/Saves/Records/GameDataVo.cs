@@ -33,10 +33,10 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public int LastCharacterUpgradeLevel { get; set; }
 
-    /// <summary>0 counts as 1.</summary>
+    /// <summary>Level of the player. 0 counts as 1.</summary>
     public int PlayerLevel { get; set; }
 
-    /// <summary>0 counts as 1.</summary>
+    /// <summary>Level of the ballista. 0 counts as 1.</summary>
     public int BallistaLevel { get; set; }
 
     public int MissionIndex { get; set; }
@@ -63,7 +63,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public DateTime CreateAccountDateTime { get; set; }
 
-    /// <summary>Negative if the game was started before this value existed.</summary>
+    /// <summary>Duration of play in seconds. Negative if the game was started before this value existed.</summary>
     public int PlayedSeconds { get; set; } = -1;
 
     /// <summary>The hero's upgrades. Null until the first one is bought.</summary>

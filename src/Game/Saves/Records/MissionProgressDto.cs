@@ -13,7 +13,7 @@ public sealed class MissionProgressDto : IToJsonObject
 
     public string MissionType { get; set; } = "";
 
-    /// <summary>Normally from 0 to 1.</summary>
+    /// <summary>Progress of the mission, normally from 0 to 1.</summary>
     public float Progress { get; set; }
 
     public void ToJsonObject(string name, JsonWriter writer)

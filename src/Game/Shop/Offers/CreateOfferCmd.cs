@@ -5,7 +5,7 @@ public sealed class CreateOfferCmd
 {
     public string Id { get; set; } = "";
 
-    /// <summary>Only set for saved offers.</summary>
+    /// <summary>Start time of a saved offer, in seconds since the year 1. Not set for new offers.</summary>
     public long StartTimeS { get; set; }
 
     public bool IsNew { get; set; }

@@ -11,7 +11,7 @@ public sealed record OfferVo
     [Unique]
     public string Id { get; init; } = "";
 
-    /// <summary>Only the offer with the highest <see cref="Priority"/> in each category is shown.</summary>
+    /// <summary>Category of the offer. Only the one with the highest <see cref="Priority"/> in each category is shown.</summary>
     public string CategoryId { get; init; } = "";
 
     public int Priority { get; init; }
@@ -20,7 +20,7 @@ public sealed record OfferVo
 
     public EOfferDurationType DurationType { get; init; }
 
-    /// <summary>In seconds. 0 for no time limit.</summary>
+    /// <summary>Duration in seconds, or 0 for no time limit.</summary>
     public int Duration { get; init; }
 
     public string ProductId { get; init; } = "";

@@ -34,7 +34,7 @@ public sealed record OffersScheme
 
     public EOfferDurationType DurationType { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <inheritdoc cref="OfferVo.Duration"/>
     public int Duration { get; init; }
 
     public string CategoryId { get; init; } = "";

@@ -1,7 +1,7 @@
 namespace Game.Tables;
 
 /// <summary>
-/// The cells of the column refer to something by name. Names that don't exist are reported when the tables are loaded or
+/// Marks a column whose cells refer to something by name. Names that don't exist are reported when the tables are loaded or
 /// tested.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
@@ -33,16 +33,16 @@ public enum ReferenceKind
     ItemIcon,
     Text,
 
-    /// <summary>Not a name, but an integer that is written as text.</summary>
+    /// <summary>An integer that is written as text, instead of a name.</summary>
     Number,
 
-    /// <summary>Not a name, but a number with a decimal comma that is written as text.</summary>
+    /// <summary>A number with a decimal comma that is written as text, instead of a name.</summary>
     CommaNumber,
 }
 
 /// <summary>
-/// Two rows can't have the same values in all columns with this attribute. Rows with an empty cell in one of them are
-/// ignored.
+/// Marks columns that identify a row: two rows can't have the same values in all of them. Rows with an empty cell in one of
+/// these columns are ignored.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class UniqueAttribute : Attribute

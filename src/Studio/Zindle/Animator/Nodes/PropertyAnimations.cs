@@ -39,10 +39,10 @@ public sealed class VectorPropertyAnimation : IPropertyAnimation
 
     public void Update(float normalizedTime, PropertyBlock block)
     {
-        if (Curves is var (x, y, z, w))
+        if (Curves is { } curves)
         {
-            block.Set(PropertyName, new Color(x.At(normalizedTime), y.At(normalizedTime), z.At(normalizedTime),
-                w.At(normalizedTime)));
+            block.Set(PropertyName, new Color(curves.X.At(normalizedTime), curves.Y.At(normalizedTime),
+                curves.Z.At(normalizedTime), curves.W.At(normalizedTime)));
             return;
         }
 
