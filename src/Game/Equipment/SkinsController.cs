@@ -33,9 +33,14 @@ public sealed class SkinsController(
         return _skins;
     }
 
-    public string GetCurrentSkinId() => string.IsNullOrEmpty(Record.PlayerMainSkinName)
-        ? ""
-        : GetSkinsData().Values.FirstOrDefault(skin => skin.Model == Record.PlayerMainSkinName)?.SkinID ?? "";
+    public string GetCurrentSkinId()
+    {
+        var model = Record.PlayerMainSkinName;
+        if (string.IsNullOrEmpty(model))
+            return "";
+
+        return GetSkinsData().Values.FirstOrDefault(skin => skin.Model == model)?.SkinID ?? "";
+    }
 
     public SkinsScheme? GetSkinData(string id) => GetSkinsData().GetValueOrDefault(id);
 

@@ -107,10 +107,16 @@ public sealed class ShopChestController(
 
     public string? GetRwPlacement(string id) => GetChestsData(id)?.RwPlacement;
 
-    public CurrencyAmount? GetUnlockPrice(string id) =>
-        GetChestsData(id) is { } row && gameData.GetCurrencyData(row.ChestItemPriceCurrency) is { } currency
-            ? new CurrencyAmount(currency, row.ChestItemPriceAmount)
-            : null;
+    public CurrencyAmount? GetUnlockPrice(string id)
+    {
+        if (GetChestsData(id) is not { } row
+            || gameData.GetCurrencyData(row.ChestItemPriceCurrency) is not { } currency)
+        {
+            return null;
+        }
+
+        return new CurrencyAmount(currency, row.ChestItemPriceAmount);
+    }
 
     public bool ChestHasActiveTimer(string id)
     {
