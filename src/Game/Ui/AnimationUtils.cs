@@ -19,7 +19,7 @@ public static class AnimationUtils
         Change.Value(initValue, endValue, seconds, value => text.Value = value.ToFormatNumber()).EndWith(text);
 
     /// <summary>Calls a method several times, starting in the next frame. This also works while the game is paused.</summary>
-    /// <param name="callback">Gets the number of previous sequence.</param>
+    /// <param name="callback">Gets the number of previous calls.</param>
     public static Sequence IntervalCallBack(int count, float interval, Action<int> callback)
     {
         var sequence = new Sequence().Unscaled();

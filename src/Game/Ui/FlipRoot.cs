@@ -3,14 +3,14 @@ using R3;
 namespace Game.Ui;
 
 /// <summary>
-/// The two sides of a card. A click turns the card over. After a few seconds, or at the nextSide click, it turns back.
+/// The two sides of a card. A click turns the card over. After a few seconds, or at the next click, it turns back.
 /// </summary>
 public sealed class FlipRoot : SceneComponent
 {
     /// <summary>Seconds for each half of the turn.</summary>
     private const float DurationFlipAnimation = 0.2f;
 
-    /// <summary>Seconds for which the back is visibleSide.</summary>
+    /// <summary>Seconds for which the back is shown.</summary>
     private const float DurationShowRootBack = 3;
 
     private static readonly Vector3 Flat = new(1, 0, 1);
