@@ -10,9 +10,9 @@ public static class TemplateFormatExtension
         ? $"+{value.ToRoundPercent()}%"
         : $"<size=25><color=#{color}>+{value}%</color></size>";
 
-    public static string ToFormatPlus(this int value, string? color = null) => Signed("+", value, color);
+    public static string ToFormatPlus(this int value, string? color = null) => FormatSigned("+", value, color);
 
-    public static string ToFormatMinus(this int value, string? color = null) => Signed("-", value, color);
+    public static string ToFormatMinus(this int value, string? color = null) => FormatSigned("-", value, color);
 
     public static int ToRoundPercent(this int value) => RoundPercent(value, ROUND_VALUE);
 
@@ -20,7 +20,7 @@ public static class TemplateFormatExtension
     public static int RoundPercent(float value, float step) =>
         (int)(MathF.Max(MathF.Round(value / step, MidpointRounding.ToEven), 1) * step);
 
-    private static string Signed(string sign, int value, string? color)
+    private static string FormatSigned(string sign, int value, string? color)
     {
         var text = sign + value.ToFormatNumber();
         return string.IsNullOrEmpty(color) ? text : $"<color=#{color}>{text}</color>";

@@ -17,12 +17,12 @@ public sealed class AnalyticsController(
     : IAnalyticWrapper, IInitialize
 {
     private readonly AnalyticsRoutes _routes = new(gameData, sceneController);
-    private readonly List<SignalAnalyticsCustomSend> _signalAnalyticsCustomSend = [];
+    private readonly List<SignalAnalyticsCustomSend> _waitingEvents = [];
 
     public void Initialize()
     {
         signalBus.Subscribe<SignalAnalyticsCustomSend>(SendCustomEvent);
-        remoteConfigController.OnInitialized.Subscribe(_ => RemoteConfigControllerInitialized());
+        remoteConfigController.OnInitialized.Subscribe(_ => SendWaitingEvents());
     }
 
     public void Event(string key, IReadOnlyDictionary<string, object> parameters)
@@ -32,7 +32,7 @@ public sealed class AnalyticsController(
 
         if (!quorvoKit.IsInitialized)
         {
-            _signalAnalyticsCustomSend.Add(new SignalAnalyticsCustomSend(key, parameters));
+            _waitingEvents.Add(new SignalAnalyticsCustomSend(key, parameters));
             return;
         }
 
@@ -49,11 +49,11 @@ public sealed class AnalyticsController(
 
     private void SendCustomEvent(SignalAnalyticsCustomSend eventData) => Event(eventData.EventName, eventData.EventData);
 
-    private void RemoteConfigControllerInitialized()
+    private void SendWaitingEvents()
     {
-        SignalAnalyticsCustomSend[] waiting = [.. _signalAnalyticsCustomSend];
-        _signalAnalyticsCustomSend.Clear();
-        foreach (var eventData in waiting)
+        SignalAnalyticsCustomSend[] waitingEvents = [.. _waitingEvents];
+        _waitingEvents.Clear();
+        foreach (var eventData in waitingEvents)
             SendCustomEvent(eventData);
     }
 }
