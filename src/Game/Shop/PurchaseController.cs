@@ -138,10 +138,10 @@ public sealed class PurchaseController(
         var complete = EndPurchase(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
         var pack = ApplyReward(purchase.ProductId);
-
-        // The contents of offers are given by a subscriber of this event.
         if (pack is null)
             complete?.Invoke(status);
+
+        // The contents of offers are given by a subscriber of this event.
         _onPurchaseComplete.OnNext(status);
         SaveAndConfirm(purchase);
         if (pack is null)

@@ -54,6 +54,7 @@ internal sealed class AnalyticsRoutes
     private static TrackedEvent CreateEvent(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
         string? extra2 = null) => new(ETrackKind.Event, name, param1, param2, extra1, extra2);
 
+    /// <summary>Adds events without parameters.</summary>
     private void AddNames() => Add(static (name, _) => CreateEvent(name), "app_loaded", "shop_ui_open", "equip_ui_open",
         "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim", "chest_free_claim", "bb_detected");
 
@@ -73,7 +74,8 @@ internal sealed class AnalyticsRoutes
 
     private void AddNumbers()
     {
-        Add(static (name, values) => CreateEvent(name, Number(values, "day")), " daily_reward_claim", " daily_reward_chest_claim");
+        Add(static (name, values) => CreateEvent(name, Number(values, "day")),
+            " daily_reward_claim", " daily_reward_chest_claim");
         Add(static (name, values) => CreateEvent(name, Number(values, "points")), " daily_missions_chest_claim");
         AddCounted("count", "place", "action_type", "custom_ctr");
         AddCounted("level_num", "level_name", null, "LevelStarted", "LevelComplete");
@@ -85,7 +87,8 @@ internal sealed class AnalyticsRoutes
     {
         Add(static (name, values) => CreateEvent(name, 0, extra1: Offer(values), extra2: ""), "offer_available");
         Add(static (name, values) => UnavailableOffer(name, values), "offer_unavailable");
-        Add(static (name, values) => CreateEvent(name, 0, extra1: SourcedOffer(values), extra2: ""), "offer_shown", "offer_closed");
+        Add(static (name, values) => CreateEvent(name, 0, extra1: SourcedOffer(values), extra2: ""),
+            "offer_shown", "offer_closed");
         Add(static (name, values) => CreateEvent(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
             "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
         Add(static (name, values) => Store(name, values, 0), "iap_attempt");
@@ -112,15 +115,13 @@ internal sealed class AnalyticsRoutes
     {
         _routes["tutorial_step"] = static values => Step(Text(values, "step_name"));
         _routes["level_complete"] = static values => Step($"Level{Number(values, "level_num")}_Finished");
-        _routes["level_complete_advance"] = values => _gameData.missionsEnable
-            ? []
-            : [
+        AddLevel("level_complete_advance", values =>
+        [
             Level(ETrackKind.LevelCompleted, Text(values, "tag"), VirtualLevel(values) - 1, Text(values, "extra")),
             Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted),
-        ];
-        _routes["level_start_advance"] = values => _gameData.missionsEnable
-            ? []
-            : [Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted)];
+        ]);
+        AddLevel("level_start_advance", values =>
+            [Level(ETrackKind.LevelStarted, "", VirtualLevel(values), StepStarted)]);
 
         static TrackedEvent[] Step(string step) =>
             [new(ETrackKind.TutorialStep, Tutorial, Extra1: step), CreateEvent(Tutorial, extra1: step)];
@@ -152,6 +153,11 @@ internal sealed class AnalyticsRoutes
     private TrackedEvent Level(ETrackKind kind, string tag, int level, string extra) =>
         new(kind, tag, level, Score, extra);
 
+    /// <summary>Adds an event that is only sent if the game has no missions.</summary>
+    private void AddLevel(string name, Func<Values, TrackedEvent[]> route) =>
+        _routes[name] = values => _gameData.missionsEnable ? [] : route(values);
+
+    /// <summary>Adds an event that is only sent if the game has missions.</summary>
     private void AddMission(string name, Func<Values, TrackedEvent> route) =>
         _routes[name] = values => _gameData.missionsEnable ? [route(values)] : [];
 
