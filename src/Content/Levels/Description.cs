@@ -26,10 +26,10 @@ internal static class Description
 
         List<T> All<T>() where T : SceneComponent
         {
-            var found = new List<T>();
+            var components = new List<T>();
             foreach (var root in scene.Roots)
-                root.GetAllInChildren(found, withInactive: true);
-            return found;
+                root.GetAllInChildren(components, withInactive: true);
+            return components;
         }
     }
 }

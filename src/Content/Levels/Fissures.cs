@@ -41,12 +41,13 @@ internal static class Fissures
             var strip = new Shape();
             for (var i = 0; i <= count; i++)
             {
-                var aside = i == 0 ? 0 : (i % 2 == 0 ? 0.16f : -0.16f) * (0.5f + Chance.At(i, count, 0, 4));
-                var middle = Vector2.Lerp(from, to, i / (float)count) + across * aside;
+                var side = i % 2 == 0 ? 0.16f : -0.16f;
+                var offset = i == 0 ? 0 : side * (0.5f + Chance.At(i, count, 0, 4));
+                var middle = Vector2.Lerp(from, to, i / (float)count) + across * offset;
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
-                    var place = middle + across * (edge * widthFactor * width * (1 - i / (float)count));
-                    strip.Point(new Vector3(place.X, land.EarthAt(place.X, place.Y) + lift, place.Y));
+                    var position = middle + across * (edge * widthFactor * width * (1 - i / (float)count));
+                    strip.Point(new Vector3(position.X, land.EarthAt(position.X, position.Y) + lift, position.Y));
                 }
             }
 

@@ -34,6 +34,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     public static Color Tone(int row, int column) => Tones[(int)(Chance.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
         .Shade(0.95f + 0.08f * Chance.At(column, row, 2, 5));
 
+    /// <summary>Adds a ring of stones. The stones of a ring without a hole are wedges.</summary>
     /// <param name="color">Called with the index of the stone.</param>
     public void Ring(Vector2 middle, float from, float to, int count, Func<int, Color> color)
     {
@@ -43,19 +44,18 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         {
             var start = (i + shift) / count * MathF.Tau + gap;
             var end = (i + 1 + shift) / count * MathF.Tau - gap;
-            var place = At(middle, (start + end) / 2, (from + to) / 2);
-            if (!isPaved(place))
+            var position = At(middle, (start + end) / 2, (from + to) / 2);
+            if (!isPaved(position))
                 continue;
 
             var lift = Lift;
-            if (land.PathLine(place) < MaxLawnDistance)
+            if (land.PathLine(position) < MaxLawnDistance)
             {
                 lift = BedLift + Thickness;
                 Lay(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
                     At(middle, end + gap, to), At(middle, end + gap, from - Gap));
             }
 
-            // The innermost stones are wedges.
             if (from == 0)
             {
                 Lay(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
@@ -97,8 +97,8 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         var height = 0f;
         foreach (var corner in corners)
         {
-            middle = middle + corner / corners.Length;
-            height = height + land.OnGround(corner).Y / corners.Length;
+            middle += corner / corners.Length;
+            height += land.OnGround(corner).Y / corners.Length;
         }
 
         // The ground may rise between the corners.
@@ -117,15 +117,15 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     private static Vector2[] Corners(int column, int row)
     {
-        var left = Across(column);
-        var right = Across(column + 1);
-        var low = Joint(row);
-        var high = Joint(row + 1);
-        return [new(left, low), new(left, high), new(right, high), new(right, low)];
+        var left = GetJointX(column);
+        var right = GetJointX(column + 1);
+        var near = GetJointZ(row);
+        var far = GetJointZ(row + 1);
+        return [new(left, near), new(left, far), new(right, far), new(right, near)];
 
-        float Across(int column) =>
+        float GetJointX(int column) =>
             (column + (row % 2 == 0 ? 0.5f : 0) + 0.22f * (Chance.At(column, row, 5, Seed) - 0.5f)) * Width;
 
-        static float Joint(int row) => (row + 0.16f * (Chance.At(0, row, 6, Seed) - 0.5f)) * Depth;
+        static float GetJointZ(int row) => (row + 0.16f * (Chance.At(0, row, 6, Seed) - 0.5f)) * Depth;
     }
 }

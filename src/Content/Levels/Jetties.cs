@@ -21,16 +21,19 @@ internal static class Jetties
     /// <summary>Where two jetties overlap, the first one is on top.</summary>
     public static void Jetty(this LevelBuilder level, IReadOnlyList<Deck> decks, IReadOnlyList<Vector2> lamps)
     {
-        for (var number = 0; number < decks.Count; number++)
+        for (var index = 0; index < decks.Count; index++)
         {
-            var deck = decks[number];
-            Add("Boards", Boards(deck, number, [.. decks.Take(number)], ColorAt), isFloor: true);
-            Add("Piles", Piles(deck, [.. decks.Where(other => other != deck)])
-                .Paint((point, _) => point.Y > deck.Level ? ColorAt(new(point.X, point.Z)) : Pile), isFloor: false);
+            var deck = decks[index];
+            var boards = CreateBoards(deck, index, [.. decks.Take(index)], ColorAt);
+            Add("Boards", boards, isFloor: true);
+
+            var piles = CreatePiles(deck, [.. decks.Where(other => other != deck)]);
+            piles = piles.Paint((point, _) => point.Y > deck.Level ? ColorAt(new(point.X, point.Z)) : Pile);
+            Add("Piles", piles, isFloor: false);
         }
 
-        Color ColorAt(Vector2 place) => Color.Lerp(Unlit, Lit,
-            MathF.Min(1, lamps.Sum(lamp => MathF.Pow(2, -Vector2.DistanceSquared(lamp, place)
+        Color ColorAt(Vector2 position) => Color.Lerp(Unlit, Lit,
+            MathF.Min(1, lamps.Sum(lamp => MathF.Pow(2, -Vector2.DistanceSquared(lamp, position)
                 / (HalfLightDistance * HalfLightDistance)))));
 
         void Add(string name, Shape shape, bool isFloor) => level.Scene.Add(new SceneObject(name)
@@ -43,31 +46,35 @@ internal static class Jetties
         });
     }
 
-    /// <param name="above">The jetties that lie on top of this one.</param>
+    /// <param name="decksAbove">The jetties that lie on top of this one.</param>
     /// <param name="colorAt">Returns the colour at a position, including the light of the lamps.</param>
-    private static Shape Boards(Deck deck, int seed, Deck[] above, Func<Vector2, Color> colorAt)
+    private static Shape CreateBoards(Deck deck, int seed, Deck[] decksAbove, Func<Vector2, Color> colorAt)
     {
         var boards = new Shape();
         var axis = deck.To - deck.From;
-        var rows = (int)MathF.Round(axis.Length() / BoardDepth);
-        var across = MathF.Max(1, MathF.Round(deck.Half / 1.3f));
-        for (var row = 0; row < rows; row++)
+        var rowCount = (int)MathF.Round(axis.Length() / BoardDepth);
+        var boardsPerRow = MathF.Max(1, MathF.Round(deck.Half / 1.3f));
+        for (var row = 0; row < rowCount; row++)
         {
             // Every other row is shifted by half a board.
-            for (var i = across > 1 && row % 2 == 1 ? -0.5f : 0; i < across; i++)
+            for (var i = boardsPerRow > 1 && row % 2 == 1 ? -0.5f : 0; i < boardsPerRow; i++)
             {
                 var left = MathF.Max(0, i);
-                var right = MathF.Min(across, i + 1);
-                var place = deck.At((row + 0.5f) / rows, (left + right) / across - 1);
-                if (Array.Exists(above, other => other.DistanceInside(place) > 0.1f))
+                var right = MathF.Min(boardsPerRow, i + 1);
+                var position = deck.At((row + 0.5f) / rowCount, (left + right) / boardsPerRow - 1);
+                if (Array.Exists(decksAbove, other => other.DistanceInside(position) > 0.1f))
                     continue;
 
-                var width = 2 * deck.Half * (right - left) / across;
-                var depth = axis.Length() / rows;
+                var width = 2 * deck.Half * (right - left) / boardsPerRow;
+                var depth = axis.Length() / rowCount;
                 var chance = Chance.At(row, (int)(2 * i), seed, 6);
-                boards.Add(Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
-                    .Turn(Rotations.Along(axis)).At(place.X, deck.Level!.Value, place.Y).Paint((point, normal) =>
-                        colorAt(new(point.X, point.Z)).Shade((normal.Y > 0.9f ? 0.92f : 0.6f) + 0.16f * chance)));
+                var board = Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
+                    .Turn(Rotations.Along(axis)).At(position.X, deck.Level!.Value, position.Y);
+                boards.Add(board.Paint((point, normal) =>
+                {
+                    var brightness = normal.Y > 0.9f ? 0.92f : 0.6f;
+                    return colorAt(new(point.X, point.Z)).Shade(brightness + 0.16f * chance);
+                }));
             }
         }
 
@@ -75,8 +82,8 @@ internal static class Jetties
     }
 
     /// <summary>Returns the piles and the beams on them.</summary>
-    /// <param name="others">There are no piles where other jetties are, since they would be in the way.</param>
-    private static Shape Piles(Deck deck, Deck[] others)
+    /// <param name="otherDecks">There are no piles where other jetties are, since they would be in the way.</param>
+    private static Shape CreatePiles(Deck deck, Deck[] otherDecks)
     {
         var piles = new Shape();
         var axis = deck.To - deck.From;
@@ -89,7 +96,7 @@ internal static class Jetties
             for (var i = 0; i <= count; i++)
             {
                 var pile = deck.At(0.04f + 0.92f * i / count, side * 0.99f);
-                if (!Array.Exists(others, other => other.DistanceInside(pile) > -0.3f))
+                if (!Array.Exists(otherDecks, other => other.DistanceInside(pile) > -0.3f))
                     piles.Add(Lathe(6, (0.2f, -1.7f), (0.17f, height + 0.24f), (0.1f, height + 0.32f)).At(pile.X, 0, pile.Y));
             }
         }

@@ -13,15 +13,15 @@ public static class LavaBeds
 
     private static readonly Color Ember = Color.Hex("#F2501C");
 
-    private static readonly (float Aside, Color Color)[] Strip =
+    private static readonly (float Offset, Color Color)[] Strip =
     [
         (-1, Color.Hex("#8E1E1C")), (-0.62f, Color.Hex("#FF6A1A")), (0, Color.Hex("#FFC63A")),
         (0.62f, Color.Hex("#FF7A1E")), (1, Color.Hex("#8E1E1C")),
     ];
 
     /// <summary>The light of lava on the ground.</summary>
-    public static GroundLight Warm(Vector2 place, float radius, float strength) =>
-        new(place, radius, new Color(1.42f, 0.92f, 0.66f), strength);
+    public static GroundLight Warm(Vector2 position, float radius, float strength) =>
+        new(position, radius, new Color(1.42f, 0.92f, 0.66f), strength);
 
     /// <summary>The light on the ground along a channel.</summary>
     public static IEnumerable<GroundLight> Shine(Trench bed)
@@ -41,7 +41,7 @@ public static class LavaBeds
         var line = Subdivide(isFall
             ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width]
             : bed.Line);
-        var stream = Stream(bed, line, level.Land, isFall ? 0 : 2);
+        var stream = CreateStream(bed, line, level.Land, isFall ? 0 : 2);
         level.Scene.Add(new SceneObject("Lava")
         {
             Components =
@@ -56,7 +56,7 @@ public static class LavaBeds
         {
             level.Scene.Add(new SceneObject("Crust")
             {
-                Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", Finish.Bright))
+                Components = { new MeshRenderer(CreateCrust(stream, line, level.Land).ToMesh("Crust", Finish.Bright))
                     { CastsShadow = false } },
             });
         }
@@ -87,33 +87,33 @@ public static class LavaBeds
     /// Number of points before and after each one that are included in its average height. Without it, the stream would have
     /// steps.
     /// </param>
-    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int smoothing)
+    private static Shape CreateStream(Trench bed, List<Vector2> line, Landscape land, int smoothing)
     {
         var stream = new Shape();
-        var paint = new Dictionary<Vector3, Color>();
-        var bottoms = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], BottomAt);
+        var colors = new Dictionary<Vector3, Color>();
+        var groundHeights = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], GetAverageHeight);
 
         // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
         for (var i = line.Count - 2; i >= 0 && smoothing == 0; i--)
-            bottoms[i] = MathF.Max(bottoms[i], bottoms[i + 1]);
+            groundHeights[i] = MathF.Max(groundHeights[i], groundHeights[i + 1]);
         for (var i = 0; i < line.Count; i++)
         {
             var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(bottoms[i] + bed.Depth * (smoothing > 0 ? 0.5f : 0.95f), 0.2f);
-            var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
-            var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
+            var height = MathF.Max(groundHeights[i] + bed.Depth * (smoothing > 0 ? 0.5f : 0.95f), 0.2f);
+            var cooling = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
+            var width = (bed.Width + 0.25f) * (1 - 0.5f * cooling * cooling);
             for (var j = 0; j < PointsAcross; j++)
             {
                 var isEdge = j is 0 or PointsAcross - 1;
-                var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var place = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Aside + wander) * width;
+                var waver = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
+                var position = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Offset + waver) * width;
 
                 // The edges sink below the water first.
-                var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
-                var point = new Vector3(place.X, height - sunk, place.Y);
+                var sinkDepth = cooling * cooling * (isEdge ? 0.6f : 0.4f);
+                var point = new Vector3(position.X, height - sinkDepth, position.Y);
                 stream.Point(point);
-                var hot = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
-                paint[point] = Color.Lerp(hot, Ember, MathF.Min(1, cooled * 1.6f));
+                var hotColor = Color.Lerp(Strip[j].Color, Color.Hex("#FFE88A"), isEdge ? 0 : 0.35f * Chance.At(i, j, 0, 3));
+                colors[point] = Color.Lerp(hotColor, Ember, MathF.Min(1, cooling * 1.6f));
             }
         }
 
@@ -121,20 +121,20 @@ public static class LavaBeds
         {
             for (var j = 0; j + 1 < PointsAcross; j++)
             {
-                var at = i * PointsAcross + j;
-                stream.Quad(at + PointsAcross, at + PointsAcross + 1, at + 1, at, 80);
+                var corner = i * PointsAcross + j;
+                stream.Quad(corner + PointsAcross, corner + PointsAcross + 1, corner + 1, corner, 80);
             }
         }
 
-        return stream.Paint((point, _) => paint[point]);
+        return stream.Paint((point, _) => colors[point]);
 
-        float BottomAt(int index)
+        float GetAverageHeight(int index)
         {
             var height = 0f;
-            for (var near = -smoothing; near <= smoothing; near++)
+            for (var offset = -smoothing; offset <= smoothing; offset++)
             {
-                var place = line[Math.Clamp(index + near, 0, line.Count - 1)];
-                height += land.EarthAt(place.X, place.Y) / (2 * smoothing + 1);
+                var position = line[Math.Clamp(index + offset, 0, line.Count - 1)];
+                height += land.EarthAt(position.X, position.Y) / (2 * smoothing + 1);
             }
 
             return height;
@@ -146,9 +146,9 @@ public static class LavaBeds
         var points = new List<Vector2>();
         for (var i = 0; i + 1 < line.Length; i++)
         {
-            var steps = Math.Max(1, (int)(Vector2.Distance(line[i], line[i + 1]) / 0.8f));
-            for (var step = 0; step < steps; step++)
-                points.Add(Vector2.Lerp(line[i], line[i + 1], step / (float)steps));
+            var stepCount = Math.Max(1, (int)(Vector2.Distance(line[i], line[i + 1]) / 0.8f));
+            for (var step = 0; step < stepCount; step++)
+                points.Add(Vector2.Lerp(line[i], line[i + 1], step / (float)stepCount));
         }
 
         points.Add(line[^1]);
@@ -158,7 +158,7 @@ public static class LavaBeds
     /// <summary>
     /// Returns the solid plates on the lava. In the sea they are so dense that the glow is only visible between them.
     /// </summary>
-    private static Shape Crust(Shape stream, List<Vector2> line, Landscape land)
+    private static Shape CreateCrust(Shape stream, List<Vector2> line, Landscape land)
     {
         var crust = new Shape();
         for (var i = 1; i < line.Count; i++)
@@ -175,12 +175,12 @@ public static class LavaBeds
                 continue;
             }
 
-            var place = stream.Points[i * PointsAcross + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
+            var position = stream.Points[i * PointsAcross + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
             if (Chance.At(i, 7, 7, 2) < 0.45f)
                 continue;
 
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)
-                .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(place));
+                .Turn(i * 50).Paint(Color.Hex("#5E2A30"), Color.Hex("#6E3E42")).At(position));
         }
 
         return crust;

@@ -18,7 +18,7 @@ namespace Content.Levels;
 /// </summary>
 public class LevelBuilder(Scene scene, Landscape land)
 {
-    private readonly List<VirtualCamera> _views = [];
+    private readonly List<VirtualCamera> _zoneCameras = [];
 
     public Scene Scene => scene;
 
@@ -35,18 +35,18 @@ public class LevelBuilder(Scene scene, Landscape land)
     public virtual Mesh Dress(Mesh mesh) => mesh;
 
     /// <summary>Whether scattered objects would be in the way here.</summary>
-    public virtual bool IsKeptFree(Vector2 place) => false;
+    public virtual bool IsKeptFree(Vector2 position) => false;
 
     /// <summary>The position on the ground, or on a deck that is above it.</summary>
     public Vector3 GroundPosition(float x, float z) => land.OnGround(new Vector2(x, z));
 
-    public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
+    public bool IsWet(Vector2 position) => land.Shore.At(position.X, position.Y) < 0.05f;
 
     /// <summary>Places an object on the ground or, beyond the shore, on the water.</summary>
-    public SceneObject Put(SceneObject sceneObject, Vector2 place, float turn = 0)
+    public SceneObject Put(SceneObject sceneObject, Vector2 position, float turn = 0)
     {
-        var isAfloat = IsWet(place) && !land.IsOnDeck(place);
-        sceneObject.Transform.LocalPosition = isAfloat ? new Vector3(place.X, 0, place.Y) : land.OnGround(place);
+        var isAfloat = IsWet(position) && !land.IsOnDeck(position);
+        sceneObject.Transform.LocalPosition = isAfloat ? new Vector3(position.X, 0, position.Y) : land.OnGround(position);
         if (turn != 0)
             sceneObject.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
         return scene.Add(sceneObject);
@@ -87,29 +87,29 @@ public class LevelBuilder(Scene scene, Landscape land)
     });
 
     /// <summary>Adds the zone in which the player starts a battle or a journey.</summary>
-    public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)
+    public StartBattleTriggerZone BattleZone(Vector2 position, bool isTravel = false)
     {
         var zone = ZoneKinds.Of(isTravel ? UiIcons.Wheel : UiIcons.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
-        var atOnce = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
-        var start = new StartBattleTriggerZone
+        var autoBattleZone = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
+        var startZone = new StartBattleTriggerZone
         {
             TriggerZone = zone,
-            TriggerZoneAutoBattle = atOnce,
-            AnimatorAutoBattle = atOnce?.Object.Add(FadeOutAnimator()),
+            TriggerZoneAutoBattle = autoBattleZone,
+            AnimatorAutoBattle = autoBattleZone?.Object.Add(CreateFadeOutAnimator()),
             IsZoneTravel = isTravel,
             FxBattleStart = BattleEffects.Empowered,
         };
-        var sign = Put(new SceneObject(isTravel ? "Journey" : "Battle")
+        var sceneObject = Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
-            Components = { start },
-            Children = { new[] { zone.Object, atOnce?.Object }.OfType<SceneObject>() },
-        }, place);
-        Planting.LayZones(sign, land);
-        return start;
+            Components = { startZone },
+            Children = { new[] { zone.Object, autoBattleZone?.Object }.OfType<SceneObject>() },
+        }, position);
+        Planting.LayZones(sceneObject, land);
+        return startZone;
     }
 
-    private static StateAnimator FadeOutAnimator() =>
+    private static StateAnimator CreateFadeOutAnimator() =>
     [
         new AnimatorLayer("Zone")
         {
@@ -119,19 +119,19 @@ public class LevelBuilder(Scene scene, Landscape land)
     ];
 
     /// <summary>Adds a zone with its own camera, which is used while the hero is in the zone.</summary>
-    public void View(string name, Vector2 place, float width, float depth, FollowCameraSettings lens)
+    public void View(string name, Vector2 position, float width, float depth, FollowCameraSettings lens)
     {
-        var camera = FollowCameras.Add(scene, land.OnGround(place), lens, lens.DefaultDistance);
+        var camera = FollowCameras.Add(scene, land.OnGround(position), lens, lens.DefaultDistance);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
-        var view = new OcDynamicCameraZone
+        var cameraZone = new OcDynamicCameraZone
         { Component = new DynamicCameraZoneComponent { TriggerZone = zone, VirtualCamera = camera } };
         Put(new SceneObject(name)
         {
-            Components = { new SceneObjectComponentInject(), view },
+            Components = { new SceneObjectComponentInject(), cameraZone },
             Children = { zone.Object }
-        }, place);
-        _views.Add(camera);
+        }, position);
+        _zoneCameras.Add(camera);
     }
 
     /// <summary>
@@ -146,7 +146,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         // Only a marker. The hero himself is created later, with the skin that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
-        VirtualCamera[] cameras = [.. FollowCameras.AddTo(scene, land, hero, Lens), .. _views];
+        VirtualCamera[] cameras = [.. FollowCameras.AddTo(scene, land, hero, Lens), .. _zoneCameras];
         scene.Add(new SceneObject("Level")
         {
             Components =
@@ -167,7 +167,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Adds islets and rocks in the distance.</summary>
     public virtual void Horizon()
     {
-        foreach (var (model, place, turn) in HomeFurniture.Horizon)
-            scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));
+        foreach (var (model, position, turn) in HomeFurniture.Horizon)
+            scene.Add(Planting.Stand(model, new Vector3(position.X, 0, position.Y), turn));
     }
 }

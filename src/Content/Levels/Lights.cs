@@ -25,8 +25,8 @@ public static class Lights
         new(new Vector2(x, z), radius, new Color(0.5f, 0.66f, 0.84f), strength);
 
     /// <param name="on">The object that the light belongs to. They are hidden and destroyed together.</param>
-    public static void Glow(this LevelBuilder level, Vector3 place, Halo halo, SceneObject? on = null) =>
-        level.Scene.AddWithParent(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } }, on);
+    public static void Glow(this LevelBuilder level, Vector3 position, Halo halo, SceneObject? on = null) =>
+        level.Scene.AddWithParent(new SceneObject("Glow") { Transform = { LocalPosition = position }, Components = { halo } }, on);
 
     /// <summary>Adds an effect that never ends.</summary>
     /// <param name="up">Height above the ground.</param>
@@ -42,10 +42,10 @@ public static class Lights
     public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
-        var place = level.GroundPosition(x, z) + new Vector3(0, up, 0);
+        var position = level.GroundPosition(x, z) + new Vector3(0, up, 0);
         level.Scene.AddWithParent(new SceneObject("Fire")
         {
-            Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
+            Transform = { LocalPosition = position, LocalScale = new Vector3(size) },
             Components =
             {
                 new MeshRenderer(CampGear.Flame)
@@ -53,7 +53,7 @@ public static class Lights
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
         }, on);
-        level.Glow(place + new Vector3(0, 0.45f * size, 0),
+        level.Glow(position + new Vector3(0, 0.45f * size, 0),
             new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
             { Flicker = 0.15f, Nearer = 0.9f * size, Shine = FireShine }, on);
     }
@@ -86,7 +86,7 @@ public static class Lights
     }
 
     /// <summary>The light of a lamp on the ground in a dark night.</summary>
-    public static GroundLight Lamp(Vector2 place) => new(place, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
+    public static GroundLight Lamp(Vector2 position) => new(position, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
 
     /// <summary>Adds a lamp without light on the ground, which <see cref="Lamp"/> paints.</summary>
     public static void NightLamp(this LevelBuilder level, float x, float z)
@@ -99,15 +99,15 @@ public static class Lights
     /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>
     public static void LitWindow(this LevelBuilder level, float x, float z, float up)
     {
-        var place = level.GroundPosition(x, z) + new Vector3(0, up, 0);
+        var position = level.GroundPosition(x, z) + new Vector3(0, up, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
             .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Bright);
         level.Scene.Add(new SceneObject("Lit window")
         {
-            Transform = { LocalPosition = place },
+            Transform = { LocalPosition = position },
             Components = { new MeshRenderer(pane) { Material = Surfaces.Glowing, CastsShadow = false } },
         });
-        level.Glow(place + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
+        level.Glow(position + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }
 
     /// <summary>Adds rays of light that fall through the treetops.</summary>
@@ -115,12 +115,12 @@ public static class Lights
     public static void Rays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
     {
         toSun = Vector3.Normalize(toSun);
-        var foot = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
-        foreach (var (aside, wide, part) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
+        var start = level.Land.OnGround(new Vector2(x, z)) + toSun * 3.9f * size;
+        foreach (var (offset, widthFactor, strengthFactor) in (ReadOnlySpan<(float, float, float)>)[(-0.8f, 0.42f, 0.8f),
             (0.15f, 0.75f, 1), (1.05f, 0.34f, 0.7f)])
         {
-            level.Glow(foot + new Vector3(aside * size, 0, aside * 0.3f),
-                new Halo(wide * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * part))
+            level.Glow(start + new Vector3(offset * size, 0, offset * 0.3f),
+                new Halo(widthFactor * size, 5 * size, Color.Hex("#FFE7A8").WithAlpha(strength * strengthFactor))
                 { Along = toSun, Shine = 0.75f, Softness = 0.85f });
         }
     }
@@ -159,10 +159,10 @@ public static class Lights
         new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
         { LiesFlat = true, Shine = shine, Softness = softness });
 
-    private static void AddWithParent(this Scene scene, SceneObject light, SceneObject? on)
+    private static void AddWithParent(this Scene scene, SceneObject sceneObject, SceneObject? on)
     {
-        scene.Add(light);
+        scene.Add(sceneObject);
         if (on is not null)
-            light.SetParent(on, keepWorldPlace: true);
+            sceneObject.SetParent(on, keepWorldPlace: true);
     }
 }

@@ -12,12 +12,15 @@ public static class ObjectRows
     public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
-        var number = (int)(corners[0].X * 3 + 100);
-        return [.. Pieces(length, corners).Select(at =>
+        var variant = (int)(corners[0].X * 3 + 100);
+        var pieces = new List<SceneObject>();
+        foreach (var (position, turn) in FindPieces(length, corners))
         {
-            var wall = level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn);
-            return wall;
-        })];
+            pieces.Add(level.Put(piece(variant % 5), position.X, position.Y, turn));
+            variant++;
+        }
+
+        return pieces;
     }
 
     /// <summary>Adds a wall of stakes in a bank of earth.</summary>
@@ -27,13 +30,14 @@ public static class ObjectRows
         {
             // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
             var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
-            var look = bank.Get<MeshRenderer>()!;
-            look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
-            look.CastsShadow = false;
+            var bankRenderer = bank.Get<MeshRenderer>()!;
+            bankRenderer.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
+            bankRenderer.CastsShadow = false;
         }
     }
 
-    private static IEnumerable<(Vector2 Place, float Turn)> Pieces(float length, Vector2[] corners)
+    /// <summary>Returns the positions of pieces along a line, and their rotations in degrees.</summary>
+    private static IEnumerable<(Vector2 Position, float Turn)> FindPieces(float length, Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
@@ -42,34 +46,34 @@ public static class ObjectRows
             var turn = TurnOf(direction);
             if (MathF.Abs(turn) < 90)
                 turn += 180;
-            for (var at = 0; at < count; at++)
-                yield return (corners[i] + direction * ((at + 0.5f) / count), turn);
+            for (var index = 0; index < count; index++)
+                yield return (corners[i] + direction * ((index + 0.5f) / count), turn);
         }
     }
 
     /// <summary>Places models at the given positions, with random rotation and size.</summary>
-    public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> kinds, float size, string[]? tints,
-        Material? material, params (float X, float Z)[] places)
+    public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> models, float size, string[]? tints,
+        Material? material, params (float X, float Z)[] positions)
     {
-        foreach (var (x, z) in places)
+        foreach (var (x, z) in positions)
         {
             if (level.IsKeptFree(new(x, z)))
                 continue;
 
-            var cx = (int)(x * 10);
-            var cz = (int)(z * 10);
-            var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
-            var kind = kinds[(int)(Chance.At(cx, 1, cz, 5) * 0.999f * kinds.Count)];
-            level.Put(kind, x, z, Chance.At(cx, 0, cz, 1) * 360, size * (0.84f + 0.4f * Chance.At(cx, 0, cz, 9)), 0,
+            var seedX = (int)(x * 10);
+            var seedZ = (int)(z * 10);
+            var tint = tints?[(int)(Chance.At(seedX, 2, seedZ, 3) * 0.999f * tints.Length)];
+            var model = models[(int)(Chance.At(seedX, 1, seedZ, 5) * 0.999f * models.Count)];
+            level.Put(model, x, z, Chance.At(seedX, 0, seedZ, 1) * 360, size * (0.84f + 0.4f * Chance.At(seedX, 0, seedZ, 9)), 0,
                 material, tint);
         }
     }
 
     /// <summary>Adds rocks in the surf.</summary>
     public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
-        params (float X, float Z, float Size)[] places)
+        params (float X, float Z, float Size)[] positions)
     {
-        foreach (var (x, z, size) in places)
+        foreach (var (x, z, size) in positions)
         {
             var rock = rocks[(int)MathF.Abs(x) % rocks.Length];
             level.Put(rock, x, z, x * 40, size, lift, onSea: true).WithSurf(rock, level.Foam);
@@ -81,16 +85,16 @@ public static class ObjectRows
     {
         const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-        var place = new Vector2(x, z);
-        var ahead = new Vector2(sin, cos);
-        var aside = new Vector2(cos, -sin);
+        var position = new Vector2(x, z);
+        var forward = new Vector2(sin, cos);
+        var right = new Vector2(cos, -sin);
         while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
-            place -= ahead * step;
-        level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
+            position -= forward * step;
+        level.Put(ship, position.X, position.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
 
         bool IsAground(float along, float across)
         {
-            var keel = place + ahead * along + aside * across;
+            var keel = position + forward * along + right * across;
             return level.Land.Shore.At(keel.X, keel.Y) > -depth;
         }
     }
@@ -99,8 +103,11 @@ public static class ObjectRows
     /// <param name="z">Of the southernmost log.</param>
     public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
     {
-        for (var i = 0; i < count; i++, z += apart)
+        for (var i = 0; i < count; i++)
+        {
             level.Lay(Palisades.Step, new(x, z), 0);
+            z += apart;
+        }
     }
 
     /// <summary>
@@ -109,23 +116,23 @@ public static class ObjectRows
     /// </summary>
     public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
-        var number = 0;
-        var rest = 0f;
+        var index = 0;
+        var distance = 0f;
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var direction = corners[i + 1] - corners[i];
             var turn = Rotations.Along(direction);
-            for (; rest < direction.Length(); rest += 0.53f, number++)
+            for (; distance < direction.Length(); distance += 0.53f, index++)
             {
-                var place = corners[i] + Vector2.Normalize(direction) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
-                if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
+                var position = corners[i] + Vector2.Normalize(direction) * distance + new Vector2(0.1f * (index % 3 - 1), 0);
+                if (level.Land.IsOnDeck(position) || Vector2.Distance(position, level.Muster) < 1.6f)
                     continue;
 
-                var lie = turn + number * 7 % 5 * 2 - 4;
-                level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
+                var plankTurn = turn + index * 7 % 5 * 2 - 4;
+                level.Lay(plank, position, plankTurn, 0.03f, index % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
             }
 
-            rest -= direction.Length();
+            distance -= direction.Length();
         }
     }
 
@@ -137,8 +144,8 @@ public static class ObjectRows
         var count = (int)(direction.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
-            var place = deck.At((i + 0.5f) / count);
-            level.Put(plank, place.X, place.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+            var position = deck.At((i + 0.5f) / count);
+            level.Put(plank, position.X, position.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
                 tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
@@ -147,15 +154,15 @@ public static class ObjectRows
     /// Places a log or plank on uneven ground, resting on both ends. On a mound it is sunk halfway, since its ends would
     /// hang in the air.
     /// </summary>
-    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 place, float turn, float lift = 0, string? tint = null)
+    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 position, float turn, float lift = 0, string? tint = null)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-        var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
-        var one = HeightAt(place - end);
-        var other = HeightAt(place + end);
-        var rise = (one + other) / 2 - HeightAt(place);
-        level.Put(plank, place.X, place.Y, turn, 1, lift + (rise < 0 ? rise / 2 : rise), tint: tint,
-            tilt: new(0, MathF.Atan2(other - one, plank.Bounds.Size.X) * 180 / MathF.PI));
+        var toEnd = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
+        var firstHeight = HeightAt(position - toEnd);
+        var secondHeight = HeightAt(position + toEnd);
+        var lowering = (firstHeight + secondHeight) / 2 - HeightAt(position);
+        level.Put(plank, position.X, position.Y, turn, 1, lift + (lowering < 0 ? lowering / 2 : lowering), tint: tint,
+            tilt: new(0, MathF.Atan2(secondHeight - firstHeight, plank.Bounds.Size.X) * 180 / MathF.PI));
 
         float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
@@ -165,14 +172,14 @@ public static class ObjectRows
         float size = 0.5f, float sink = -0.45f)
     {
         var direction = Vector2.Normalize(to - from);
-        var aside = new Vector2(direction.Y, -direction.X);
-        for (var at = 0f; at <= Vector2.Distance(from, to); at += 0.85f)
+        var right = new Vector2(direction.Y, -direction.X);
+        for (var distance = 0f; distance <= Vector2.Distance(from, to); distance += 0.85f)
         {
             foreach (var side in (int[])[-1, 1])
             {
-                var chance = Chance.At((int)((from.Y + at) * 10), side, 0, 3);
-                var place = from + direction * at + aside * side * (half + 0.25f * chance);
-                level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], place.X, place.Y, at * 90 + side * 40,
+                var chance = Chance.At((int)((from.Y + distance) * 10), side, 0, 3);
+                var position = from + direction * distance + right * side * (half + 0.25f * chance);
+                level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], position.X, position.Y, distance * 90 + side * 40,
                     size * (0.75f + 0.6f * chance), sink);
             }
         }
@@ -189,15 +196,15 @@ public static class ObjectRows
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / count);
             var direction = new Vector2(x, z);
-            var rim = hill.Top * 0.75f;
-            while (hill.DistanceInside(middle + direction * rim) > -0.55f && rim < hill.Top * 1.5f)
-                rim += 0.1f;
-            var place = middle + direction * rim;
-            if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
+            var radius = hill.Top * 0.75f;
+            while (hill.DistanceInside(middle + direction * radius) > -0.55f && radius < hill.Top * 1.5f)
+                radius += 0.1f;
+            var position = middle + direction * radius;
+            if (hill.IsOnRamp(position, margin) || isFree?.Invoke(position) == true)
                 continue;
 
-            var isWet = level.IsWet(place);
-            level.Put(rocks[i % rocks.Length], place.X, place.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
+            var isWet = level.IsWet(position);
+            level.Put(rocks[i % rocks.Length], position.X, position.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
                 onSea: isWet);
         }
     }
@@ -208,19 +215,19 @@ public static class ObjectRows
         float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
         // A round hill has many sides with one piece each, a square one has four sides with many pieces.
-        var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
-        var (sides, each) = hill.IsSquare ? (4, all / 4) : (all, 1);
-        for (var i = 0; i < sides * each; i++)
+        var pieceCount = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
+        var (sideCount, piecesPerSide) = hill.IsSquare ? (4, pieceCount / 4) : (pieceCount, 1);
+        for (var i = 0; i < sideCount * piecesPerSide; i++)
         {
-            var angle = (i / each + (hill.IsSquare ? 0 : 0.5f)) * MathF.Tau / sides;
+            var angle = (i / piecesPerSide + (hill.IsSquare ? 0 : 0.5f)) * MathF.Tau / sideCount;
             var (x, z) = MathF.SinCos(angle);
-            var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
-            var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
-            var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
-            if (hill.IsOnRamp(place, 0.7f) || isFree?.Invoke(place) == true)
+            var offset = (i % piecesPerSide - (piecesPerSide - 1) / 2f) * 2 * hill.Top / piecesPerSide;
+            var edge = new Vector2(x * hill.Top + z * offset, (z * hill.Top - x * offset) * hill.Stretch);
+            var position = new Vector2(hill.X, hill.Z) + edge + new Vector2(x, z) * outwards;
+            if (hill.IsOnRamp(position, 0.7f) || isFree?.Invoke(position) == true)
                 continue;
 
-            level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
+            level.Put(piece(i), position.X, position.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }
 
@@ -231,10 +238,11 @@ public static class ObjectRows
         {
             var direction = corners[i + 1] - corners[i];
             var count = (int)MathF.Round(direction.Length() / 1.5f);
-            for (var at = 0; at < count; at++)
+            for (var index = 0; index < count; index++)
             {
-                var place = corners[i] + direction * ((at + 0.5f) / count);
-                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(direction), 1, lift, onSea: true);
+                var position = corners[i] + direction * ((index + 0.5f) / count);
+                var piece = Stonework.Quay(color, (index * 7 + i) % 3);
+                level.Put(piece, position.X, position.Y, TurnOf(direction), 1, lift, onSea: true);
             }
         }
     }

@@ -58,16 +58,16 @@ public static class Paving
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
         var row = 0;
-        var rest = 0f;
+        var distance = 0f;
         var plates = new Shape();
         for (var i = 0; i + 1 < line.Count; i++)
         {
             var direction = line[i + 1] - line[i];
             var length = direction.Length();
             direction /= length;
-            for (; rest < length; rest += size * 1.56f, row++)
+            for (; distance < length; distance += size * 1.56f, row++)
             {
-                AddPlates(line[i] + direction * rest, direction);
+                AddPlates(line[i] + direction * distance, direction);
                 if (row % 12 != 11)
                     continue;
 
@@ -75,7 +75,7 @@ public static class Paving
                 plates = new Shape();
             }
 
-            rest -= length;
+            distance -= length;
         }
 
         Lay(level, plates, "Plates");
@@ -88,52 +88,63 @@ public static class Paving
                 if (Chance.At(row, stone, 4, 2) < gaps)
                     continue;
 
-                var aside = (stone - (count - 1) / 2f) * size * 1.8f;
-                var place = middle + new Vector2(direction.Y, -direction.X) * aside;
+                var offset = (stone - (count - 1) / 2f) * size * 1.8f;
+                var position = middle + new Vector2(direction.Y, -direction.X) * offset;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
-                plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Irregular(size, row, stone, tone))
-                    .Turn(Rotations.Along(direction) + 30).At(place.X, 0, place.Y)
+                var plate = isShell
+                    ? CreateRingedPlate(size, row * 7 + stone, tone)
+                    : CreateIrregularPlate(size, row, stone, tone);
+                plates.Add(plate.Turn(Rotations.Along(direction) + 30).At(position.X, 0, position.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }
     }
 
-    private static Shape Ringed(float size, int seed, Color tone) => Shapes.Lathe(6, (size * 0.99f, -0.06f),
-            (size * 0.9f, 0.05f), (size * 0.55f, 0.062f), (size * 0.5f, 0.05f), (0, 0.05f)).Open(0, -1, 0)
-                .Jitter(0.03f, seed)
-        .Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : new Vector2(point.X, point.Z)
-            .Length() < size * 0.52f ? 0.94f : 1));
+    private static Shape CreateRingedPlate(float size, int seed, Color tone)
+    {
+        return Shapes.Lathe(6, (size * 0.99f, -0.06f), (size * 0.9f, 0.05f), (size * 0.55f, 0.062f), (size * 0.5f, 0.05f),
+            (0, 0.05f)).Open(0, -1, 0).Jitter(0.03f, seed).Paint((point, _) => tone.Shade(GetBrightness(point)));
 
-    private static Shape Irregular(float size, int row, int stone, Color tone) =>
+        // The lower edge and the middle are darker.
+        float GetBrightness(Vector3 point)
+        {
+            if (point.Y < 0)
+                return 0.7f;
+
+            return new Vector2(point.X, point.Z).Length() < size * 0.52f ? 0.94f : 1;
+        }
+    }
+
+    private static Shape CreateIrregularPlate(float size, int row, int stone, Color tone) =>
         Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f), (0, 0.06f)).Open(0, -1, 0)
             .Scale(1.12f - 0.3f * Chance.At(row, stone, 8, 2), 1, 0.8f + 0.25f * Chance.At(row, stone, 9, 2))
             .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
 
     /// <summary>Returns the starting point of each row and the direction to its right.</summary>
-    private static List<(Vector2 Place, Vector2 Side)> FindRows(IReadOnlyList<Vector2> line, float length)
+    private static List<(Vector2 Position, Vector2 Right)> FindRows(IReadOnlyList<Vector2> line, float length)
     {
-        var points = new List<(Vector2 Place, Vector2 Side)>();
-        var rest = 0f;
+        var rows = new List<(Vector2 Position, Vector2 Right)>();
+        var distance = 0f;
         for (var i = 0; i + 1 < line.Count; i++)
         {
             var direction = line[i + 1] - line[i];
-            var before = i == 0 ? direction : line[i] - line[i - 1];
-            for (; rest < direction.Length(); rest += length)
+            var previousDirection = i == 0 ? direction : line[i] - line[i - 1];
+            for (; distance < direction.Length(); distance += length)
             {
                 // The rows turn gradually along the path instead of only at its corners.
-                var turned = Math.Clamp(0.5f + rest / direction.Length(), 0, 1);
-                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(direction), turned));
-                points.Add((line[i] + Vector2.Normalize(direction) * rest, new Vector2(ahead.Y, -ahead.X)));
+                var fraction = Math.Clamp(0.5f + distance / direction.Length(), 0, 1);
+                var forward = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(previousDirection), Vector2.Normalize(direction), fraction));
+                rows.Add((line[i] + Vector2.Normalize(direction) * distance, new Vector2(forward.Y, -forward.X)));
             }
 
-            rest -= direction.Length();
+            distance -= direction.Length();
         }
 
-        return points;
+        return rows;
     }
 
     private static void AddRow(LevelBuilder level, Shape paving, Course course,
-        List<(Vector2 Place, Vector2 Side)> points, int row)
+        List<(Vector2 Position, Vector2 Right)> rows, int row)
     {
         var half = course.Half;
         var seed = course.Seed;
@@ -145,10 +156,10 @@ public static class Paving
 
             var left = Joint(i);
             var right = Joint(i + 1);
-            var up = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
+            var top = course.Lift + 0.035f * Chance.At(row, i, 5, seed);
             var tone = course.Color.Shade(0.9f + 0.17f * Chance.At(row, i, 7, seed));
             var stone = new Shape();
-            foreach (var (inset, height) in (ReadOnlySpan<(float, float)>)[(0.02f, up - 0.12f), (0.085f, up)])
+            foreach (var (inset, height) in (ReadOnlySpan<(float, float)>)[(0.02f, top - 0.12f), (0.085f, top)])
             {
                 stone.Point(Corner(row, left, inset, inset, height));
                 stone.Point(Corner(row, right, -inset, inset, height));
@@ -160,16 +171,23 @@ public static class Paving
             paving.Add(stone.Paint((_, normal) => normal.Y > 0.9f ? tone : tone.Shade(0.8f)));
         }
 
-        float Joint(int joint) => joint == 0 ? -half : joint == count ? half
-            : half * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
-
-        Vector3 Corner(int at, float aside, float inset, float along, float height)
+        float Joint(int joint)
         {
-            var (place, side) = points[at];
-            var other = points[Math.Clamp(at + MathF.Sign(along), 0, points.Count - 1)].Place;
-            var direction = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
-            place += side * (aside + inset) + direction * MathF.Abs(along);
-            return new Vector3(place.X, (course.Level ?? level.GroundPosition(place.X, place.Y).Y) + height, place.Y);
+            if (joint == 0)
+                return -half;
+            if (joint == count)
+                return half;
+
+            return half * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
+        }
+
+        Vector3 Corner(int index, float offset, float inset, float along, float height)
+        {
+            var (position, side) = rows[index];
+            var other = rows[Math.Clamp(index + MathF.Sign(along), 0, rows.Count - 1)].Position;
+            var direction = other == position ? Vector2.Zero : Vector2.Normalize(other - position);
+            position += side * (offset + inset) + direction * MathF.Abs(along);
+            return new Vector3(position.X, (course.Level ?? level.GroundPosition(position.X, position.Y).Y) + height, position.Y);
         }
     }
 

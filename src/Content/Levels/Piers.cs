@@ -20,7 +20,7 @@ public static class Piers
     {
         level.Put(Props.LandingStage, x, z, 180, onSea: true);
         var rise = Height - level.Land.EarthAt(x, z + Length);
-        var lift = Height + Bulge(level.Land, x, z, rise);
+        var lift = Height + FindMaxBulge(level.Land, x, z, rise);
         var tilt = MathF.Asin(rise / Length) * 180 / MathF.PI;
         level.Put(Props.PierSlope, x, z, 0, 1, lift, tilt: new(tilt, 0), onSea: true);
     }
@@ -28,7 +28,7 @@ public static class Piers
     /// <summary>
     /// Returns how far the uneven beach rises above the ramp. The ramp is raised by that, so that no planks are buried.
     /// </summary>
-    private static float Bulge(Landscape land, float x, float z, float rise)
+    private static float FindMaxBulge(Landscape land, float x, float z, float rise)
     {
         var bulge = 0f;
         for (var along = 0.1f; along < Length; along += 0.4f)

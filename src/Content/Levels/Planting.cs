@@ -29,44 +29,51 @@ public static class Planting
     private static readonly Vector2[] SamplePoints = [.. Enumerable.Range(0, 18).Select(static i =>
         new Vector2(MathF.Cos(i * MathF.PI / 9), MathF.Sin(i * MathF.PI / 9)) * (i % 3 == 0 ? 0.45f : 0.9f))];
 
-    /// <param name="hasRoom">Returns whether a plant at this position wouldn't be in the way. Others are left out.</param>
-    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasRoom)
+    /// <param name="hasSpace">Returns whether a plant at this position wouldn't be in the way. Others are left out.</param>
+    internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasSpace)
     {
         foreach (var (letter, name) in Plants)
         {
-            foreach (var place in land.Map.Places(letter))
+            foreach (var cell in land.Map.Places(letter))
             {
-                var (where, turn, size, tint) = Vary(place, letter);
-                if (!hasRoom(where))
+                var (position, turn, size, tint) = Vary(cell, letter);
+                if (!hasSpace(position))
                     continue;
 
                 var plant = harvestables.MakeWild(name);
-                foreach (var look in plant.Object.GetAllInChildren<LevelView>(withInactive: true))
+                foreach (var levelView in plant.Object.GetAllInChildren<LevelView>(withInactive: true))
                 {
-                    look.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
-                    look.Transform.LocalScale = new Vector3(size);
-                    foreach (var stage in look.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
-                        stage.Tint = tint;
+                    levelView.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+                    levelView.Transform.LocalScale = new Vector3(size);
+                    foreach (var renderer in levelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true))
+                        renderer.Tint = tint;
                 }
 
-                plant.Transform.LocalPosition = land.OnGround(where);
+                plant.Transform.LocalPosition = land.OnGround(position);
                 scene.Add(plant.Object);
             }
         }
     }
 
     /// <summary>Varies position, rotation, size and colour, so that trees neither form rows nor look identical.</summary>
-    public static (Vector2 Place, float Turn, float Size, Color Tint) Vary(Vector2 place, char letter)
+    /// <param name="cell">Position of the plant's letter on the map.</param>
+    public static (Vector2 Position, float Turn, float Size, Color Tint) Vary(Vector2 cell, char letter)
     {
-        var x = (int)place.X;
-        var z = (int)place.Y;
-        var aside = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
-        var kind = Chance.At(x, z, 3, 4);
-        var tint = letter is not (MapLegend.Oak or MapLegend.Pine) ? Color.White
-            : kind < 0.28f ? Color.Hex("#FFF2A0") : kind < 0.5f ? Color.Hex("#CDEEDC") : kind < 0.6f
-                ? Color.Hex("#FFE0A8") : Color.White;
-        return (place + aside, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
+        var x = (int)cell.X;
+        var z = (int)cell.Y;
+        var offset = new Vector2(Chance.At(x, z, 1, 4) - 0.5f, Chance.At(x, z, 2, 4) - 0.5f) * 1.2f;
+        var tint = letter is MapLegend.Oak or MapLegend.Pine ? ChooseTint(Chance.At(x, z, 3, 4)) : Color.White;
+        return (cell + offset, Chance.At(x, z, 0, 1) * 360, 0.88f + 0.36f * Chance.At(x, z, 5, 4), tint);
     }
+
+    /// <param name="chance">From 0 to 1.</param>
+    private static Color ChooseTint(float chance) => chance switch
+    {
+        < 0.28f => Color.Hex("#FFF2A0"),
+        < 0.5f => Color.Hex("#CDEEDC"),
+        < 0.6f => Color.Hex("#FFE0A8"),
+        _ => Color.White,
+    };
 
     /// <summary>
     /// Fits the zones around a building to the slope of the ground. Otherwise the ground would cover them, or feet would
@@ -76,19 +83,19 @@ public static class Planting
     {
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
-            var stone = zone.Get<AvoidedArea>();
-            var place = zone.Transform.Position;
-            var radius = stone?.Radius ?? 1;
-            var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
-                Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
+            var avoidedArea = zone.Get<AvoidedArea>();
+            var position = zone.Transform.Position;
+            var radius = avoidedArea?.Radius ?? 1;
+            var samples = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
+                Height: land.HeightAt(position.X + spot.X * radius, position.Z + spot.Y * radius)));
 
             // Uses the plane that fits best, raised so that the whole edge is visible.
-            var slope = stone is null
+            var slope = avoidedArea is null
                 ? default
-                : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
-                / ground.Sum(static at => at.Spot.X * at.Spot.X);
-            var highest = ground.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
-            zone.Transform.Position = place with { Y = MathF.Max(ground.Average(static at => at.Height), highest - EdgeHeight) };
+                : samples.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
+                / samples.Sum(static at => at.Spot.X * at.Spot.X);
+            var highest = samples.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
+            zone.Transform.Position = position with { Y = MathF.Max(samples.Average(static at => at.Height), highest - EdgeHeight) };
             zone.Transform.Rotation = Rotations.Euler(-Degrees(slope.Y), 0, Degrees(slope.X)) * zone.Transform.Rotation;
         }
 
@@ -100,21 +107,21 @@ public static class Planting
     internal static SceneObject WithSurf(this SceneObject sceneObject, Mesh mesh, Color foam, bool isShip = false)
     {
         var waterline = (FoamHeight - sceneObject.Transform.LocalPosition.Y) / sceneObject.Transform.LocalScale.Y;
-        var lean = Rotations.Euler(sceneObject.Transform.LocalEulerAngles with { Y = 0 });
-        Func<Mesh, Quaternion, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
-        var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}, {lean}",
-            () => ring(mesh, lean, waterline).Paint(Color.White), Finish.Bright);
+        var tilt = Rotations.Euler(sceneObject.Transform.LocalEulerAngles with { Y = 0 });
+        Func<Mesh, Quaternion, float, Shape> createRing = isShip ? Surf.AroundShip : Surf.Around;
+        var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}, {tilt}",
+            () => createRing(mesh, tilt, waterline).Paint(Color.White), Finish.Bright);
         sceneObject.Add(new SceneObject("Surf")
         {
-            Transform = { LocalRotation = Quaternion.Inverse(lean) },
+            Transform = { LocalRotation = Quaternion.Inverse(tilt) },
             Components = { new MeshRenderer(surf) { CastsShadow = false, Material = Foam, Tint = foam } },
         });
         return sceneObject;
     }
 
-    internal static SceneObject Stand(Mesh mesh, Vector3 place, float turn) => new(mesh.Name)
+    internal static SceneObject Stand(Mesh mesh, Vector3 position, float turn) => new(mesh.Name)
     {
-        Transform = { LocalPosition = place, LocalEulerAngles = new Vector3(0, turn, 0) },
+        Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, turn, 0) },
         Components = { new MeshRenderer(mesh) },
     };
 }

@@ -16,8 +16,8 @@ internal static class SeaWays
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             // They overlap at bends.
-            var ahead = Vector2.Normalize(corners[i + 1] - corners[i]) * HalfWidth * 0.7f;
-            yield return new Deck(corners[i] - ahead, corners[i + 1] + ahead, HalfWidth) { Level = Ice.Top };
+            var overlap = Vector2.Normalize(corners[i + 1] - corners[i]) * HalfWidth * 0.7f;
+            yield return new Deck(corners[i] - overlap, corners[i + 1] + overlap, HalfWidth) { Level = Ice.Top };
         }
     }
 
@@ -61,14 +61,14 @@ internal static class SeaWays
         var lamps = new Shape();
         for (var i = 0; i < 34; i++)
         {
-            var near = positions[i % positions.Length];
-            var place = near + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
-            if (level.Land.Shore.At(place.X, place.Y) > -0.6f || level.Land.IsOnDeck(place))
+            var center = positions[i % positions.Length];
+            var position = center + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
+            if (level.Land.Shore.At(position.X, position.Y) > -0.6f || level.Land.IsOnDeck(position))
                 continue;
 
-            lamps.Add(Steppings.PaperLamp(i).Scale(1.15f).At(place.X, 0, place.Y));
+            lamps.Add(Steppings.PaperLamp(i).Scale(1.15f).At(position.X, 0, position.Y));
             if (i % 2 == 0)
-                level.OnWater(place.X, place.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
+                level.OnWater(position.X, position.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
         }
 
         level.Float("Paper lamps", lamps, Surfaces.Glowing);
@@ -81,24 +81,24 @@ internal static class SeaWays
         {
             var direction = corners[i + 1] - corners[i];
             var count = Math.Max(1, (int)MathF.Round(direction.Length() / 2.7f));
-            for (var at = 0; at < count; at++)
+            for (var index = 0; index < count; index++)
             {
-                var place = corners[i] + direction * ((at + 0.5f) / count);
-                level.Drift(Beasts.SleepingTurtle, place, Rotations.Along(direction));
+                var position = corners[i] + direction * ((index + 0.5f) / count);
+                level.Drift(Beasts.SleepingTurtle, position, Rotations.Along(direction));
             }
         }
     }
 
     /// <summary>Adds a turtle that is as large as a small island.</summary>
-    public static void OldTurtle(this LevelBuilder level, Vector2 place, float turn) =>
-        level.Drift(Beasts.SleepingTurtle, place, turn, 2.3f);
+    public static void OldTurtle(this LevelBuilder level, Vector2 position, float turn) =>
+        level.Drift(Beasts.SleepingTurtle, position, turn, 2.3f);
 
-    private static void Drift(this LevelBuilder level, Mesh turtle, Vector2 place, float turn, float size = 1) =>
+    private static void Drift(this LevelBuilder level, Mesh turtle, Vector2 position, float turn, float size = 1) =>
         level.Scene.Add(new SceneObject(turtle.Name)
         {
             Transform =
             {
-                LocalPosition = new Vector3(place.X, 0, place.Y),
+                LocalPosition = new Vector3(position.X, 0, position.Y),
                 LocalEulerAngles = new Vector3(0, turn, 0),
                 LocalScale = new Vector3(size, 1, size),
             },
@@ -112,10 +112,10 @@ internal static class SeaWays
         var ice = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var place = new Vector2(Chance.At(i, 1, 0, 8) - 0.5f, Chance.At(i, 2, 0, 8) - 0.5f) * new Vector2(52, 62);
+            var position = new Vector2(Chance.At(i, 1, 0, 8) - 0.5f, Chance.At(i, 2, 0, 8) - 0.5f) * new Vector2(52, 62);
             var size = 0.5f + 1.1f * Chance.At(i, 3, 0, 8);
-            if (level.Land.Shore.At(place.X, place.Y) < -0.7f - size && !isFree(place))
-                ice.Add(Ice.Floe(size, i).At(place.X, -0.08f, place.Y));
+            if (level.Land.Shore.At(position.X, position.Y) < -0.7f - size && !isFree(position))
+                ice.Add(Ice.Floe(size, i).At(position.X, -0.08f, position.Y));
         }
 
         level.Float("Drift ice", ice);
@@ -134,10 +134,10 @@ internal static class SeaWays
             var count = Math.Max(1, (int)MathF.Ceiling(direction.Length() / step));
 
             // There is only one piece at each bend.
-            for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)
+            for (var index = i == 0 ? 0 : 1; index <= count; index++, number++)
             {
-                var place = corners[i] + direction * at / count;
-                pieces.Add(piece(number).Turn(turn).At(place.X, height, place.Y));
+                var position = corners[i] + direction * index / count;
+                pieces.Add(piece(number).Turn(turn).At(position.X, height, position.Y));
             }
         }
 

@@ -14,7 +14,7 @@ internal static class TerraceEdge
 
     public static IEnumerable<Furniture> Pieces(Landscape land, Vector2 middle)
     {
-        Vector2? last = null;
+        Vector2? lastEnd = null;
         var number = 0;
 
         // From one side of the stairs to the other, in degrees.
@@ -24,14 +24,16 @@ internal static class TerraceEdge
             if (MathF.Abs(edge.X - middle.X) <= HalfGapWidth && edge.Y < middle.Y)
                 continue;
 
-            var from = last ??= edge;
+            lastEnd ??= edge;
+            var from = lastEnd.Value;
             if (Vector2.Distance(from, edge) < PieceLength)
                 continue;
 
             var direction = edge - from;
             var turn = MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI + 180;
-            yield return new Furniture(CastleTerrace.Wall[number++ % 4], (from + edge) / 2, turn);
-            last = edge;
+            yield return new Furniture(CastleTerrace.Wall[number % 4], (from + edge) / 2, turn);
+            number++;
+            lastEnd = edge;
         }
     }
 

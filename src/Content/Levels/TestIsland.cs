@@ -25,10 +25,10 @@ public static class TestIsland
     private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
 
     /// <summary>Creates an enemy building with the given components.</summary>
-    public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> roles)
+    public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> components)
     {
-        var shown = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
-        var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [shown] }] };
+        var modelObject = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
+        var levelView = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [modelObject] }] };
         var house = new SceneObject(model.Name)
         {
             Layer = CharactersHelper.EnemyLayer,
@@ -37,7 +37,7 @@ public static class TestIsland
                 new BuildingView
                 {
                     BuildingData = new BuildingData { Name = model.Name },
-                    LevelView = look,
+                    LevelView = levelView,
                     IsEnemy = true,
                     IsActive = true,
                     Level = 1,
@@ -45,10 +45,10 @@ public static class TestIsland
                 new MapGuid(model.Name),
                 new OcBuildingTarget { MaxHealth = health },
             },
-            Children = { new SceneObject("Look") { Components = { look }, Children = { shown } } },
+            Children = { new SceneObject("Look") { Components = { levelView }, Children = { modelObject } } },
         };
-        foreach (var role in roles)
-            house.Components.Add(role);
+        foreach (var component in components)
+            house.Components.Add(component);
         return house;
     }
 
@@ -57,13 +57,13 @@ public static class TestIsland
     /// </param>
     public static void Build(Scene scene, params IEnumerable<(SceneObject Object, Vector2 Place)> objects)
     {
-        var battle = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
-        var call = new SceneObject("Battle")
+        var battleZone = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
+        var battleObject = new SceneObject("Battle")
         {
-            Components = { new StartBattleTriggerZone { TriggerZone = battle } },
-            Children = { battle.Object },
+            Components = { new StartBattleTriggerZone { TriggerZone = battleZone } },
+            Children = { battleZone.Object },
         };
-        BuildAtPeace(scene, new Vector2(0, -12), objects.Append((call, new Vector2(0, -8))));
+        BuildAtPeace(scene, new Vector2(0, -12), objects.Append((battleObject, new Vector2(0, -8))));
     }
 
     /// <summary>Builds the island without a battle zone.</summary>
@@ -72,8 +72,8 @@ public static class TestIsland
     {
         scene.Add(Land.Build());
         var level = new LevelBuilder(scene, Land);
-        foreach (var (sceneObject, place) in objects)
-            Planting.LayZones(level.Put(sceneObject, place), Land);
+        foreach (var (sceneObject, position) in objects)
+            Planting.LayZones(level.Put(sceneObject, position), Land);
         level.Finish(start);
     }
 }

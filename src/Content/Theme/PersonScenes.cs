@@ -44,11 +44,11 @@ public static class PersonScenes
         return mesh;
     }
 
-    /// <param name="place">Relative to the centre of the hill.</param>
+    /// <param name="position">Relative to the centre of the hill.</param>
     /// <param name="scale">Scale of the hill.</param>
     /// <returns>The same position at the height of the grass.</returns>
-    public static Vector3 OnKnoll(Vector3 place, Vector3 scale) =>
-        place with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(place.X / scale.X, place.Z / scale.Z).Length(), 4) };
+    public static Vector3 OnKnoll(Vector3 position, Vector3 scale) =>
+        position with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(position.X / scale.X, position.Z / scale.Z).Length(), 4) };
 
     /// <summary>A live picture of a person on a hill, at the left of a window.</summary>
     /// <param name="place">

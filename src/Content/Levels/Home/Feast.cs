@@ -18,8 +18,11 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hours) : InjectedSceneComponent
 {
-    /// <summary>Seconds until it is dark, and until it is day again.</summary>
-    private const float DuskSeconds = 6, DawnSeconds = 8;
+    /// <summary>Seconds until it is dark.</summary>
+    private const float DuskSeconds = 6;
+
+    /// <summary>Seconds until it is day again.</summary>
+    private const float DawnSeconds = 8;
 
     /// <summary>
     /// Seconds for which the feast continues after its last scene, while the player can walk among the guests.
@@ -30,7 +33,8 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private const float FlightSeconds = 16;
 
     private const float MusicVolume = 0.6f;
-    private const float SecondsBetweenRockets = 0.42f, SecondsBetweenLateRockets = 1.4f;
+    private const float SecondsBetweenRockets = 0.42f;
+    private const float SecondsBetweenLateRockets = 1.4f;
     private const float SecondsBetweenCheers = 0.35f;
 
     private static readonly Vector2 HeroPosition = new(0, -10);
@@ -44,7 +48,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     };
 
     /// <summary>Used alternately, so that the view blends from one scene to the next.</summary>
-    private readonly VirtualCamera[] _cameras = [MakeCamera(), MakeCamera()];
+    private readonly VirtualCamera[] _cameras = [CreateCamera(), CreateCamera()];
     private readonly List<SceneObject> _guests = [];
     private readonly List<SceneObject> _lights = [];
     private IReadOnlyList<WaterSurface> _waters = [];
@@ -54,16 +58,16 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private float _darkness;
     private float _sceneSeconds;
     private float _secondsLeft;
-    private float _nextRocket;
-    private float _nextCheer;
+    private float _secondsToNextRocket;
+    private float _secondsToNextCheer;
 
     private VirtualCamera Camera => _cameras[(int)(_scene ?? 0) % _cameras.Length];
 
-    public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds, IInputProvider input)
+    public void Construct(SignalBus signalBus, ITargetCameraController targetCameraController, ISoundController soundController, IInputProvider inputProvider)
     {
         // The hero may be on his way to a clicked position. He would leave the guests.
-        _suspendGame = () => Disposable.Combine(cameras.BlockFollowToLeader(), input.HideInput(), sounds.Soften(MusicVolume));
-        signals.Subscribe<SignalCelebration>(signal => Show(signal.Scene)).EndWith(this);
+        _suspendGame = () => Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.HideInput(), soundController.Soften(MusicVolume));
+        signalBus.Subscribe<SignalCelebration>(signal => Show(signal.Scene)).EndWith(this);
     }
 
     public static void AddTo(Scene scene, IReadOnlyList<BuildingView> buildings, HomeHours hours) =>
@@ -80,9 +84,23 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         if (_scene is null && _darkness == 0)
             return;
 
-        var seconds = Clock.UnscaledDelta;
-        var isContinuing = _scene is not null || (_secondsLeft -= seconds) > 0;
-        _darkness = Math.Clamp(_darkness + (isContinuing ? seconds / DuskSeconds : -seconds / DawnSeconds), 0, 1);
+        var deltaSeconds = Clock.UnscaledDelta;
+        if (_scene is null)
+            _secondsLeft -= deltaSeconds;
+
+        var isContinuing = _scene is not null || _secondsLeft > 0;
+        var darkening = isContinuing ? deltaSeconds / DuskSeconds : -deltaSeconds / DawnSeconds;
+        _darkness = Math.Clamp(_darkness + darkening, 0, 1);
+        ApplyDarkness();
+        if (isContinuing)
+            Celebrate(deltaSeconds);
+    }
+
+    protected override void OnDestroyed() => _suspension?.Dispose();
+
+    /// <summary>Changes the daylight, and shows as many lamps and guests as there should be at this time.</summary>
+    private void ApplyDarkness()
+    {
         hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
@@ -92,22 +110,31 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
         if (_darkness == 0)
             RemoveGuests();
-        if (!isContinuing)
-            return;
+    }
 
+    /// <summary>Moves the camera, and lets people cheer and rockets rise in turn.</summary>
+    private void Celebrate(float deltaSeconds)
+    {
         if (_scene is { } scene)
         {
-            _sceneSeconds += seconds;
+            _sceneSeconds += deltaSeconds;
             Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _sceneSeconds / FlightSeconds));
         }
 
-        if (_scene is null or >= ECelebrationScene.People && (_nextCheer -= seconds) < 0)
-            Cheer();
-        if (_scene is null or ECelebrationScene.Castle && (_nextRocket -= seconds) < 0)
-            LaunchRocket();
-    }
+        if (_scene is null or >= ECelebrationScene.People)
+        {
+            _secondsToNextCheer -= deltaSeconds;
+            if (_secondsToNextCheer < 0)
+                Cheer();
+        }
 
-    protected override void OnDestroyed() => _suspension?.Dispose();
+        if (_scene is null or ECelebrationScene.Castle)
+        {
+            _secondsToNextRocket -= deltaSeconds;
+            if (_secondsToNextRocket < 0)
+                LaunchRocket();
+        }
+    }
 
     private void Show(ECelebrationScene? scene)
     {
@@ -139,11 +166,11 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         }
 
         foreach (var building in buildings.Where(static building => building.Level > 0))
-            Light(building.Transform.Position + new Vector3(0, 1.4f, -2.2f), 3.4f);
+            AddGlow(building.Transform.Position + new Vector3(0, 1.4f, -2.2f), 3.4f);
         foreach (var x in (ReadOnlySpan<float>)[-5.4f, 5.4f])
         {
             foreach (var z in (ReadOnlySpan<float>)[-5, -8.5f, -12])
-                Lantern(new Vector2(x, z));
+                AddLantern(new Vector2(x, z));
         }
 
         AddGuests();
@@ -165,55 +192,56 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             var people = rows[row];
             for (var i = 0; i < people.Length; i++)
             {
-                var aside = i - (people.Length - 1) / 2f;
+                var offset = i - (people.Length - 1) / 2f;
 
                 // The last row has a gap for the hero.
                 if (row == rows.Length - 1)
-                    aside += MathF.Sign(aside) * 0.7f;
-                var place = new Vector2(aside * 1.15f, -5.9f - row * 1.25f - 0.12f * aside * aside);
+                    offset += MathF.Sign(offset) * 0.7f;
+                var position = new Vector2(offset * 1.15f, -5.9f - row * 1.25f - 0.12f * offset * offset);
                 var guest = people[i].Build();
-                guest.Transform.LocalPosition = HomeIsland.Landscape.OnGround(place);
-                guest.Transform.LocalEulerAngles = new Vector3(0, 180 - aside * 5, 0);
+                guest.Transform.LocalPosition = HomeIsland.Landscape.OnGround(position);
+                guest.Transform.LocalEulerAngles = new Vector3(0, 180 - offset * 5, 0);
                 _guests.Add(Object.Scene!.Add(guest));
             }
         }
     }
 
-    private void Lantern(Vector2 place)
+    private void AddLantern(Vector2 position)
     {
-        var foot = HomeIsland.Landscape.OnGround(place);
+        var foot = HomeIsland.Landscape.OnGround(position);
         _guests.Add(Object.Scene!.Add(new SceneObject("Lantern")
         {
             Transform = { LocalPosition = foot, LocalEulerAngles = new Vector3(0, 200, 0) },
             Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { Emission = 0.4f } } },
         }));
-        Light(foot + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
+        AddGlow(foot + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
     }
 
-    private void Light(Vector3 place, float size) => _lights.Add(Object.Scene!.Add(new SceneObject("Glow")
+    private void AddGlow(Vector3 position, float size) => _lights.Add(Object.Scene!.Add(new SceneObject("Glow")
     {
         Active = false,
-        Transform = { LocalPosition = place },
+        Transform = { LocalPosition = position },
         Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = size } },
     }));
 
     private void LaunchRocket()
     {
-        _nextRocket = (_scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets) * (0.5f + Loop.Random.NextSingle());
-        Fireworks.Launch(Loop.Random, HomeIsland.Landscape.OnGround(HomeIsland.Castle) + new Vector3(0, 11.5f, 8.5f),
-            new Vector3(17, 3.5f, 3.5f));
+        var interval = _scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets;
+        _secondsToNextRocket = interval * (0.5f + Loop.Random.NextSingle());
+        var aboveCastle = HomeIsland.Landscape.OnGround(HomeIsland.Castle) + new Vector3(0, 11.5f, 8.5f);
+        Fireworks.Launch(Loop.Random, aboveCastle, new Vector3(17, 3.5f, 3.5f));
         Object.Sound("TownHallFireWork");
     }
 
     private void Cheer()
     {
-        _nextCheer = SecondsBetweenCheers;
+        _secondsToNextCheer = SecondsBetweenCheers;
         var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
         people.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
         people[Loop.Random.Next(people.Count)]?.SetTrigger("victory");
     }
 
-    private static VirtualCamera MakeCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };
+    private static VirtualCamera CreateCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };
 
     private void RemoveGuests()
     {

@@ -20,26 +20,29 @@ internal static class Gulls
     /// Adds a gull that circles as close to a position as possible without touching anything. All other objects have to be
     /// in the scene already.
     /// </summary>
-    public static void AddOffCoast(LevelBuilder level, Vector3 place)
+    public static void AddOffCoast(LevelBuilder level, Vector3 position)
     {
-        var obstacles = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static look =>
+        var obstacles = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static renderer =>
         {
-            var bounds = look.Mesh.Bounds;
-            var transform = look.Transform;
-            var reach = bounds.Size * transform.WorldScale / 2;
-            return (Middle: transform.TransformPoint(bounds.Center), Reach: MathF.Max(reach.X, reach.Z), Height: reach.Y);
+            var bounds = renderer.Mesh.Bounds;
+            var transform = renderer.Transform;
+            var halfSize = bounds.Size * transform.WorldScale / 2;
+            return (Middle: transform.TransformPoint(bounds.Center), Radius: MathF.Max(halfSize.X, halfSize.Z), HalfHeight: halfSize.Y);
         }).ToList();
 
         // Towards the south, where the player lands.
-        var step = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
+        var step = new Vector3(position.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
 
         // Not over the beach either, since people fight there.
-        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || obstacles.Any(IsTooClose))
-            place += step;
-        Add(level.Scene, place, Radius, place.X * 50);
+        while (!level.IsWet(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || obstacles.Any(IsTooClose))
+            position += step;
+        Add(level.Scene, position, Radius, position.X * 50);
 
-        bool IsTooClose((Vector3 Middle, float Reach, float Height) obstacle) =>
-            obstacle.Middle.Y + obstacle.Height > place.Y - 1 && new Vector2(obstacle.Middle.X - place.X, obstacle.Middle.Z - place.Z)
-                .Length() < obstacle.Reach + Radius + HalfSpan;
+        bool IsTooClose((Vector3 Middle, float Radius, float HalfHeight) obstacle)
+        {
+            var isHighEnough = obstacle.Middle.Y + obstacle.HalfHeight > position.Y - 1;
+            var offset = new Vector2(obstacle.Middle.X - position.X, obstacle.Middle.Z - position.Z);
+            return isHighEnough && offset.Length() < obstacle.Radius + Radius + HalfSpan;
+        }
     }
 }

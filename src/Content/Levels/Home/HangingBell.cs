@@ -10,10 +10,17 @@ internal sealed class HangingBell : ReactiveDecoration
     /// <summary>Distance from the bell's rope at which the hero rings it, in world units.</summary>
     private const float MaxDistance = 1;
 
-    /// <summary>
-    /// Angle of the first swing in degrees, speed of the swinging, damping, and seconds until the bell stops.
-    /// </summary>
-    private const float SwingAngle = 50, SwingSpeed = 6, Damping = 0.4f, StopSeconds = 9;
+    /// <summary>Angle of the first swing, in degrees.</summary>
+    private const float SwingAngle = 50;
+
+    /// <summary>Speed of the swinging, in radians per second.</summary>
+    private const float SwingSpeed = 6;
+
+    /// <summary>How fast the swinging becomes weaker. After 1 / Damping seconds, a third of it is left.</summary>
+    private const float Damping = 0.4f;
+
+    /// <summary>Seconds until the bell stops.</summary>
+    private const float StopSeconds = 9;
 
     private double _rungAt = double.NegativeInfinity;
     private bool _isReached;
@@ -45,8 +52,11 @@ internal sealed class HangingBell : ReactiveDecoration
         _isReached = isReached;
         var seconds = (float)(Clock.Time - _rungAt);
 
+        var angle = seconds < StopSeconds
+            ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds)
+            : 0;
+
         // Swings from post to post. Along the hero's path it would hardly be visible.
-        Transform.LocalEulerAngles = new Vector3(
-            0, 0, seconds < StopSeconds ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds) : 0);
+        Transform.LocalEulerAngles = new Vector3(0, 0, angle);
     }
 }

@@ -9,8 +9,10 @@ namespace Content.Levels;
 /// </summary>
 internal static class HarbourGate
 {
-    /// <summary>Z coordinate at which the path to the ship begins, and the X coordinates of its edges.</summary>
+    /// <summary>Z coordinate at which the path to the ship begins.</summary>
     private const float PathStart = -31.3f;
+
+    /// <summary>X coordinates of both edges of the path.</summary>
     private static readonly (float West, float East) PathEdges = (-4, 6);
 
     /// <summary>Higher than the hills and the castle's terrace.</summary>

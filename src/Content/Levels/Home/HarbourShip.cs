@@ -13,8 +13,10 @@ public sealed class HarbourShip : JourneyShip
     /// </summary>
     public const float Turn = 144;
 
-    /// <summary>Position of the first crew member who waits on the landing stage, and the distance to the next one.</summary>
+    /// <summary>Position of the first crew member who waits on the landing stage.</summary>
     private static readonly Vector3 FirstInQueue = new(0.55f, 0.69f, -2.4f);
+
+    /// <summary>From one waiting crew member to the next.</summary>
     private static readonly Vector3 QueueStep = new(0, 0, -0.8f);
 
     /// <summary>Where the ship sails to, relative to the landing stage.</summary>

@@ -22,20 +22,21 @@ internal static class Hens
 
     private const int Chicks = 4;
 
-    /// <summary>Distance from which hens come when somebody throws grain, and how many have to be near for that.</summary>
+    /// <summary>Distance from which hens come when somebody throws grain, in world units.</summary>
     private const float CallDistance = 5;
 
+    /// <summary>Minimum number of hens within that distance. If there are fewer, none comes.</summary>
     private const int MinHensToFeed = 2;
 
     /// <returns>Whether any hens come. They stay until the person moves.</returns>
-    public static bool Call(Stage stage, Vector3 place)
+    public static bool Call(Stage stage, Vector3 position)
     {
-        var near = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, place) < CallDistance);
-        if (near.Count < MinHensToFeed)
+        var nearHens = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, position) < CallDistance);
+        if (nearHens.Count < MinHensToFeed)
             return false;
 
-        for (var i = 0; i < near.Count; i++)
-            near[i].ComeTo(new Vector2(place.X, place.Z), (i + 0.5f) / near.Count);
+        for (var i = 0; i < nearHens.Count; i++)
+            nearHens[i].ComeTo(new Vector2(position.X, position.Z), (i + 0.5f) / nearHens.Count);
         return true;
     }
 
@@ -51,10 +52,10 @@ internal static class Hens
                 yield return Add(Homestead.Chick, brood, 0.5f + 0.1f * i, i);
         }
 
-        SceneObject Add(Mesh look, Vector2 middle, float away, int number)
+        SceneObject Add(Mesh mesh, Vector2 middle, float distance, int number)
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
-            var home = middle + new Vector2(sin, cos) * away;
+            var home = middle + new Vector2(sin, cos) * distance;
             var hen = new Hen(land, home, number * 0.7f, all);
             all.Add(hen);
             return scene.Add(new SceneObject("Hen")
@@ -63,7 +64,7 @@ internal static class Hens
                     LocalScale = new Vector3(1.15f) },
                 Components =
                 {
-                    new MeshRenderer(look) { IsDynamic = true, CastsShadow = false },
+                    new MeshRenderer(mesh) { IsDynamic = true, CastsShadow = false },
                     hen,
                 },
             });
@@ -72,8 +73,11 @@ internal static class Hens
 
     internal sealed class Hen(Landscape land, Vector2 home, float start, List<Hen> all) : SceneComponent
     {
-        /// <summary>Distances to the hero at which a hen flees, and at which it returns.</summary>
-        private const float FleeDistance = 1.7f, ReturnDistance = 4;
+        /// <summary>Distance to the hero at which a hen flees, in world units.</summary>
+        private const float FleeDistance = 1.7f;
+
+        /// <summary>Distance to the hero at which a hen returns, in world units.</summary>
+        private const float ReturnDistance = 4;
 
         /// <summary>Distance at which a hen flees from the hero's companion, such as his dog.</summary>
         private const float CompanionDistance = 0.9f;
@@ -83,72 +87,47 @@ internal static class Hens
         /// <summary>Minimum distance between two hens.</summary>
         private const float MinHenDistance = 0.6f;
 
-        /// <summary>Speeds in units per second.</summary>
-        private const float FleeSpeed = 4.6f, FeedSpeed = 3.4f, WalkSpeed = 0.8f;
+        /// <summary>In units per second, like the other speeds.</summary>
+        private const float FleeSpeed = 4.6f;
 
-        /// <summary>
-        /// Minimum distance from the grain to the person who throws it, random addition to that, and how far he may move
-        /// before the hens stop eating.
-        /// </summary>
-        private const float MinGrainDistance = 0.95f, GrainDistanceRange = 0.5f, MaxFeederMovement = 0.3f;
+        private const float FeedSpeed = 3.4f;
+        private const float WalkSpeed = 0.8f;
 
+        /// <summary>Minimum distance from the grain to the person who throws it, in world units.</summary>
+        private const float MinGrainDistance = 0.95f;
+
+        /// <summary>Maximum random addition to that distance.</summary>
+        private const float GrainDistanceRange = 0.5f;
+
+        /// <summary>How far the person who throws grain may move before the hens stop eating, in world units.</summary>
+        private const float MaxFeederMovement = 0.3f;
+
+        /// <summary>Distance to the grain at which a hen pecks, in world units.</summary>
         private const float AtGrain = 0.15f;
 
-        private SmallFriends? _friends;
+        private SmallFriends? _smallFriends;
         private Vector2? _feeder;
         private Vector2 _grain;
-        private Vector2 _place;
+        private Vector2 _position;
         private float _turn;
 
         protected override void OnStart()
         {
-            _place = home;
+            _position = home;
             _turn = Transform.LocalEulerAngles.Y;
-            _friends = Object.Stage.Find<SmallFriends>();
+            _smallFriends = Object.Stage.Find<SmallFriends>();
         }
 
         protected override void OnUpdate()
         {
             var time = (float)Clock.Time + start;
-            var hero = Hero();
+            var hero = GetHeroPosition();
             if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > MaxFeederMovement)
                 _feeder = null;
-            var direction = _place - hero;
-            var distance = direction.Length();
-            var hop = 0f;
-            if (_feeder is not null && Vector2.Distance(_place, _grain) > AtGrain)
-            {
-                Go(Vector2.Normalize(_grain - _place), FeedSpeed);
-            }
-            else if (_feeder is not null)
-            {
-                _turn = Rotations.Along(-direction);
-                Peck(time);
-            }
-            else if (distance < FleeDistance)
-            {
-                hop = Flee(direction, time);
-            }
-            else if (_friends?.Place is { } friend && Vector2.Distance(_place, friend) < CompanionDistance)
-            {
-                hop = Flee(_place - friend, time);
-            }
-            else if (WayOut(_place) is { } wayOut)
-            {
-                Go(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
-            }
-            else if (distance > ReturnDistance && FreePlaceAt(home) is var goal && Vector2.Distance(_place, goal) > 0.3f
-                && WayOut(goal) is null)
-            {
-                Go(Vector2.Normalize(goal - _place), WalkSpeed);
-            }
-            else
-            {
-                Peck(time);
-            }
 
-            StepAside(hero);
-            Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
+            var hop = Move(_position - hero, time);
+            KeepApart(hero);
+            Transform.LocalPosition = land.OnGround(_position) + new Vector3(0, hop, 0);
         }
 
         /// <param name="fraction">Position within the half circle around the person that faces the camera, from 0 to 1.</param>
@@ -157,65 +136,113 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
             _feeder = feeder;
-            _grain = FreePlaceAt(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
+            _grain = FindFreePosition(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
+        }
+
+        /// <param name="fromHero">From the hero to the hen.</param>
+        /// <returns>The height of its hop.</returns>
+        private float Move(Vector2 fromHero, float time)
+        {
+            if (_feeder is not null)
+            {
+                Feed(fromHero, time);
+                return 0;
+            }
+
+            var distance = fromHero.Length();
+            if (distance < FleeDistance)
+                return Flee(fromHero, time);
+            if (_smallFriends?.Place is { } companion && Vector2.Distance(_position, companion) < CompanionDistance)
+                return Flee(_position - companion, time);
+
+            if (FindWayOut(_position) is { } wayOut)
+                WalkTowards(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
+            else if (distance > ReturnDistance && FindReturnPosition() is { } goal)
+                WalkTowards(Vector2.Normalize(goal - _position), WalkSpeed);
+            else
+                Peck(time);
+            return 0;
+        }
+
+        /// <summary>Walks to the grain and pecks it, facing the person who has thrown it.</summary>
+        private void Feed(Vector2 fromHero, float time)
+        {
+            if (Vector2.Distance(_position, _grain) > AtGrain)
+            {
+                WalkTowards(Vector2.Normalize(_grain - _position), FeedSpeed);
+                return;
+            }
+
+            _turn = Rotations.Along(-fromHero);
+            Peck(time);
+        }
+
+        /// <summary>Returns a free position at home. Null if the hen is there already, or would be in the way there.</summary>
+        private Vector2? FindReturnPosition()
+        {
+            var goal = FindFreePosition(home);
+            var isAway = Vector2.Distance(_position, goal) > 0.3f;
+            return isAway && FindWayOut(goal) is null ? goal : null;
         }
 
         /// <summary>
         /// Keeps the hens apart, since fleeing ones run into each other, and hungry ones may choose the same grain. Also moves
         /// them out of trees and rocks that have grown around them.
         /// </summary>
-        private void StepAside(Vector2 hero)
+        private void KeepApart(Vector2 hero)
         {
-            var start = _place;
+            var oldPosition = _position;
             foreach (var other in all)
-                KeepFrom(other._place, MinHenDistance);
-            KeepFrom(hero, MinGrainDistance);
-            if (FreePlaceAt(_place) is var free && free != _place)
-                Step(Vector2.Normalize(free - _place) * FeedSpeed);
+                KeepAwayFrom(other._position, MinHenDistance);
+            KeepAwayFrom(hero, MinGrainDistance);
+            var freePosition = FindFreePosition(_position);
+            if (freePosition != _position)
+                TryStep(Vector2.Normalize(freePosition - _position) * FeedSpeed);
 
             // A hen that was pushed aside finds grain there as well.
-            if (_place != start && Vector2.Distance(_place, _grain) < MinHenDistance)
-                _grain = _place;
+            if (_position != oldPosition && Vector2.Distance(_position, _grain) < MinHenDistance)
+                _grain = _position;
         }
 
-        private void KeepFrom(Vector2 other, float distance)
+        private void KeepAwayFrom(Vector2 other, float distance)
         {
-            var direction = _place - other;
+            var direction = _position - other;
             if (direction.LengthSquared() > 0 && direction.LengthSquared() < distance * distance)
-                Step(Vector2.Normalize(direction) * FeedSpeed);
+                TryStep(Vector2.Normalize(direction) * FeedSpeed);
         }
 
         /// <returns>The height of its hop.</returns>
         private float Flee(Vector2 direction, float time)
         {
             // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
-            var aside = new Vector2(direction.Y, -direction.X) * MathF.Sin(start * 5);
-            Go(Vector2.Normalize(direction + aside), FleeSpeed);
+            var sideways = new Vector2(direction.Y, -direction.X) * MathF.Sin(start * 5);
+            WalkTowards(Vector2.Normalize(direction + sideways), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }
 
         private void Peck(float time)
         {
-            var pecks = _feeder is not null || time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
-            Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
+            var isPecking = _feeder is not null || time % 4.2f < 1.8f;
+            var lowering = isPecking ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
+            Transform.LocalEulerAngles = new Vector3(38 * lowering, _turn + 50 * MathF.Sin(time * 0.4f), 0);
         }
 
         /// <summary>Returns the nearest position that isn't inside a tree, rock or building.</summary>
-        private Vector2 FreePlaceAt(Vector2 place)
+        private Vector2 FindFreePosition(Vector2 position)
         {
-            var wayOut = Loop.Module<WalkableGround>().FindWayOut(new Vector3(place.X, 0, place.Y));
-            return place + new Vector2(wayOut.X, wayOut.Z);
+            var wayOut = Loop.Module<WalkableGround>().FindWayOut(new Vector3(position.X, 0, position.Y));
+            return position + new Vector2(wayOut.X, wayOut.Z);
         }
 
-        private Vector3? WayOut(Vector2 place) => Loop.Module<HeroClearance>().WayOut(new Vector3(place.X, 0, place.Y), Size);
+        private Vector3? FindWayOut(Vector2 position) => Loop.Module<HeroClearance>().WayOut(new Vector3(position.X, 0, position.Y), Size);
 
-        private Vector2 Hero() => Loop.Module<HeroLocator>().Hero is { } hero
+        private Vector2 GetHeroPosition() => Loop.Module<HeroLocator>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z)
             : new(float.MaxValue);
 
-        private void Go(Vector2 direction, float speed)
+        private void WalkTowards(Vector2 direction, float speed)
         {
-            if (!Step(direction * speed))
+            if (!TryStep(direction * speed))
                 return;
 
             _turn = Rotations.Along(direction);
@@ -223,13 +250,13 @@ internal static class Hens
         }
 
         /// <returns>Whether it could move. Hens don't go into the sea.</returns>
-        private bool Step(Vector2 speed)
+        private bool TryStep(Vector2 speed)
         {
-            var next = _place + speed * Clock.Delta;
+            var next = _position + speed * Clock.Delta;
             if (land.Shore.At(next.X, next.Y) < 1)
                 return false;
 
-            _place = next;
+            _position = next;
             return true;
         }
     }

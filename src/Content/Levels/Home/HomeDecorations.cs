@@ -38,30 +38,30 @@ public static class HomeDecorations
         AddTerrace(scene, land);
         foreach (var furniture in HomeFurniture.OnLand)
         {
-            var shown = scene.Add(Stand(furniture, land.OnGround(furniture.Place)));
-            AddObstacles(shown, furniture.Model, land);
-            Light(shown, furniture.Model);
+            var sceneObject = scene.Add(CreateObject(furniture, land.OnGround(furniture.Place)));
+            AddObstacles(sceneObject, furniture.Model, land);
+            AddGlow(sceneObject, furniture.Model);
             if (furniture.Model == Homestead.Picnic)
-                shown.Add(new Seat());
+                sceneObject.Add(new Seat());
             if (furniture.Model == Shoreside.WhaleBones)
-                shown.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
+                sceneObject.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
         }
 
         var level = new LevelBuilder(scene, land);
         level.Pier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
         foreach (var furniture in HomeFurniture.Afloat)
         {
-            var shown = Stand(furniture, new Vector3(furniture.Place.X, 0, furniture.Place.Y)).WithSurf(furniture.Model, level.Foam);
-            Light(scene.Add(shown), furniture.Model);
+            var sceneObject = CreateObject(furniture, new Vector3(furniture.Place.X, 0, furniture.Place.Y)).WithSurf(furniture.Model, level.Foam);
+            AddGlow(scene.Add(sceneObject), furniture.Model);
         }
 
         level.Horizon();
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
-        scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
+        scene.Add(CreateObject(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
         foreach (var middle in DistantShips)
         {
-            var neighbour = new SceneObject("Neighbour's ship")
+            var distantShip = new SceneObject("Neighbour's ship")
             {
                 Components =
                 {
@@ -69,7 +69,7 @@ public static class HomeDecorations
                     new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
                 },
             };
-            scene.Add(neighbour).WithSurf(Fleet.Distant, level.Foam, isShip: true);
+            scene.Add(distantShip).WithSurf(Fleet.Distant, level.Foam, isShip: true);
         }
 
         HomeLife.AddTo(scene);
@@ -81,18 +81,18 @@ public static class HomeDecorations
         foreach (var piece in TerraceEdge.Pieces(land, HomeIsland.Castle))
         {
             // The wall stands on the lower ground in front of the terrace and is as high as the garden behind it.
-            var behind = Vector2.Normalize(HomeIsland.Castle - piece.Place) * 0.5f;
-            var foot = land.OnGround(piece.Place - behind).Y;
-            var garden = land.OnGround(piece.Place + behind).Y;
-            var wall = scene.Add(Stand(piece,
-                new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
+            var towardsGarden = Vector2.Normalize(HomeIsland.Castle - piece.Place) * 0.5f;
+            var groundHeight = land.OnGround(piece.Place - towardsGarden).Y;
+            var gardenHeight = land.OnGround(piece.Place + towardsGarden).Y;
+            var wall = scene.Add(CreateObject(piece,
+                new Vector3(piece.Place.X, MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight), piece.Place.Y)));
 
             // Wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
 
         var stairs = new Furniture(CastleTerrace.Stairs, new Vector2(0, HomePaving.StairsFoot));
-        scene.Add(Stand(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
+        scene.Add(CreateObject(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
     }
 
     private static void AddObstacles(SceneObject sceneObject, Mesh model, Landscape land)
@@ -125,16 +125,16 @@ public static class HomeDecorations
     /// Adds a soft glow to lamps, also by day. It mostly covers the background instead of brightening it, since added light
     /// looks green on grass.
     /// </summary>
-    private static void Light(SceneObject sceneObject, Mesh model)
+    private static void AddGlow(SceneObject sceneObject, Mesh model)
     {
-        foreach (var (name, place) in model.Marks)
+        foreach (var (name, position) in model.Marks)
         {
             if (name != Parts.Glow)
                 continue;
 
             sceneObject.Add(new SceneObject("Glow")
             {
-                Transform = { LocalPosition = place },
+                Transform = { LocalPosition = position },
                 Components =
                 {
                     new Halo(0.7f, 0.7f, Color.Hex("#FFE3A6").WithAlpha(0.6f)) { Shine = 0.2f },
@@ -144,5 +144,5 @@ public static class HomeDecorations
         }
     }
 
-    private static SceneObject Stand(Furniture furniture, Vector3 place) => Planting.Stand(furniture.Model, place, furniture.Turn);
+    private static SceneObject CreateObject(Furniture furniture, Vector3 position) => Planting.Stand(furniture.Model, position, furniture.Turn);
 }

@@ -102,7 +102,7 @@ public static class HomeFurniture
         RoundBed.At(-13.2f, -30),
         RoundBed.At(12, 15),
 
-        .. HomeIsland.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
+        .. HomeIsland.KitchenGardens.Select(static position => KitchenGarden.At(position.X, position.Y, 180)),
         .. HomeIsland.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
 
         // Lawns that are never built on: one large object on each.

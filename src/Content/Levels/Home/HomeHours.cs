@@ -26,47 +26,47 @@ internal sealed class HomeHours : InjectedSceneComponent
     /// </summary>
     private const float FogShift = 2.5f;
 
-    private IGameDataController? _games;
+    private IGameDataController? _gameDataController;
     private IReadOnlyList<WaterSurface> _waters = [];
-    private Vector3 _camera;
-    private float _untilStep;
+    private Vector3 _lastCameraPosition;
+    private float _secondsToUpdate;
     private float _fogStart;
     private float _fogEnd;
 
-    public Weather Now => HomeSkies.At(_games is null
+    public Weather Now => HomeSkies.At(_gameDataController is null
         ? 0
-        : (Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / SecondsPerDay);
+        : (Clock.UtcNow - _gameDataController.CurrentGameData.CreateAccountDateTime).TotalSeconds / SecondsPerDay);
 
-    public void Construct(IGameDataController games)
+    public void Construct(IGameDataController gameDataController)
     {
-        _games = games;
+        _gameDataController = gameDataController;
         _waters = Object.Stage.FindAll<WaterSurface>();
-        _untilStep = 0;
+        _secondsToUpdate = 0;
         Loop.Module<Daylight>().ToSun = Vector3.Normalize(Now.ToSun);
     }
 
     protected override void OnUpdate()
     {
         var light = Loop.Module<Daylight>();
-        var camera = Loop.Module<MainCamera>().View.Position;
-        _untilStep -= Clock.UnscaledDelta;
-        if (_untilStep <= 0)
+        var cameraPosition = Loop.Module<MainCamera>().View.Position;
+        _secondsToUpdate -= Clock.UnscaledDelta;
+        if (_secondsToUpdate <= 0)
         {
-            _untilStep = UpdateInterval;
+            _secondsToUpdate = UpdateInterval;
             var weather = Now;
             weather.ShineFromThere(light, _waters);
 
             // If the camera doesn't move, the player would notice the moving shadows.
-            if (camera != _camera)
+            if (cameraPosition != _lastCameraPosition)
                 MoveSun(light, weather.ToSun);
-            _camera = camera;
+            _lastCameraPosition = cameraPosition;
             _fogStart = light.FogStart;
             _fogEnd = light.FogEnd;
         }
 
-        var clear = FogShift * MathF.Max(0, camera.Y - MaxFollowHeight);
-        light.FogStart = _fogStart + clear;
-        light.FogEnd = _fogEnd + clear;
+        var shift = FogShift * MathF.Max(0, cameraPosition.Y - MaxFollowHeight);
+        light.FogStart = _fogStart + shift;
+        light.FogEnd = _fogEnd + shift;
     }
 
     /// <summary>PERF: only in whole steps, since all shadows are redrawn each time.</summary>

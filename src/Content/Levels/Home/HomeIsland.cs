@@ -132,13 +132,13 @@ public static class HomeIsland
     /// roofs are almost always visible.
     /// </summary>
     /// <returns>In degrees, clockwise from north.</returns>
-    public static float HeadingAt(Vector3 place)
+    public static float HeadingAt(Vector3 position)
     {
         // In the north, the camera has to turn further to avoid the open sea.
-        var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
+        var north = Math.Clamp((position.Z - 8) / 14, 0, 1);
         var max = float.Lerp(32, 50, north);
         var width = float.Lerp(26, 22, north);
-        return -max * MathF.Tanh((place.X - Castle.X) / width);
+        return -max * MathF.Tanh((position.X - Castle.X) / width);
     }
 
     /// <summary>On the path to the first orchard.</summary>

@@ -22,22 +22,22 @@ internal static class HomeIslanders
 
     private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
 
-    private static readonly Islander[] All =
+    private static readonly Islander[] Islanders =
     [
         // On the square in front of the castle.
         new(Townsfolk.Buyers[5], LeisureClips.Dance, (-5.4f, -10.4f)) { IsEmptyHanded = true },
         new(Townsfolk.Buyers[1], LeisureClips.Dance, (-6.5f, -9.4f)) { IsEmptyHanded = true, Turn = 180 },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (-3.6f, -9.6f)) { IsEmptyHanded = true, Turn = 260 },
-        new(Figures.MarketBuyer, PeopleClips.Trade, (5.2f, -12.6f)) { Turn = 110, Every = 4.6f },
-        new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, Every = 5.8f },
-        new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Held = static () => Tools.Hammer },
+        new(Figures.MarketBuyer, PeopleClips.Trade, (5.2f, -12.6f)) { Turn = 110, GestureInterval = 4.6f },
+        new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, GestureInterval = 5.8f },
+        new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Tool = static () => Tools.Hammer },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
-        new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, Every = 6.4f },
-        new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, Every = 5.2f },
+        new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, GestureInterval = 6.4f },
+        new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, GestureInterval = 5.2f },
         new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, HasBench = true, IsEmptyHanded = true },
 
         // In the yards and gardens.
-        new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
+        new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, GestureInterval = 1.4f },
         new(Figures.Buyer, LeisureClips.HangUp, (-10.9f, 13.6f)) { Turn = 295, IsEmptyHanded = true },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.4f, 32)) { Turn = 293, IsEmptyHanded = true },
         new(Townsfolk.Merchants[1], LeisureClips.Sit, (11.9f, 3.4f)) { Turn = 63, IsEmptyHanded = true },
@@ -54,8 +54,8 @@ internal static class HomeIslanders
         new(Figures.Angler, PeopleClips.WaitForFish, (10.2f, 38.2f)) { Turn = 55 },
         new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
-        new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },
-        new(Figures.Shepherd, LeisureClips.Knock, (19.8f, -28.3f)) { Turn = 35, Held = static () => Shoreside.Brush },
+        new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Tool = static () => Tools.Hammer },
+        new(Figures.Shepherd, LeisureClips.Knock, (19.8f, -28.3f)) { Turn = 35, Tool = static () => Shoreside.Brush },
 
         // People who walk to and fro.
         new(Figures.Porter, PeopleClips.Empty, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },
@@ -70,44 +70,44 @@ internal static class HomeIslanders
         new(Figures.Porter, PeopleClips.Empty, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
 
         // Children who run after a hen or fly a kite.
-        new(Children.Girl, PeopleClips.Empty, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
-        new(Children.Boy, PeopleClips.Empty, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
-        new(Children.Girl, PeopleClips.Empty, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
-        new(Children.Boy, PeopleClips.Empty, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
+        new(Children.Girl, PeopleClips.Empty, GetRing(15, -5.7f, 1.3f)) { Play = Play.CreateHen },
+        new(Children.Boy, PeopleClips.Empty, GetRing(2.5f, 20.8f, 1.5f)) { Play = Play.CreateHen },
+        new(Children.Girl, PeopleClips.Empty, GetRing(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
+        new(Children.Boy, PeopleClips.Empty, GetRing(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
     ];
 
-    public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
+    public static IEnumerable<Figure> Looks => Islanders.Select(static islander => islander.Figure).Distinct();
 
     /// <summary>The ground below people who stand still. Nothing grows there.</summary>
-    public static IEnumerable<Yard> Grounds => All.Where(static one => one.IsStanding)
-        .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = one.HasBench });
+    public static IEnumerable<Yard> Grounds => Islanders.Where(static islander => islander.IsStanding)
+        .Select(static islander => new Yard(islander.Start, new Area(islander.Start, new Vector2(0.8f))) { IsLevel = islander.HasBench });
 
     public static void AddTo(Scene scene, Landscape land)
     {
-        var living = Hens.AddTo(scene, land).ToList();
-        foreach (var one in All)
+        var dynamicObjects = Hens.AddTo(scene, land).ToList();
+        foreach (var islander in Islanders)
         {
-            var body = scene.Add(Make(one, land));
-            living.Add(body);
-            if (one.Play == Play.Hen)
-                living.Add(scene.Add(Hen(one, land)));
-            else if (one.Play == Play.Kite)
-                living.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
+            var body = scene.Add(CreateIslander(islander, land));
+            dynamicObjects.Add(body);
+            if (islander.Play == Play.CreateHen)
+                dynamicObjects.Add(scene.Add(CreateHen(islander, land)));
+            else if (islander.Play == Play.Kite)
+                dynamicObjects.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
         }
 
-        foreach (var one in All.Where(static one => one.IsStanding))
+        foreach (var islander in Islanders.Where(static islander => islander.IsStanding))
         {
             scene.Add(new SceneObject("Standing room")
             {
-                Transform = { LocalPosition = land.OnGround(one.Start), LocalEulerAngles = new(0, one.Turn, 0) },
+                Transform = { LocalPosition = land.OnGround(islander.Start), LocalEulerAngles = new(0, islander.Turn, 0) },
                 Components =
                 {
-                    new NavigationObstacle { Size = new Vector2(one.HasBench ? BenchWidth : 0, 0), Radius = PersonRadius },
+                    new NavigationObstacle { Size = new Vector2(islander.HasBench ? BenchWidth : 0, 0), Radius = PersonRadius },
                 },
             });
         }
 
-        scene.Add(new SceneObject("Folk") { Components = { new PeopleCulling(living) } });
+        scene.Add(new SceneObject("Folk") { Components = { new PeopleCulling(dynamicObjects) } });
     }
 
     /// <summary>Only the trunk and the head cast shadows. Those of the limbs would hardly be visible.</summary>
@@ -117,18 +117,18 @@ internal static class HomeIslanders
             limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
     }
 
-    private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
+    private static (float X, float Z)[] GetRing(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
         .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
 
-    private static SceneObject Make(Islander one, Landscape land)
+    private static SceneObject CreateIslander(Islander islander, Landscape land)
     {
-        var body = one.IsChild ? Children.Build(one.Who) : one.Who.Build(one.Pastime);
-        body.Transform.LocalPosition = land.OnGround(one.Start);
-        body.Transform.LocalEulerAngles = new(0, one.Turn, 0);
-        Equip(body, one);
-        Occupy(body, one, land);
+        var body = islander.IsChild ? Children.Build(islander.Figure) : islander.Figure.Build(islander.Pastime);
+        body.Transform.LocalPosition = land.OnGround(islander.Start);
+        body.Transform.LocalEulerAngles = new(0, islander.Turn, 0);
+        Equip(body, islander);
+        Occupy(body, islander, land);
         ThrowLittleShadow(body);
-        if (one.HasBench)
+        if (islander.HasBench)
             SeatOnBench(body);
         return body;
     }
@@ -147,13 +147,17 @@ internal static class HomeIslanders
         });
     }
 
-    private static void Equip(SceneObject body, Islander one)
+    private static void Equip(SceneObject body, Islander islander)
     {
-        if (one.IsEmptyHanded || one.IsChild)
-            Figure.PartOf(body, Figure.OtherHand).Active = Figure.PartOf(body, Figure.Hand).Active = false;
-        if (one.Held is { } tool)
+        if (islander.IsEmptyHanded || islander.IsChild)
+        {
+            Figure.PartOf(body, Figure.Hand).Active = false;
+            Figure.PartOf(body, Figure.OtherHand).Active = false;
+        }
+
+        if (islander.Tool is { } tool)
             Figure.PartOf(body, Figure.Hand).Get<MeshRenderer>()!.Mesh = tool();
-        if (one.Load is { } load)
+        if (islander.Load is { } load)
         {
             body.Get<StateAnimator>()!.SetBool(FigureAnimator.Stack, true);
             Figure.PartOf(body, Figure.Body).Add(new SceneObject("Load")
@@ -163,82 +167,83 @@ internal static class HomeIslanders
             });
         }
 
-        if (one.Play == Play.Kite)
+        if (islander.Play == Play.Kite)
             body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
     }
 
-    private static void Occupy(SceneObject body, Islander one, Landscape land)
+    private static void Occupy(SceneObject body, Islander islander, Landscape land)
     {
-        if (one.IsStanding)
+        if (islander.IsStanding)
         {
-            body.Add(new RepeatedAnimation(one.Pastime, one.Every));
+            body.Add(new RepeatedAnimation(islander.Pastime, islander.GestureInterval));
         }
         else
         {
-            body.Add(new NavigationAgent { Radius = PersonRadius, Speed = one.Pace });
-            body.Add(new Patrol(one.Ways(land), one.IsChild ? 0 : 3));
-            body.Add(new TurnsHeadToPlayer(Array.IndexOf(All, one)));
+            body.Add(new NavigationAgent { Radius = PersonRadius, Speed = islander.Speed });
+            body.Add(new Patrol(islander.GetStops(land), islander.IsChild ? 0 : 3));
+            body.Add(new TurnsHeadToPlayer(Array.IndexOf(Islanders, islander)));
         }
 
-        body.Add(new StepsAside { NeverStepsAside = one.Pastime == LeisureClips.Sit });
+        body.Add(new StepsAside { NeverStepsAside = islander.Pastime == LeisureClips.Sit });
 
         // Dancers don't interrupt their dance, and children with a kite have no hand free.
-        if ((one.Pastime == PeopleClips.Empty || !one.Pastime.Loops) && !one.IsChild)
+        var canInterrupt = islander.Pastime == PeopleClips.Empty || !islander.Pastime.Loops;
+        if (canInterrupt && !islander.IsChild)
             body.Add(new GreetsHero());
     }
 
     /// <summary>Adds the hen that a child runs after. It is always half a round ahead.</summary>
-    private static SceneObject Hen(Islander child, Landscape land)
+    private static SceneObject CreateHen(Islander child, Landscape land)
     {
-        var stops = child.Ways(land);
+        var stops = child.GetStops(land);
         return new SceneObject("Hen")
         {
             Transform = { LocalPosition = stops[stops.Count / 2], LocalScale = new Vector3(1.15f) },
             Components =
             {
-                new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
+                new NavigationAgent { Radius = 0.2f, Speed = child.Speed },
                 new Patrol([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
             },
             Children =
             {
                 new SceneObject("Fluttering")
                 {
-                    Components = { new MeshRenderer(Homestead.Chicken) { IsDynamic = true, CastsShadow = false }, Flutter() },
+                    Components = { new MeshRenderer(Homestead.Chicken) { IsDynamic = true, CastsShadow = false }, CreateFlutterAnimator() },
                 },
             },
         };
     }
 
-    private static ZindleAnimator Flutter()
+    private static ZindleAnimator CreateFlutterAnimator()
     {
         return new()
         {
             Clips = Moves.Always(0.24f,
-                new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }),
+                new PositionCurveXYZNode { CurveY = Swing(0.16f) }, new RotationXYZNode { CurveX = Swing(-14) }),
         };
 
-        static Curve Beat(float max) => new() { { 0, 0 }, { 0.5f, max, Ease.OutSine }, { 1, 0, Ease.InSine } };
+        static Curve Swing(float max) => new() { { 0, 0 }, { 0.5f, max, Ease.OutSine }, { 1, 0, Ease.InSine } };
     }
 
     private enum Play
     {
-        Hen,
+        CreateHen,
         Kite,
     }
 
     /// <param name="Pastime">The animation.</param>
     /// <param name="Stops">Where the islander stands, or the points between which he walks.</param>
-    private sealed record Islander(Figure Who, Clip Pastime, params (float X, float Z)[] Stops)
+    private sealed record Islander(Figure Figure, Clip Pastime, params (float X, float Z)[] Stops)
     {
         /// <summary>Seconds between two gestures.</summary>
-        public float Every { get; init; }
+        public float GestureInterval { get; init; }
 
         public float Turn { get; init; }
 
         public bool HasBench { get; init; }
 
         /// <summary>In units per second.</summary>
-        public float Pace => IsChild ? 3 : 1.7f;
+        public float Speed => IsChild ? 3 : 1.7f;
 
         /// <summary>What a child plays. Null for adults.</summary>
         public Play? Play { get; init; }
@@ -248,12 +253,12 @@ internal static class HomeIslanders
         public bool IsEmptyHanded { get; init; }
 
         /// <summary>Held in the hand instead of the usual tool.</summary>
-        public Func<Mesh>? Held { get; init; }
+        public Func<Mesh>? Tool { get; init; }
 
         /// <summary>Carried in the arms.</summary>
         public Func<Mesh>? Load { get; init; }
 
-        public IReadOnlyList<Vector3> Ways(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];
+        public IReadOnlyList<Vector3> GetStops(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];
 
         public Vector2 Start => new(Stops[0].X, Stops[0].Z);
 

@@ -50,7 +50,7 @@ public static class HomeLife
         new(0, -0.05f)], 0.012f).Paint(Color.White)
         .ToMesh("Petal", Finish.Bright);
 
-    internal static Mesh[] Clouds => field ??= Baked.Several(3, "Fair cloud", CloudShape, Finish.Loose with { Darkening = 0.2f });
+    internal static Mesh[] Clouds => field ??= Baked.Several(3, "Fair cloud", CreateCloudShape, Finish.Loose with { Darkening = 0.2f });
 
     public static void AddTo(Scene scene)
     {
@@ -61,16 +61,17 @@ public static class HomeLife
         scene.Add(LeapingFish.Make(new(-6.4f, -45), 345));
         HomeIslanders.AddTo(scene, land);
         SmallFriends.AddTo(scene);
+
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
         {
-            scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));
+            scene.Add(CreateEmitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));
         }
 
         foreach (var tree in land.Map.Places(MapLegend.Blossom))
         {
-            var crown = land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0, 1.9f, 0);
-            scene.Add(Emitter(Petals, crown));
+            var crown = land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Position) + new Vector3(0, 1.9f, 0);
+            scene.Add(CreateEmitter(Petals, crown));
         }
     }
 
@@ -114,7 +115,7 @@ public static class HomeLife
     /// <summary>
     /// Piles of balls that are flattened at the bottom. They are darker there, since fog would turn them into white patches.
     /// </summary>
-    private static Shape CloudShape(int kind)
+    private static Shape CreateCloudShape(int kind)
     {
         var balls = new List<(Vector3 Middle, float Size)>();
         for (var i = 0; i < 6 + kind; i++)
@@ -140,9 +141,9 @@ public static class HomeLife
         return cloud;
     }
 
-    private static SceneObject Emitter(ParticleEffect effect, Vector3 place) => new(nameof(ParticleEmitter))
+    private static SceneObject CreateEmitter(ParticleEffect effect, Vector3 position) => new(nameof(ParticleEmitter))
     {
-        Transform = { LocalPosition = place },
+        Transform = { LocalPosition = position },
         Components = { new ParticleEmitter(effect) },
     };
 }

@@ -21,8 +21,8 @@ internal static class HomePaving
 
     public static IEnumerable<Mesh> Build(Landscape land)
     {
-        yield return CastlePlace(land).ToMesh("Castle place");
-        yield return CastleFloor(land).ToMesh("Castle floor");
+        yield return CreateCastleSquare(land).ToMesh("Castle place");
+        yield return CreateCastleFloor(land).ToMesh("Castle floor");
         yield return Rows("Yard paving", new(-13, -13), new(13, -1),
             static point => 1.25f - 0.2f * (Vector2.Distance(point, Place) - Radius));
         yield return Rows("Market paving", new(-21, -8), new(-8, -1.5f),
@@ -33,7 +33,7 @@ internal static class HomePaving
 
         Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
-            var stones = new Flagstones(land, point => IsWay(land, point, 0.38f) && !land.IsOnDeck(point)
+            var stones = new Flagstones(land, point => IsPaved(land, point, 0.38f) && !land.IsOnDeck(point)
                 && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2);
             stones.Rows(from, to, density);
             return stones.ToMesh(name);
@@ -41,11 +41,11 @@ internal static class HomePaving
     }
 
     /// <summary>Whether a point is on a path or at the foot of the stairs.</summary>
-    private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
+    private static bool IsPaved(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
     /// <summary>The floor below the castle. It is visible when the castle is hidden because the hero is behind it.</summary>
-    private static Flagstones CastleFloor(Landscape land)
+    private static Flagstones CreateCastleFloor(Landscape land)
     {
         var stones = new Flagstones(land, static _ => true);
         LayStar(stones, HomeIsland.Castle);
@@ -58,9 +58,9 @@ internal static class HomePaving
         return stones;
     }
 
-    private static Flagstones CastlePlace(Landscape land)
+    private static Flagstones CreateCastleSquare(Landscape land)
     {
-        var stones = new Flagstones(land, point => IsWay(land, point, 0.22f));
+        var stones = new Flagstones(land, point => IsPaved(land, point, 0.22f));
         LayStar(stones, Place);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.72f, 20), (2.77f, 3.38f, 26), (3.43f, 4.03f, 31), (4.08f, Radius, 36)])

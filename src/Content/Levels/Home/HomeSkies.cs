@@ -148,9 +148,9 @@ public static class HomeSkies
     {
         var hour = (float)(days - Math.Floor(days));
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
-        var (from, weather) = Hours[next - 1];
-        var (to, other) = Hours[next];
-        var fraction = (hour - from) / (to - from);
-        return weather.Towards(other, fraction);
+        var (startHour, weather) = Hours[next - 1];
+        var (endHour, nextWeather) = Hours[next];
+        var fraction = (hour - startHour) / (endHour - startHour);
+        return weather.Towards(nextWeather, fraction);
     }
 }

@@ -37,22 +37,22 @@ public static class HomeYards
     /// Whether a tree may be here. It must not be in a busy area or hide one from the player, who looks from the south, nor
     /// touch the terrace's wall or decorations.
     /// </summary>
-    public static bool HasRoomForTree(Vector2 place)
+    public static bool HasRoomForTree(Vector2 position)
     {
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {
-            var away = place - area.Middle;
-            if (MathF.Abs(away.X) < area.Half.X + MinTreeDistance && away.Y < area.Half.Y + MinTreeDistance
-                && away.Y > -area.Half.Y - HiddenDepth)
+            var offset = position - area.Middle;
+            if (MathF.Abs(offset.X) < area.Half.X + MinTreeDistance && offset.Y < area.Half.Y + MinTreeDistance
+                && offset.Y > -area.Half.Y - HiddenDepth)
             {
                 return false;
             }
         }
 
-        return MathF.Abs(HomeIsland.Landscape.TerraceLine(place)) > BranchLength
-            && HomeFurniture.Grounds.All(ground => ground.DistanceInside(place) < -BranchLength);
+        return MathF.Abs(HomeIsland.Landscape.TerraceLine(position)) > BranchLength
+            && HomeFurniture.Grounds.All(ground => ground.DistanceInside(position) < -BranchLength);
     }
 
-    private static Yard At(Vector2 place, params Area[] areas) =>
-        new(place, Array.ConvertAll(areas, area => area with { Middle = place + area.Middle }));
+    private static Yard At(Vector2 position, params Area[] areas) =>
+        new(position, Array.ConvertAll(areas, area => area with { Middle = position + area.Middle }));
 }

@@ -14,8 +14,8 @@ internal sealed class Kite(Transform hand) : SceneComponent
     private static readonly Mesh String = Shapes.Box(0.02f, 0.02f, 1, 0).At(0, 0, 0.5f).Paint(Color.White)
         .ToMesh("Kite string", Finish.Bright);
 
-    private readonly SceneObject _sail = Part(Homestead.Kite);
-    private readonly SceneObject _string = Part(String);
+    private readonly SceneObject _sail = CreatePart(Homestead.Kite);
+    private readonly SceneObject _string = CreatePart(String);
 
     public static SceneObject HeldBy(Transform hand) => new("Kite")
     {
@@ -40,6 +40,6 @@ internal sealed class Kite(Transform hand) : SceneComponent
         _string.Transform.LocalScale = new Vector3(1, 1, toHand.Length());
     }
 
-    private static SceneObject Part(Mesh mesh) =>
+    private static SceneObject CreatePart(Mesh mesh) =>
         new(mesh.Name) { Components = { new MeshRenderer(mesh) { IsDynamic = true, CastsShadow = false } } };
 }

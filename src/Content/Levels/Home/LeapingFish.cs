@@ -12,16 +12,25 @@ namespace Content.Levels;
 /// </summary>
 public static class LeapingFish
 {
-    private const string Body = "Body", Buoy = "Buoy";
+    private const string Body = "Body";
+    private const string Buoy = "Buoy";
 
-    /// <summary>Distance and height of a leap, and how deep it starts and ends, in world units.</summary>
-    private const float Distance = 2.2f, Height = 1.15f, Depth = -0.35f;
+    /// <summary>Length of a leap, in world units.</summary>
+    private const float Distance = 2.2f;
 
-    private const float LeapSeconds = 0.95f, SecondsBetween = 0.4f, RestSeconds = 12;
+    /// <summary>Height of a leap above the water, in world units.</summary>
+    private const float Height = 1.15f;
+
+    /// <summary>Height at which a leap starts and ends, in world units.</summary>
+    private const float Depth = -0.35f;
+
+    private const float LeapSeconds = 0.95f;
+    private const float SecondsBetweenLeaps = 0.4f;
+    private const float RestSeconds = 12;
 
     private static readonly string[] Names = ["Fish 1", "Fish 2", "Fish 3"];
 
-    private static readonly GroupNode Leap = new()
+    private static readonly GroupNode LeapAnimation = new()
     {
         Nodes =
         [
@@ -41,7 +50,7 @@ public static class LeapingFish
 
     private static readonly ZindleAnimatorClips FishClips = new()
     {
-        { "leap", new() { Duration = LeapSeconds, Nodes = { Leap } } },
+        { "leap", new() { Duration = LeapSeconds, Nodes = { LeapAnimation } } },
     };
 
     private static readonly ZindleAnimatorClips SchoolClips = new("rest")
@@ -57,7 +66,7 @@ public static class LeapingFish
                     new ZindleAnimatorSequentialNode
                     {
                         ClipName = "leap",
-                        ExecuteDelay = SecondsBetween,
+                        ExecuteDelay = SecondsBetweenLeaps,
                         AllChild = false,
                         ComponentPaths = Names,
                     },
@@ -106,25 +115,25 @@ public static class LeapingFish
     };
 
     /// <param name="turn">Direction in which they leap, in degrees.</param>
-    public static SceneObject Make(Vector2 place, float turn)
+    public static SceneObject Make(Vector2 position, float turn)
     {
         var school = new SceneObject("Leaping fish")
         {
-            Transform = { LocalPosition = new Vector3(place.X, 0, place.Y), LocalEulerAngles = new Vector3(0, turn, 0) },
+            Transform = { LocalPosition = new Vector3(position.X, 0, position.Y), LocalEulerAngles = new Vector3(0, turn, 0) },
             Children =
             {
                 new SceneObject(Buoy)
                 {
                     Components = { new MeshRenderer(Harbour.Buoy) { IsDynamic = true }, new ZindleAnimator { Clips = BuoyClips } },
                 },
-                Names.Select(Fish),
+                Names.Select(CreateFish),
             },
         };
         school.Add(new ZindleAnimator { Clips = SchoolClips, Events = [new("splash", () => school.Sound("Splash"))] });
         return school;
     }
 
-    private static SceneObject Fish(string name, int number) => new(name)
+    private static SceneObject CreateFish(string name, int number) => new(name)
     {
         Transform = { LocalPosition = new Vector3(-1.4f + 0.5f * number, 0, -1.1f - 0.75f * number) },
         Components = { new ZindleAnimator { Clips = FishClips } },

@@ -10,5 +10,5 @@ public sealed class Seat : SceneComponent
 
     public Vector3 Place => Transform.TransformPoint(SeatOffset);
 
-    public bool IsBeside(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < MaxDistance * MaxDistance;
+    public bool IsBeside(Vector3 position) => Vector3.DistanceSquared(position, Transform.Position) < MaxDistance * MaxDistance;
 }

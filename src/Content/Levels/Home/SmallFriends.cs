@@ -11,8 +11,11 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList<SmallFriends.Friend> children) : SceneComponent
 {
-    /// <summary>Seconds for which a companion stays, and between two of them.</summary>
-    private const float StaySeconds = 32, PauseSeconds = 1.5f;
+    /// <summary>Seconds for which a companion stays.</summary>
+    private const float StaySeconds = 32;
+
+    /// <summary>Seconds between two companions.</summary>
+    private const float PauseSeconds = 1.5f;
 
     /// <summary>In units per second. Even a hero with the best boots isn't faster.</summary>
     private const float MaxSpeed = 15;
@@ -20,8 +23,11 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Distance between a companion and the hero, in world units.</summary>
     private const float SideDistance = 1.6f;
 
-    /// <summary>How far the hero may move while he strokes his dog, and seconds until the dog can be called again.</summary>
-    private const float MaxHeroMovement = 0.3f, StrokeInterval = 9;
+    /// <summary>How far the hero may move while he strokes his dog, in world units.</summary>
+    private const float MaxHeroMovement = 0.3f;
+
+    /// <summary>Seconds until the dog can be called again.</summary>
+    private const float StrokeInterval = 9;
 
     /// <summary>Distance to the hero at which a companion gives up, in world units.</summary>
     private const float MaxHeroDistance = 24;
@@ -48,46 +54,56 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Where the dog is stroked: on the hero's left, within arm's reach, when he faces the camera.</summary>
     private static readonly (float Share, float Away)[] StrokeSpots = [(0.49f, 0.12f)];
 
-    private readonly IrregularTimer _rejoicing = new(2.6f, 1);
+    private readonly IrregularTimer _joyTimer = new(2.6f, 1);
     private float _secondsLeft;
     private int _turnNumber;
-    private Vector3 _calledFrom;
-    private double _strokedUntil;
+    private Vector3 _heroPositionAtCall;
+    private double _strokeEnd;
     private bool _hasMet;
 
     /// <summary>The current companion. Every other time it is the dog.</summary>
-    private Friend Present => _turnNumber % 2 == 0 ? dog : children[_turnNumber / 2 % children.Count];
+    private Friend CurrentFriend => _turnNumber % 2 == 0 ? dog : children[_turnNumber / 2 % children.Count];
 
     /// <summary>Position of the companion as (x, z). Null while the hero is alone.</summary>
-    public Vector2? Place => Present.Body is { Active: true, Transform.Position: var place } ? new(place.X, place.Z) : null;
+    public Vector2? Place
+    {
+        get
+        {
+            if (!CurrentFriend.Body.Active)
+                return null;
+
+            var position = CurrentFriend.Body.Transform.Position;
+            return new Vector2(position.X, position.Z);
+        }
+    }
 
     public static void AddTo(Scene scene)
     {
         var dog = new Friend(Dog.Build(), Dog.Leap);
-        Friend[] children = [new(Child(Children.Boy), "attack", "victory"), new(Child(Children.Girl), "victory", "marvel")];
-        var company = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
+        Friend[] children = [new(CreateChild(Children.Boy), "attack", "victory"), new(CreateChild(Children.Girl), "victory", "marvel")];
+        var sceneObject = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
         foreach (var friend in children.Append(dog))
         {
             friend.Body.Active = false;
             HomeIslanders.ThrowLittleShadow(friend.Body);
-            company.Add(friend.Body);
+            sceneObject.Add(friend.Body);
         }
 
-        scene.Add(company);
+        scene.Add(sceneObject);
     }
 
     /// <summary>Calls the dog to be stroked. The hero needs a free hand.</summary>
     /// <returns>Whether the dog comes.</returns>
-    public bool CallDog(Vector3 hero)
+    public bool CallDog(Vector3 heroPosition)
     {
-        if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _secondsLeft < IdleClips.Stroke.Seconds
-            || Clock.Time < _strokedUntil + StrokeInterval || dog.Walk.FindSpot(hero, SideDistance, StrokeSpots) is null)
-        {
+        var isStanding = CurrentFriend == dog && dog.Body.Active && !dog.Walk.IsWalking;
+        if (!isStanding || _secondsLeft < IdleClips.Stroke.Seconds || Clock.Time < _strokeEnd + StrokeInterval)
             return false;
-        }
+        if (dog.Walk.FindSpot(heroPosition, SideDistance, StrokeSpots) is null)
+            return false;
 
-        _calledFrom = hero;
-        _strokedUntil = Clock.Time + IdleClips.Stroke.Seconds;
+        _heroPositionAtCall = heroPosition;
+        _strokeEnd = Clock.Time + IdleClips.Stroke.Seconds;
         return true;
     }
 
@@ -97,7 +113,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
             return;
 
         _secondsLeft -= Clock.Delta;
-        var friend = Present;
+        var friend = CurrentFriend;
         if (friend.Body.Active)
         {
             Accompany(friend, hero.Transform.Position);
@@ -111,60 +127,72 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         }
     }
 
-    private Vector3? FindStart(Friend friend, Vector3 hero) =>
-        _hasMet ? FindPointOffScreen(hero, 1) : friend.Walk.FindSpot(hero, SideDistance, SideSpots);
+    private Vector3? FindStart(Friend friend, Vector3 heroPosition) =>
+        _hasMet ? FindPointOffScreen(heroPosition, 1) : friend.Walk.FindSpot(heroPosition, SideDistance, SideSpots);
 
-    private void Accompany(Friend friend, Vector3 hero)
+    private void Accompany(Friend friend, Vector3 heroPosition)
     {
         var camera = Loop.Module<MainCamera>();
-        var place = friend.Body.Transform.Position;
-        if ((_secondsLeft <= 0 || Vector3.Distance(place, hero) > MaxHeroDistance) && !camera.Sees(place, BodyRadius))
+        var position = friend.Body.Transform.Position;
+        var isLeaving = _secondsLeft <= 0 || Vector3.Distance(position, heroPosition) > MaxHeroDistance;
+        if (isLeaving && !camera.Sees(position, BodyRadius))
         {
             friend.Body.Active = false;
             _secondsLeft = PauseSeconds;
-            _turnNumber = _turnNumber + 1;
+            _turnNumber++;
             return;
         }
 
         // Companions don't cross in front of the hero, but stay on their side.
-        var side = camera.View.ToViewDirection(place - hero).X < 0 ? -1 : 1;
-        var isStroked = Clock.Time < _strokedUntil && Vector3.Distance(hero, _calledFrom) < MaxHeroMovement;
-        var spot = _secondsLeft <= 0 ? FindPointOffScreen(hero, side)
-            : isStroked ? friend.Walk.FindSpot(hero, SideDistance, StrokeSpots)
-            : friend.Walk.StandsWell(hero) ? place
-            : friend.Walk.FindSpot(hero, side * SideDistance, SideSpots);
-        friend.Walk.GoTo(spot ?? place, isBeside: spot is not null && spot != place && _secondsLeft > 0);
+        var side = camera.View.ToViewDirection(position - heroPosition).X < 0 ? -1 : 1;
+        var isStroked = Clock.Time < _strokeEnd && Vector3.Distance(heroPosition, _heroPositionAtCall) < MaxHeroMovement;
+        var goal = FindGoal(friend, heroPosition, side, isStroked);
+        friend.Walk.GoTo(goal ?? position, isBeside: goal is not null && goal != position && _secondsLeft > 0);
         if (friend.Walk.IsWalking)
             return;
 
-        friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));
-        if (!isStroked && _rejoicing.IsDue(this))
+        friend.Walk.TurnTo(GreetsHero.BesideHero(position, heroPosition, camera.View.Position));
+        if (!isStroked && _joyTimer.IsDue(this))
             friend.Rejoice();
+    }
+
+    /// <param name="side">1 if the companion is at the right of the hero, -1 at the left.</param>
+    /// <returns>Where the companion should go. Null if there is no suitable position.</returns>
+    private Vector3? FindGoal(Friend friend, Vector3 heroPosition, int side, bool isStroked)
+    {
+        if (_secondsLeft <= 0)
+            return FindPointOffScreen(heroPosition, side);
+        if (isStroked)
+            return friend.Walk.FindSpot(heroPosition, SideDistance, StrokeSpots);
+        if (friend.Walk.StandsWell(heroPosition))
+            return friend.Body.Transform.Position;
+
+        return friend.Walk.FindSpot(heroPosition, side * SideDistance, SideSpots);
     }
 
     /// <param name="side">1 to try the points on the right first, -1 for the left.</param>
     /// <returns>A point off-screen from which the hero can be reached.</returns>
-    private Vector3? FindPointOffScreen(Vector3 hero, float side)
+    private Vector3? FindPointOffScreen(Vector3 heroPosition, float side)
     {
         var camera = Loop.Module<MainCamera>();
         var ground = Loop.Module<WalkableGround>();
         var areas = CharactersHelper.GetPathMaskWalkable;
-        foreach (var edge in OffScreenPoints)
+        foreach (var offset in OffScreenPoints)
         {
-            var place = hero + Vector3.Transform(edge with { X = side * edge.X }, camera.View.Heading);
-            if (ground.TryNearest(place, MaxGroundDistance, areas, out var found) && !camera.Sees(found, BodyRadius)
-                && ground.HasPath(found, hero, areas))
+            var position = heroPosition + Vector3.Transform(offset with { X = side * offset.X }, camera.View.Heading);
+            if (ground.TryNearest(position, MaxGroundDistance, areas, out var groundPosition) && !camera.Sees(groundPosition, BodyRadius)
+                && ground.HasPath(groundPosition, heroPosition, areas))
             {
-                return found;
+                return groundPosition;
             }
         }
 
         return null;
     }
 
-    private static SceneObject Child(Figure who)
+    private static SceneObject CreateChild(Figure figure)
     {
-        var body = Children.Build(who);
+        var body = Children.Build(figure);
 
         // Toys are held up high, also while running.
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
@@ -176,12 +204,16 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <param name="joys">Animations that are played in turn while the hero stands still.</param>
     internal sealed class Friend(SceneObject body, params IReadOnlyList<string> joys)
     {
-        private int _next;
+        private int _joyIndex;
 
         public SceneObject Body => body;
 
         public CompanionMovement Walk { get; } = new(body, MaxSpeed) { KeepsClear = true };
 
-        public void Rejoice() => body.Get<StateAnimator>()!.SetTrigger(joys[_next++ % joys.Count]);
+        public void Rejoice()
+        {
+            body.Get<StateAnimator>()!.SetTrigger(joys[_joyIndex % joys.Count]);
+            _joyIndex++;
+        }
     }
 }

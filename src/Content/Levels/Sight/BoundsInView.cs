@@ -47,12 +47,13 @@ internal static class BoundsInView
         for (var i = 0; i < SamplesPerSide * SamplesPerSide; i++)
         {
             var fraction = new Vector3(i % SamplesPerSide + 0.5f, 0, i / SamplesPerSide + 0.5f) / SamplesPerSide;
-            var place = bounds.Min + bounds.Size * fraction;
-            if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
-                && height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
-            {
+            var position = bounds.Min + bounds.Size * fraction;
+            if (!land.IsOnDeck(new Vector2(position.X, position.Z)))
+                continue;
+
+            var height = land.HeightAt(position.X, position.Z);
+            if (height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
                 return true;
-            }
         }
 
         return false;
@@ -95,7 +96,11 @@ internal static class BoundsInView
         }
 
         var screen = view.ScreenSize with { X = MathF.Min(view.ScreenSize.X, view.ScreenSize.Y * MaxAspect) };
-        return max.Y <= 0 ? 0 : MathF.Min((max.X - min.X) / screen.X, 1)
-            * (MathF.Min(max.Y, screen.Y) - MathF.Min(min.Y, screen.Y)) / screen.Y;
+        if (max.Y <= 0)
+            return 0;
+
+        var widthFraction = MathF.Min((max.X - min.X) / screen.X, 1);
+        var height = MathF.Min(max.Y, screen.Y) - MathF.Min(min.Y, screen.Y);
+        return widthFraction * height / screen.Y;
     }
 }

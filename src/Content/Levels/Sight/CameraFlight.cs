@@ -14,9 +14,9 @@ public readonly record struct CameraOrbit(Vector3 Middle, float Distance, float 
 
     public void Place(VirtualCamera camera)
     {
-        var look = Rotations.Euler(Pitch, Turn, 0);
-        camera.Transform.Rotation = look;
-        camera.Transform.Position = Middle - Vector3.Transform(Vector3.UnitZ, look) * Distance;
+        var rotation = Rotations.Euler(Pitch, Turn, 0);
+        camera.Transform.Rotation = rotation;
+        camera.Transform.Position = Middle - Vector3.Transform(Vector3.UnitZ, rotation) * Distance;
         camera.Snap();
     }
 }

@@ -15,10 +15,12 @@ internal readonly struct CastleFraming(
     float fieldOfView)
 {
     /// <summary>
-    /// Vertical screen positions of the hero's feet and the castle's flags, from -1 at the lower edge to 1 at the upper
-    /// edge.
+    /// Vertical screen position of the hero's feet, from -1 at the lower edge to 1 at the upper edge.
     /// </summary>
-    private const float FeetScreenY = -0.6f, FlagsScreenY = 0.84f;
+    private const float FeetScreenY = -0.6f;
+
+    /// <summary>Vertical screen position of the castle's flags, in the same unit.</summary>
+    private const float FlagsScreenY = 0.84f;
 
     /// <summary>In degrees. With a wider view, the hero would be too small.</summary>
     private const float MaxFieldOfView = 58;
@@ -81,15 +83,17 @@ internal readonly struct CastleFraming(
     /// <returns>The factor by which the camera's distance shrinks.</returns>
     public float Nearer(Vector3 eye)
     {
-        var wide = View(eye);
-        var left = MathF.Sqrt(MathF.Tan(fieldOfView * RadiansPerDegree / 2) / MathF.Tan(wide * RadiansPerDegree / 2));
-        return float.Lerp(1, left, Math.Clamp((MaxFieldOfView - wide) / ApproachRange, 0, 1));
+        var widenedView = View(eye);
+        var minFactor = MathF.Sqrt(MathF.Tan(fieldOfView * RadiansPerDegree / 2) / MathF.Tan(widenedView * RadiansPerDegree / 2));
+        return float.Lerp(1, minFactor, Math.Clamp((MaxFieldOfView - widenedView) / ApproachRange, 0, 1));
     }
 
     /// <returns>The vertical field of view in degrees.</returns>
-    public float View(Vector3 eye) =>
-        Math.Clamp(MathF.Max(2 * HalfFieldOfView(AngleToFlags(eye) + AngleToFeet(eye)) / RadiansPerDegree, Width(eye)),
-            fieldOfView, MaxFieldOfView);
+    public float View(Vector3 eye)
+    {
+        var forFlags = 2 * HalfFieldOfView(AngleToFlags(eye) + AngleToFeet(eye)) / RadiansPerDegree;
+        return Math.Clamp(MathF.Max(forFlags, Width(eye)), fieldOfView, MaxFieldOfView);
+    }
 
     /// <summary>
     /// If the castle is too high even for the maximum field of view, its top is cut off, so that the hero doesn't end up at
@@ -99,19 +103,20 @@ internal readonly struct CastleFraming(
     public float Pitch(Vector3 eye)
     {
         var half = MathF.Tan(View(eye) * RadiansPerDegree / 2);
-        return MathF.Max(MathF.Atan(FlagsScreenY * half) - AngleToFlags(eye),
-            AngleToFeet(eye) + MathF.Atan(FeetScreenY * half)) / RadiansPerDegree;
+        var forFlags = MathF.Atan(FlagsScreenY * half) - AngleToFlags(eye);
+        var forFeet = AngleToFeet(eye) + MathF.Atan(FeetScreenY * half);
+        return MathF.Max(forFlags, forFeet) / RadiansPerDegree;
     }
 
     /// <returns>The distance to the hero at which the maximum field of view contains both his feet and the flags.</returns>
     private float MinDistanceForFlags(Vector3 eye)
     {
         var half = MathF.Tan(MaxFieldOfView * RadiansPerDegree / 2);
-        var between = MathF.Atan(FlagsScreenY * half) - MathF.Atan(FeetScreenY * half);
-        var atFeet = MathF.PI - AngleToFeet(eye) - MathF.Atan2(FlagHeight, _castle.Z);
+        var angleBetween = MathF.Atan(FlagsScreenY * half) - MathF.Atan(FeetScreenY * half);
+        var angleAtFeet = MathF.PI - AngleToFeet(eye) - MathF.Atan2(FlagHeight, _castle.Z);
 
         // Law of sines in the triangle of camera, feet and flags.
-        return new Vector2(_castle.Z, FlagHeight).Length() * MathF.Sin(between + atFeet) / MathF.Sin(between);
+        return new Vector2(_castle.Z, FlagHeight).Length() * MathF.Sin(angleBetween + angleAtFeet) / MathF.Sin(angleBetween);
     }
 
     private float FlagHeight => _castle.Y + Castle.Keep[level].Bounds.Max.Y;
@@ -131,8 +136,8 @@ internal readonly struct CastleFraming(
         var outer = 0f;
         for (var i = 0; i < 4; i++)
         {
-            var seen = ToCorner(i) - eye;
-            var angle = MathF.Atan2(seen.X * side, seen.Z);
+            var toCorner = ToCorner(i) - eye;
+            var angle = MathF.Atan2(toCorner.X * side, toCorner.Z);
             inner = MathF.Min(inner, angle);
             outer = MathF.Max(outer, angle);
         }
@@ -156,13 +161,13 @@ internal readonly struct CastleFraming(
     /// <summary>
     /// Returns half the vertical field of view at which both feet and flags are at their screen positions, in radians.
     /// </summary>
-    /// <param name="between">The angle between feet and flags, in radians.</param>
-    private static float HalfFieldOfView(float between)
+    /// <param name="angleBetween">The angle between feet and flags, in radians.</param>
+    private static float HalfFieldOfView(float angleBetween)
     {
         // The formula for the tangent of a sum, solved for the tangent of half the field of view.
         var sum = FlagsScreenY - FeetScreenY;
         var product = -FlagsScreenY * FeetScreenY;
-        var tangent = MathF.Tan(between);
+        var tangent = MathF.Tan(angleBetween);
         return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
     }
 }

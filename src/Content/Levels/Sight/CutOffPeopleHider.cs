@@ -16,25 +16,26 @@ internal sealed class CutOffPeopleHider : SceneComponent
         var view = Loop.Module<MainCamera>().View;
         foreach (var person in Loop.Module<HeroClearance>().People)
         {
-            var feet = person.Transform.Position + person.Offset - new Vector3(0, _hidden.Contains(person) ? ReturnMargin : 0, 0);
+            var margin = _hidden.Contains(person) ? ReturnMargin : 0;
+            var feet = person.Transform.Position + person.Offset - new Vector3(0, margin, 0);
             if (view.WorldToScreen(feet) is { Z: > 0, Y: < 0 })
                 _hidden.Add(person);
             else if (_hidden.Remove(person))
-                Show(person, 1);
+                SetVisibility(person, 1);
         }
 
         _hidden.RemoveWhere(static person => !person.Exists());
 
         // Applied in every frame, since they may have picked up something new.
         foreach (var person in _hidden)
-            Show(person, 0);
+            SetVisibility(person, 0);
     }
 
-    private void Show(StepsAside person, float presence)
+    private void SetVisibility(StepsAside person, float visibility)
     {
         _parts.Clear();
         person.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
-            part.Visibility = presence;
+            part.Visibility = visibility;
     }
 }

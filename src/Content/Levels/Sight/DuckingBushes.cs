@@ -5,10 +5,11 @@ namespace Content.Levels;
 /// <summary>Flattens bushes that the hero walks through. Otherwise their leaves would stick out of his body.</summary>
 internal sealed class DuckingBushes : SceneComponent
 {
-    /// <summary>
-    /// Height range of bushes in world units. Lower plants only hide the hero's feet, and higher ones aren't bushes.
-    /// </summary>
-    private const float MinBushHeight = 0.5f, MaxBushHeight = 1.5f;
+    /// <summary>In world units. Lower plants only hide the hero's feet.</summary>
+    private const float MinBushHeight = 0.5f;
+
+    /// <summary>In world units. Higher plants aren't bushes.</summary>
+    private const float MaxBushHeight = 1.5f;
 
     /// <summary>
     /// Distance to the hero, in world units, at which a bush begins to shrink, so that it is flat when he reaches it.
@@ -44,22 +45,22 @@ internal sealed class DuckingBushes : SceneComponent
             bush.Update(hero.Transform.Position);
     }
 
-    private sealed class Bush(MeshRenderer mesh)
+    private sealed class Bush(MeshRenderer renderer)
     {
-        private readonly Vector3 _size = mesh.Transform.LocalScale;
-        private readonly float _radius = HalfBodyWidth + mesh.Mesh.Bounds.Size.X / 2 * mesh.Transform.LocalScale.X;
+        private readonly Vector3 _originalScale = renderer.Transform.LocalScale;
+        private readonly float _radius = HalfBodyWidth + renderer.Mesh.Bounds.Size.X / 2 * renderer.Transform.LocalScale.X;
         private float _flattening;
 
         public void Update(Vector3 hero)
         {
-            var toHero = hero - mesh.Transform.Position;
+            var toHero = hero - renderer.Transform.Position;
             var flattening = Math.Clamp((_radius + StartDistance - new Vector2(toHero.X, toHero.Z).Length())
                 / StartDistance, 0, 1);
             if (flattening == _flattening)
                 return;
 
             _flattening = flattening;
-            mesh.Transform.LocalScale = _size with { Y = _size.Y * (1 - MaxFlattening * flattening) };
+            renderer.Transform.LocalScale = _originalScale with { Y = _originalScale.Y * (1 - MaxFlattening * flattening) };
         }
     }
 }

@@ -17,33 +17,48 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// </summary>
     private const float MaxKeepOffset = 2;
 
-    /// <summary>
-    /// Penalties: for a keep at the edge of the screen, for an attacked building between the camera and the hero, for a
-    /// fight that is completely hidden, for a steep view, and for each degree of deviation from north.
-    /// </summary>
-    private const float KeepOffsetPenalty = 1.7f, BehindTargetPenalty = 2, HiddenPenalty = 1.5f,
-        SteepnessPenalty = 1, HeadingPenalty = 0.009f;
+    /// <summary>Penalty for a keep at the edge of the screen.</summary>
+    private const float KeepOffsetPenalty = 1.7f;
+
+    /// <summary>Penalty for an attacked building between the camera and the hero.</summary>
+    private const float BehindTargetPenalty = 2;
+
+    /// <summary>Penalty for a fight that is completely hidden.</summary>
+    private const float HiddenPenalty = 1.5f;
+
+    /// <summary>Penalty for a steep view.</summary>
+    private const float SteepnessPenalty = 1;
+
+    /// <summary>Penalty for each degree of deviation from north.</summary>
+    private const float HeadingPenalty = 0.009f;
 
     /// <summary>
     /// The camera's height above the hero divided by its horizontal distance. Above this, a view counts as steep.
     /// </summary>
     private const float MaxSlope = 0.45f;
 
-    /// <summary>
-    /// Heights above the ground in world units: of the line of sight over a slope, of the point of the hero that has to be
-    /// visible, and of the camera, which would otherwise be among the flowers.
-    /// </summary>
-    private const float SightClearance = 0.8f, ChestHeight = 1.1f, MinCameraHeight = 1.4f;
+    /// <summary>Height of the line of sight over a slope, in world units above the ground.</summary>
+    private const float SightClearance = 0.8f;
+
+    /// <summary>Height of the point of the hero that has to be visible, in world units above the ground.</summary>
+    private const float ChestHeight = 1.1f;
+
+    /// <summary>In world units above the ground. Lower down, the camera would be among the flowers.</summary>
+    private const float MinCameraHeight = 1.4f;
 
     /// <summary>Number of points between the hero and the camera at which the height of the ground is checked.</summary>
     private const int GroundSamples = 5;
 
-    /// <summary>
-    /// The area around the hero that should be visible in a fight, in world units: half its width, and the heights of a
-    /// lower and an upper row of points.
-    /// </summary>
-    private const float HalfFightWidth = 4, LowRowHeight = 1.2f, HighRowHeight = 3.5f;
+    /// <summary>Half the width of the area around the hero that should be visible in a fight, in world units.</summary>
+    private const float HalfFightWidth = 4;
 
+    /// <summary>Height of the lower row of points in that area, in world units.</summary>
+    private const float LowRowHeight = 1.2f;
+
+    /// <summary>Height of the upper row of points in that area, in world units.</summary>
+    private const float HighRowHeight = 3.5f;
+
+    /// <summary>Number of points in each row.</summary>
     private const int Columns = 5;
 
     public bool IsSiege { get; init; }
@@ -61,17 +76,20 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     public float Aside(float heading)
     {
         var max = MaxHeroOffset * ToSide * Behind;
-        var keep = ToCameraSpace(Roof, heading);
+        var keepInView = ToCameraSpace(Roof, heading);
         var fight = ToCameraSpace(Opponent, heading).X / 2;
-        var toKeep = Behind + keep.Z;
-        if (toKeep > Behind / 2)
-            fight += (keep.X - fight) * Behind / (Behind + toKeep);
+        var distanceToKeep = Behind + keepInView.Z;
+        if (distanceToKeep > Behind / 2)
+            fight += (keepInView.X - fight) * Behind / (Behind + distanceToKeep);
         return Math.Clamp(fight, -max, max);
     }
 
     /// <returns>Penalty for everything but objects that hide the fight. 0 is perfect.</returns>
-    public float Flaws(float heading) => KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading)
-        + (IsSiege ? BehindTargetPenalty * MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0);
+    public float Flaws(float heading)
+    {
+        var nearness = IsSiege ? MathF.Max(0, -ToCameraSpace(Vector3.Normalize(Opponent), heading).Z) : 0;
+        return KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading) + BehindTargetPenalty * nearness;
+    }
 
     /// <summary>PERF: takes a hundred times as long as <see cref="Flaws"/>.</summary>
     /// <returns>Penalty for objects that hide the fight, and for a slope that forces the camera to look from above.</returns>
@@ -82,8 +100,8 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         Span<Vector3> points = stackalloc Vector3[2 * Columns];
         for (var i = 0; i < points.Length; i++)
         {
-            var aside = (2f * (i % Columns) / (Columns - 1) - 1) * HalfFightWidth;
-            points[i] = Hero + Vector3.Transform(new Vector3(aside, i < Columns ? LowRowHeight : HighRowHeight, 0), turn);
+            var x = (2f * (i % Columns) / (Columns - 1) - 1) * HalfFightWidth;
+            points[i] = Hero + Vector3.Transform(new Vector3(x, i < Columns ? LowRowHeight : HighRowHeight, 0), turn);
         }
 
         Span<bool> isHidden = stackalloc bool[points.Length];
@@ -103,15 +121,15 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     {
         var ground = loop.Module<WalkableGround>();
         var offset = Vector3.Transform(behind, Rotations.Euler(0, heading, 0));
-        var above = MathF.Max(0, ground.HeightAt(Hero + offset) + MinCameraHeight - Hero.Y);
+        var height = MathF.Max(0, ground.HeightAt(Hero + offset) + MinCameraHeight - Hero.Y);
         for (var step = 1; step <= GroundSamples; step++)
         {
             var fraction = (float)step / GroundSamples;
             var rise = ground.HeightAt(Hero + offset * fraction) + SightClearance - Hero.Y;
-            above = MathF.Max(above, ChestHeight + (rise - ChestHeight) / fraction);
+            height = MathF.Max(height, ChestHeight + (rise - ChestHeight) / fraction);
         }
 
-        return above;
+        return height;
     }
 
     /// <returns>
@@ -120,9 +138,11 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     public float ToRoof(float heading)
     {
         var eye = Eye;
-        return MathF.Max(KeepOffset(heading) < 1 ? Up(Roof) : 0, HasGuard(heading) ? Up(Guard!.Value) : 0);
+        var toKeep = KeepOffset(heading) < 1 ? GetAngle(Roof) : 0;
+        var toGuard = HasGuard(heading) ? GetAngle(Guard!.Value) : 0;
+        return MathF.Max(toKeep, toGuard);
 
-        float Up(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (ToCameraSpace(top, heading).Z - eye.Z)));
+        float GetAngle(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (ToCameraSpace(top, heading).Z - eye.Z)));
     }
 
     /// <returns>
@@ -132,10 +152,12 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     {
         var slope = MathF.Tan(float.DegreesToRadians(degrees));
         var eye = Eye;
-        return MathF.Max(KeepOffset(heading) < 1 ? For(Roof, Wall / 3) : 0, HasGuard(heading) ? For(Guard!.Value, 0) : 0);
+        var forKeep = KeepOffset(heading) < 1 ? GetFactor(Roof, Wall / 3) : 0;
+        var forGuard = HasGuard(heading) ? GetFactor(Guard!.Value, 0) : 0;
+        return MathF.Max(forKeep, forGuard);
 
-        float For(Vector3 top, float before) =>
-            (top.Y - slope * (ToCameraSpace(top, heading).Z - before)) / (eye.Y - slope * eye.Z);
+        float GetFactor(Vector3 top, float inFront) =>
+            (top.Y - slope * (ToCameraSpace(top, heading).Z - inFront)) / (eye.Y - slope * eye.Z);
     }
 
     private float KeepOffset(float heading) => ScreenOffset(Roof, heading);
@@ -147,9 +169,11 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// </returns>
     private float ScreenOffset(Vector3 point, float heading)
     {
-        var seen = ToCameraSpace(point, heading);
-        var toSide = ToSide * (Behind + seen.Z);
-        return toSide > 0 ? MathF.Min(MathF.Abs(seen.X - Aside(heading)) / toSide, MaxKeepOffset) : MaxKeepOffset;
+        var pointInView = ToCameraSpace(point, heading);
+        var halfWidth = ToSide * (Behind + pointInView.Z);
+        return halfWidth > 0
+            ? MathF.Min(MathF.Abs(pointInView.X - Aside(heading)) / halfWidth, MaxKeepOffset)
+            : MaxKeepOffset;
     }
 
     private static Vector3 ToCameraSpace(Vector3 offset, float heading) =>

@@ -6,18 +6,24 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class FightHeadingFinder
 {
-    /// <summary>Maximum heading to either side, and difference between two candidates, in degrees from north.</summary>
-    private const int MaxHeading = 60, HeadingStep = 12;
+    /// <summary>Maximum heading to either side, in degrees from north.</summary>
+    private const int MaxHeading = 60;
+
+    /// <summary>Difference between two candidates, in degrees.</summary>
+    private const int HeadingStep = 12;
 
     /// <summary>
     /// Minimum difference in flaws for which the camera turns. Without it, the camera would swing to and fro.
     /// </summary>
     private const float MinImprovement = 0.6f;
 
+    /// <summary>Seconds between two searches.</summary>
+    private const float SearchInterval = 0.5f;
+
     /// <summary>
-    /// Seconds between two searches, and for how long another heading has to be better, since enemies come from all sides.
+    /// Seconds for which another heading has to be better before the camera turns, since enemies come from all sides.
     /// </summary>
-    private const float SearchInterval = 0.5f, TurnDelay = 1.4f;
+    private const float TurnDelay = 1.4f;
 
     /// <summary>Seconds for which the camera keeps a heading before it searches again.</summary>
     private const float MinHoldSeconds = 6;
@@ -30,7 +36,7 @@ internal sealed class FightHeadingFinder
 
     private float _speed;
     private float _targetHeading;
-    private float _untilSearch;
+    private float _secondsToSearch;
     private float _secondsOffTarget;
 
     /// <summary>The candidate heading to be checked next. It is -MaxHeading while no search is running.</summary>
@@ -46,13 +52,13 @@ internal sealed class FightHeadingFinder
     /// <param name="seconds">Time since the last call.</param>
     public void Turn(in FightFraming frame, GameLoop loop, bool isPaused, float seconds)
     {
-        _untilSearch -= seconds;
+        _secondsToSearch -= seconds;
         if (isPaused)
             _candidate = -MaxHeading;
-        else if (loop.Clock.EveryThirtieths(1) && (_untilSearch <= 0 || _candidate > -MaxHeading))
+        else if (loop.Clock.EveryThirtieths(1) && (_secondsToSearch <= 0 || _candidate > -MaxHeading))
             CheckNextHeading(frame, loop);
-        var speed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
-        _speed += (speed - _speed) * Eases.SmoothingFactor(seconds, EaseSeconds / 2);
+        var targetSpeed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
+        _speed += (targetSpeed - _speed) * Eases.SmoothingFactor(seconds, EaseSeconds / 2);
         Heading += _speed * seconds;
     }
 
@@ -63,14 +69,16 @@ internal sealed class FightHeadingFinder
         {
             _bestHeading = _targetHeading;
             _leastFlaws = frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement;
-            _untilSearch = SearchInterval;
+            _secondsToSearch = SearchInterval;
         }
 
-        if (frame.Flaws(_candidate) is var flaws && flaws < _leastFlaws
-            && flaws + frame.Cover(_candidate, loop) is var all && all < _leastFlaws)
+        var flaws = frame.Flaws(_candidate);
+        if (flaws < _leastFlaws)
+            flaws += frame.Cover(_candidate, loop);
+        if (flaws < _leastFlaws)
         {
             _bestHeading = _candidate;
-            _leastFlaws = all;
+            _leastFlaws = flaws;
         }
 
         _candidate += HeadingStep;
@@ -83,7 +91,7 @@ internal sealed class FightHeadingFinder
         {
             _targetHeading = _bestHeading;
             _secondsOffTarget = 0;
-            _untilSearch = MinHoldSeconds;
+            _secondsToSearch = MinHoldSeconds;
         }
     }
 }

@@ -19,16 +19,20 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     /// </summary>
     private const float MaxStepBack = 8;
 
-    /// <summary>Time constants of the camera's sideways movement and of its approach, in seconds.</summary>
-    private const float OffsetTimeConstant = 1.2f, ApproachTimeConstant = 1.5f;
+    /// <summary>Time constant of the camera's sideways movement, in seconds.</summary>
+    private const float OffsetTimeConstant = 1.2f;
+
+    /// <summary>Time constant of the camera's approach, in seconds.</summary>
+    private const float ApproachTimeConstant = 1.5f;
 
     /// <summary>Factor for the camera's distance in a fight. The hero's soldiers are still visible.</summary>
     private const float FightDistanceFactor = 0.7f;
 
-    /// <summary>
-    /// Maximum pitch in degrees, and the time constant with which the camera rises over a slope, in seconds.
-    /// </summary>
-    private const float MaxPitch = 45, RiseTimeConstant = 0.3f;
+    /// <summary>In degrees.</summary>
+    private const float MaxPitch = 45;
+
+    /// <summary>Time constant with which the camera rises over a slope, in seconds.</summary>
+    private const float RiseTimeConstant = 0.3f;
 
     /// <summary>
     /// Maximum angle by which the camera tilts up, in degrees. More would push the hero off the lower edge of the screen.
@@ -46,25 +50,25 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     /// </summary>
     private readonly float _roofAngle = 0.93f * lens.FieldOfView / 2;
 
-    private readonly FightHeadingFinder _side = new();
+    private readonly FightHeadingFinder _headingFinder = new();
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _keepMesh;
     private RaisesWeapon? _heroOnGuard;
-    private SceneComponent? _enemyGuard;
+    private SceneComponent? _guard;
     private Vector3 _offset;
     private float _pitch = lens.Pitch;
     private float _distanceFactor = 1;
     private float _tiltUp;
-    private float _untilSearch;
+    private float _secondsToSearch;
 
     private bool IsWon => _keep is { TriggerZone.Object.IsActiveInHierarchy: true };
 
-    public float HeadingAt(Vector3 place) => _side.Heading;
+    public float HeadingAt(Vector3 position) => _headingFinder.Heading;
 
     public Shot Compose(Shot shot, in ShotMoment now)
     {
-        _untilSearch -= now.Seconds;
-        if (_untilSearch <= 0)
+        _secondsToSearch -= now.Seconds;
+        if (_secondsToSearch <= 0)
             FindKeepAndGuard(now.Loop.Stage, now.Hero);
         if (_keepMesh is null)
             return shot;
@@ -72,17 +76,17 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroLocator>().Hero?.GetInChildren<RaisesWeapon>();
         var distance = shot.Offset.Length();
-        var enemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
-        var opponent = enemy?.Length() < FightDistance ? enemy : null;
-        var frame = CreateFrame(distance, opponent ?? default, _keepMesh, now);
+        var toEnemy = _heroOnGuard.Exists() ? _heroOnGuard.ToOpponent : null;
+        var toOpponent = toEnemy?.Length() < FightDistance ? toEnemy : null;
+        var frame = CreateFrame(distance, toOpponent ?? default, _keepMesh, now);
 
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.
-        _side.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
-        var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
-        var stepBack = Math.Clamp(-Vector3.Dot(enemy ?? frame.Roof, forward), 0, MaxStepBack);
-        _offset += (new Vector3(frame.Aside(_side.Heading), 0, -stepBack * _distanceFactor) - _offset)
-            * Eases.SmoothingFactor(now.Seconds, OffsetTimeConstant);
-        Approach(opponent is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
+        _headingFinder.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
+        var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _headingFinder.Heading, 0));
+        var stepBack = Math.Clamp(-Vector3.Dot(toEnemy ?? frame.Roof, forward), 0, MaxStepBack);
+        var targetOffset = new Vector3(frame.Aside(_headingFinder.Heading), 0, -stepBack * _distanceFactor);
+        _offset += (targetOffset - _offset) * Eases.SmoothingFactor(now.Seconds, OffsetTimeConstant);
+        Approach(toOpponent is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
 
         // This offset keeps the hero at the same height on the screen when the pitch changes. Only the upward tilt moves him
         // down.
@@ -91,7 +95,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
 
     private void FindKeepAndGuard(Stage stage, Vector3 hero)
     {
-        _untilSearch = SearchInterval;
+        _secondsToSearch = SearchInterval;
         _keep ??= stage.Find<CompleteLevelTriggerZone>();
         _keepMesh ??= _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
         IEnumerable<SceneComponent> guards =
@@ -99,20 +103,20 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             .. stage.FindAll<WallGuard>().Where(static guard => !guard.HasFallen),
             .. stage.FindAll<CharacterView>().Where(static unit => unit is { IsTowerCharacter: true, IsDeath: false }),
         ];
-        _enemyGuard = guards.Where(guard => Vector3.Distance(guard.Transform.Position, hero) < FightDistance)
+        _guard = guards.Where(guard => Vector3.Distance(guard.Transform.Position, hero) < FightDistance)
             .MinBy(guard => Vector3.Distance(guard.Transform.Position, hero));
     }
 
-    private FightFraming CreateFrame(float distance, Vector3 opponent, MeshRenderer keep, in ShotMoment now)
+    private FightFraming CreateFrame(float distance, Vector3 toOpponent, MeshRenderer keep, in ShotMoment now)
     {
         var size = keep.Mesh.Bounds.Max * keep.Transform.WorldScale;
-        var window = now.Loop.Module<Screen>().Size;
-        return new FightFraming(now.Hero, opponent, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
+        var screenSize = now.Loop.Module<Screen>().Size;
+        return new FightFraming(now.Hero, toOpponent, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
             lens.Offset(distance * _distanceFactor, _pitch),
-            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y)
+            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y)
         {
-            IsSiege = opponent != default && _heroOnGuard is { IsAtWall: true },
-            Guard = _enemyGuard.Exists() ? _enemyGuard.Transform.Position + ToHead - now.Hero : null,
+            IsSiege = toOpponent != default && _heroOnGuard is { IsAtWall: true },
+            Guard = _guard.Exists() ? _guard.Transform.Position + ToHead - now.Hero : null,
         };
     }
 
@@ -121,16 +125,17 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         var fraction = Eases.SmoothingFactor(now.Seconds, ApproachTimeConstant);
 
         // Close to the gate, the camera keeps its distance. Otherwise only the gate would be visible.
-        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_side.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
+        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_headingFinder.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
         _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
 
         // Raises the camera if a slope behind the hero would hide him.
         var toCamera = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
-        var overGround = MathF.Min(lens.PitchAt(frame.OverGround(_side.Heading, toCamera, now.Loop), toCamera.Length()),
-            MaxPitch);
-        _pitch += (MathF.Max(lens.Pitch, overGround) - _pitch)
-            * (overGround > _pitch ? Eases.SmoothingFactor(now.Seconds, RiseTimeConstant) : fraction);
-        var tiltUp = Math.Clamp(_pitch + frame.ToRoof(_side.Heading) - _roofAngle, 0, MaxTiltUp);
+        var heightOverGround = frame.OverGround(_headingFinder.Heading, toCamera, now.Loop);
+        var pitchOverGround = MathF.Min(lens.PitchAt(heightOverGround, toCamera.Length()), MaxPitch);
+        var pitchFraction = pitchOverGround > _pitch ? Eases.SmoothingFactor(now.Seconds, RiseTimeConstant) : fraction;
+        _pitch += (MathF.Max(lens.Pitch, pitchOverGround) - _pitch) * pitchFraction;
+
+        var tiltUp = Math.Clamp(_pitch + frame.ToRoof(_headingFinder.Heading) - _roofAngle, 0, MaxTiltUp);
         _tiltUp += (tiltUp - _tiltUp) * fraction;
     }
 }

@@ -23,12 +23,17 @@ internal sealed class HiddenInFrontOfHero : SceneComponent
 
     protected override void OnUpdate()
     {
-        _opacity = Math.Clamp(_opacity + Clock.Delta / (IsBeforeHero() ? -FadeSeconds : FadeSeconds), 0, 1);
+        _opacity = Math.Clamp(_opacity + Clock.Delta / (IsInFrontOfHero() ? -FadeSeconds : FadeSeconds), 0, 1);
         foreach (var part in _parts)
             part.Visibility = _opacity;
     }
 
-    private bool IsBeforeHero() => Loop.Module<HeroLocator>().Hero is { } hero
-        && Loop.Module<MainCamera>().View.ToViewDirection(Transform.Position - hero.Transform.Position).Z
-        < (_opacity < 1 ? 2 * MinDistanceBehindHero : MinDistanceBehindHero);
+    private bool IsInFrontOfHero()
+    {
+        if (Loop.Module<HeroLocator>().Hero is not { } hero)
+            return false;
+
+        var fromHero = Loop.Module<MainCamera>().View.ToViewDirection(Transform.Position - hero.Transform.Position);
+        return fromHero.Z < (_opacity < 1 ? 2 * MinDistanceBehindHero : MinDistanceBehindHero);
+    }
 }

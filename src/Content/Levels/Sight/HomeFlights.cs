@@ -29,19 +29,24 @@ public static class HomeFlights
     /// <summary>Alternates between wide views and single buildings.</summary>
     public static IEnumerable<CameraFlight> Of(IEnumerable<BuildingView> buildings)
     {
-        var wide = 0;
-        var count = 0;
+        var wideIndex = 0;
+        var buildingCount = 0;
         foreach (var building in buildings)
         {
             if (building.Level == 0 || Excluded.Contains(building.BuildingData.Id))
                 continue;
 
-            if (count++ % 2 == 0)
-                yield return Wide[wide++ % Wide.Count];
+            if (buildingCount % 2 == 0)
+            {
+                yield return Wide[wideIndex % Wide.Count];
+                wideIndex++;
+            }
+
+            buildingCount++;
             yield return CameraFlight.Round(building.Transform.Position, BuildingHeight);
         }
 
-        for (; wide < Wide.Count; wide++)
-            yield return Wide[wide];
+        for (; wideIndex < Wide.Count; wideIndex++)
+            yield return Wide[wideIndex];
     }
 }

@@ -19,26 +19,34 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private const float OccluderOpacity = 0.22f;
 
     /// <summary>
-    /// Seconds in which an object fades out, and in which a completely hidden one fades in again. Fading out is nearly
-    /// instant, since half-transparent objects look like a rendering error.
+    /// Seconds in which an object fades out. This is nearly instant, since half-transparent objects look like a rendering
+    /// error.
     /// </summary>
-    private const float FadeOutSeconds = 0.05f, FadeInSeconds = 0.9f;
+    private const float FadeOutSeconds = 0.05f;
 
-    /// <summary>
-    /// Seconds for which an object has to be out of the way before it returns. The long delay is for trees and for what hid a
-    /// place.
-    /// </summary>
-    private const double ShortReturnDelay = 0.1, LongReturnDelay = 3;
+    /// <summary>Seconds in which a completely hidden object fades in again.</summary>
+    private const float FadeInSeconds = 0.9f;
+
+    /// <summary>Seconds for which an object has to be out of the way before it returns.</summary>
+    private const double ShortReturnDelay = 0.1;
+
+    /// <summary>The same for trees, and for objects that hid a place.</summary>
+    private const double LongReturnDelay = 3;
 
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
     private const int MaxHiddenPoints = 5;
 
     /// <summary>
-    /// Fraction of the screen that an object may cover while its base is below the lower edge: at home, and on islands. At home,
-    /// the lower value counts if it hides the hero, and a building mustn't hide the ground on which he stands; on islands, it
-    /// mustn't hide him or his opponent at all.
+    /// Fraction of the screen that an object may cover at home while its base is below the lower edge. A building mustn't hide
+    /// the ground on which the hero stands.
     /// </summary>
-    private const float MaxHomeFraction = 0.25f, MaxFightFraction = 0.1f;
+    private const float MaxHomeFraction = 0.25f;
+
+    /// <summary>
+    /// The same on islands, and at home for objects that hide the hero. On islands, objects mustn't hide him or his opponent at
+    /// all.
+    /// </summary>
+    private const float MaxFightFraction = 0.1f;
 
     /// <summary>
     /// How far the base of an object has to be below the lower edge before the object is hidden, and above it before it
@@ -52,11 +60,11 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// </summary>
     private const float FullReturnHeight = 0.1f;
 
-    /// <summary>
-    /// Maximum distance between the hero and his opponent, and between an object and the point that the camera shows, in
-    /// world units.
-    /// </summary>
-    private const float MaxOpponentDistance = 8, FocusTolerance = 1;
+    /// <summary>Maximum distance between the hero and his opponent, in world units.</summary>
+    private const float MaxOpponentDistance = 8;
+
+    /// <summary>Maximum distance between an object and the point that the camera shows, in world units.</summary>
+    private const float FocusTolerance = 1;
 
     /// <summary>Width of a building as a multiple of a person's width.</summary>
     private const float BuildingWidth = 4;
@@ -82,9 +90,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return;
 
         // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
-        var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        var isActive = FindShownPosition() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
         if (!isActive)
-            ClearFigures();
+            ClearTargets();
         // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
@@ -124,7 +132,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         for (var parent = renderer.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
             parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
         {
-            if (_occluders.TryGetValue(parent, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
+            if (_occluders.TryGetValue(parent, out var occlusion) && Clock.UnscaledTime < occlusion.Until && OpacityFor(occlusion.Reason) < 1)
                 return true;
         }
 
@@ -139,13 +147,15 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         var isCutOpen = OpacityFor(reason) > 0;
         var isReturning = !isCutOpen && opacity > renderer.Visibility;
         var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
-        var presence = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
+        var visibility = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
 
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
-        if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer)
-            && Loop.Module<MainCamera>().View is var view && BoundsInView.Of(renderer).Foot(view) is { Z: > 0 } foot)
+        if (isReturning && reason == OcclusionKind.FillsScreen && !IsHarvestable(renderer))
         {
-            presence = Math.Clamp(foot.Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
+            var view = Loop.Module<MainCamera>().View;
+            var footOnScreen = BoundsInView.Of(renderer).Foot(view);
+            if (footOnScreen.Z > 0)
+                visibility = Math.Clamp(footOnScreen.Y / (FullReturnHeight * view.ScreenSize.Y), visibility, 1);
         }
 
         // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
@@ -153,14 +163,19 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         renderer.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
         {
-            part.Visibility = presence;
+            part.Visibility = visibility;
             if (part is MeshRenderer mesh)
-                mesh.IsCutOpen = isCutOpen && presence < 1;
+                mesh.IsCutOpen = isCutOpen && visibility < 1;
         }
 
-        // Goods and guards are hidden with the building that they are on. Otherwise they would float in the air.
-        foreach (var shelf in renderer.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
-            shelf.Object.Active = isCutOpen || presence > 0;
+        FadeGoodsAndGuards(renderer, isCutOpen ? 1 : visibility);
+    }
+
+    /// <summary>Hides goods and guards with the building that they are on. Otherwise they would float in the air.</summary>
+    private void FadeGoodsAndGuards(MeshRenderer renderer, float visibility)
+    {
+        foreach (var stockFormation in renderer.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
+            stockFormation.Object.Active = visibility > 0;
         _parts.Clear();
         foreach (var guard in renderer.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
         {
@@ -169,13 +184,13 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         }
 
         foreach (var part in _parts)
-            part.Visibility = isCutOpen ? 1 : presence;
+            part.Visibility = visibility;
     }
 
     private IEnumerable<(Vector3 Place, string Text)> ListReasons() => _occluders
-        .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
+        .Select(static occlusion => (BoundsInView.Of(occlusion.Key).Center, $"{occlusion.Value.Reason}"));
 
-    private void ClearFigures()
+    private void ClearTargets()
     {
         _hero.Begin(null, default);
         _opponent.Begin(null, default);
@@ -184,22 +199,22 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private void FindOccluders(SceneObject hero, CharacterView? opponent)
     {
         var view = Loop.Module<MainCamera>().View;
-        var shown = Shown();
+        var shownPosition = FindShownPosition();
         _attackedBuilding = hero.Get<CharacterView>()?.AttackedBuilding;
-        _isFlying = shown is null && _camera is { IsFlying: true };
+        _isFlying = shownPosition is null && _camera is { IsFlying: true };
 
         // The hero isn't kept visible while the camera is moving.
-        _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : BuildingWidth);
+        _hero.Begin(_isFlying ? null : hero, view, shownPosition, shownPosition is null ? 1 : BuildingWidth);
         var isNear = opponent is not null
             && Vector3.Distance(opponent.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _opponent.Begin(isNear ? opponent!.Object : null, view);
-        _isAnyCutOpen = _occluders.Values.Any(static known => known.Reason == OcclusionKind.IsCutOpen);
+        _isAnyCutOpen = _occluders.Values.Any(static occlusion => occlusion.Reason == OcclusionKind.IsCutOpen);
         foreach (var renderer in Loop.Module<Occluders>().All)
         {
             if (!renderer.Exists() || !renderer.IsRunning)
                 continue;
 
-            var reason = Classify(renderer, shown);
+            var reason = Classify(renderer, shownPosition);
             if (reason == OcclusionKind.Harmless)
             {
                 if (renderer.Visibility < 1 && (_isFlying || !IsOnScreen(renderer)))
@@ -208,8 +223,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             }
 
             // A hidden object doesn't return before its time because it now hides less.
-            if (_occluders.TryGetValue(renderer, out var known) && Clock.UnscaledTime < known.Until
-                && OpacityFor(known.Reason) < OpacityFor(reason))
+            if (_occluders.TryGetValue(renderer, out var occlusion) && Clock.UnscaledTime < occlusion.Until
+                && OpacityFor(occlusion.Reason) < OpacityFor(reason))
             {
                 continue;
             }
@@ -219,32 +234,40 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             _occluders[renderer] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
         }
 
-        _hero.IsAmongPeople = shown is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
+        _hero.IsAmongPeople = shownPosition is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
     }
 
-    private OcclusionKind Classify(MeshRenderer renderer, Vector3? shown)
+    private OcclusionKind Classify(MeshRenderer renderer, Vector3? shownPosition)
     {
         // A place is often no larger than a ring on the ground, so no part of it may be hidden.
         // A fence consists of many objects. If only one of them were cut open, the hero would be drawn over the next one.
-        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen || shown is not null ? 0 : MaxHiddenPoints;
-        var ofHero = _hero.CountBehind(renderer);
-        var ofOpponent = _opponent.CountBehind(renderer);
-        var isHiding = ofHero > maxHidden || ofOpponent > maxHidden;
-        var reason = FillsScreen(renderer, isHiding) && !IsAttacked(renderer)
-            ? OcclusionKind.FillsScreen
-            : isHiding && (IsBuilding(renderer) || (shown is null && ofHero > maxHidden && !IsPlantOrRock(renderer)))
-                ? OcclusionKind.IsCutOpen
-            : shown is null && ofHero + ofOpponent > 0 && !IsBuilding(renderer) ? OcclusionKind.ShowsThrough
-            : isHiding ? OcclusionKind.HidesPlace : OcclusionKind.Harmless;
-        if (reason == OcclusionKind.Harmless)
-            return reason;
-        if (shown is { } place && IsAtFocus(renderer, place))
+        var maxHidden = renderer.Visibility < 1 || _isAnyCutOpen || shownPosition is not null ? 0 : MaxHiddenPoints;
+        var hiddenHeroPoints = _hero.CountBehind(renderer);
+        var hiddenOpponentPoints = _opponent.CountBehind(renderer);
+        var isHiding = hiddenHeroPoints > maxHidden || hiddenOpponentPoints > maxHidden;
+        OcclusionKind reason;
+        if (FillsScreen(renderer, isHiding) && !IsAttacked(renderer))
+            reason = OcclusionKind.FillsScreen;
+        else if (isHiding && CanBeCutOpen(renderer, isInFrontOfHero: shownPosition is null && hiddenHeroPoints > maxHidden))
+            reason = OcclusionKind.IsCutOpen;
+        else if (shownPosition is null && hiddenHeroPoints + hiddenOpponentPoints > 0 && !IsBuilding(renderer))
+            reason = OcclusionKind.ShowsThrough;
+        else if (isHiding)
+            reason = OcclusionKind.HidesPlace;
+        else
+            return OcclusionKind.Harmless;
+
+        if (shownPosition is { } position && IsAtFocus(renderer, position))
             return OcclusionKind.IsShown;
 
-        _hero.IsCovered |= shown is null && ofHero > 0;
-        _opponent.IsCovered |= ofOpponent > 0;
+        _hero.IsCovered |= shownPosition is null && hiddenHeroPoints > 0;
+        _opponent.IsCovered |= hiddenOpponentPoints > 0;
         return IsWalkable(renderer) ? OcclusionKind.ShowsThrough : reason;
     }
+
+    /// <summary>Buildings are always cut open, and objects such as tents and fences only in front of the hero.</summary>
+    private static bool CanBeCutOpen(MeshRenderer renderer, bool isInFrontOfHero) =>
+        IsBuilding(renderer) || (isInFrontOfHero && !IsPlantOrRock(renderer));
 
     /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>
     private bool IsAttacked(MeshRenderer renderer) =>
@@ -254,12 +277,22 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// The place that the camera shows instead of the hero: for a while, or as long as the info card of a new building is
     /// open.
     /// </returns>
-    private Vector3? Shown() => _infoCards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
-        ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.VisibleGoal;
+    private Vector3? FindShownPosition()
+    {
+        var openCard = _infoCards.Find(static card => card is { IsShowInfo: true });
+        if (openCard is not null)
+            return openCard.Transform.Position;
+
+        _camera ??= Object.Stage.Find<TargetCameraView>();
+        return _camera?.VisibleGoal;
+    }
 
     /// <summary>Trees that belong to a building are shown on their own.</summary>
-    private static bool IsAtFocus(MeshRenderer renderer, Vector3 place) => Vector3.Distance(place,
-        (IsBuilding(renderer) ? renderer.Object.GetInParents<BuildingView>()!.Transform : renderer.Transform).Position) < FocusTolerance;
+    private static bool IsAtFocus(MeshRenderer renderer, Vector3 position)
+    {
+        var transform = IsBuilding(renderer) ? renderer.Object.GetInParents<BuildingView>()!.Transform : renderer.Transform;
+        return Vector3.Distance(position, transform.Position) < FocusTolerance;
+    }
 
     /// <summary>
     /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
@@ -279,8 +312,9 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return true;
 
         var isHidden = renderer.Visibility < OccluderOpacity;
-        var edge = isHidden ? EdgeTolerance : isHome ? -EdgeTolerance : 0;
-        if (bounds.Foot(view) is not { Z: > 0 } foot || foot.Y >= edge * view.ScreenSize.Y)
+        var edgeBeforeHiding = isHome ? -EdgeTolerance : 0;
+        var edge = isHidden ? EdgeTolerance : edgeBeforeHiding;
+        if (bounds.Foot(view) is not { Z: > 0 } footOnScreen || footOnScreen.Y >= edge * view.ScreenSize.Y)
             return false;
         if (IsInSea(renderer) && (isHome || !isHiding))
             return false;
@@ -288,7 +322,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return isHidden;
 
         var isInTheWay = isHome ? IsBuilding(renderer) && _hero.IsGroundHidden(renderer) : isHiding;
-        return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : isHome && !isHiding ? MaxHomeFraction : MaxFightFraction);
+        var maxFraction = isHome && !isHiding ? MaxHomeFraction : MaxFightFraction;
+        return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : maxFraction);
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
@@ -303,12 +338,26 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsHarvestable(renderer);
 
     /// <summary>Ships and rocks in the sea hide little but water, and the hero may be on his way to them.</summary>
-    private bool IsInSea(MeshRenderer renderer) => renderer.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+    private bool IsInSea(MeshRenderer renderer)
+    {
+        var position = renderer.Transform.Position;
+        return land.Shore.At(position.X, position.Z) < 0;
+    }
 
-    private bool IsOnScreen(MeshRenderer renderer) =>
-        BoundsInView.Of(renderer) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
+    private bool IsOnScreen(MeshRenderer renderer)
+    {
+        var bounds = BoundsInView.Of(renderer);
+        return Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
+    }
 
-    private bool IsWalkable(MeshRenderer renderer) => _isWalkable.TryGetValue(renderer, out var known)
-        ? known
-        : _isWalkable[renderer] = BoundsInView.Of(renderer).CarriesPeople(land);
+    private bool IsWalkable(MeshRenderer renderer)
+    {
+        if (!_isWalkable.TryGetValue(renderer, out var isWalkable))
+        {
+            isWalkable = BoundsInView.Of(renderer).CarriesPeople(land);
+            _isWalkable[renderer] = isWalkable;
+        }
+
+        return isWalkable;
+    }
 }

@@ -14,7 +14,10 @@ internal sealed class OcclusionTarget
     private const float SilhouetteOpacity = 0.65f;
 
     /// <summary>In world units.</summary>
-    private const float HalfBodyWidth = 0.4f, HalfGroundWidth = 0.8f;
+    private const float HalfBodyWidth = 0.4f;
+
+    /// <summary>Half the width of the ground that is checked around a unit, in world units.</summary>
+    private const float HalfGroundWidth = 0.8f;
 
     /// <summary>
     /// Sample points of the face, the chest and the waist: sideways as seen by the camera, and above the feet. They are so
@@ -35,28 +38,28 @@ internal sealed class OcclusionTarget
     private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
-    private SeenPlace _around;
+    private SeenPlace _area;
     private CameraView _view;
 
     /// <summary>The view for which objects are checked.</summary>
     public ref readonly CameraView View => ref _view;
 
-    public Vector3 Feet => _around.Feet;
+    public Vector3 Feet => _area.Feet;
 
-    public SeenPlace? Place => _unit is null ? null : _around;
+    public SeenPlace? Place => _unit is null ? null : _area;
 
     /// <summary>Whether another unit is right in front of this one.</summary>
     public bool IsAmongPeople { get; set; }
 
-    /// <summary>Whether an object hides a part of it.</summary>
+    /// <summary>Whether an object hides a part of the unit.</summary>
     public bool IsCovered { get; set; }
 
     /// <summary>Starts a new check.</summary>
-    /// <param name="shown">
+    /// <param name="shownPosition">
     /// Another place that the camera shows instead of the unit, which is then <paramref name="width"/> times as wide as a
     /// person.
     /// </param>
-    public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
+    public void Begin(SceneObject? unit, CameraView view, Vector3? shownPosition = null, float width = 1)
     {
         _unit = unit;
         _view = view;
@@ -65,9 +68,9 @@ internal sealed class OcclusionTarget
             return;
 
         // The visible body may have stepped aside from the unit's position.
-        _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
+        _area = new SeenPlace(shownPosition ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
-        var depth = shown is null ? 0 : PlaceDepth;
+        var depth = shownPosition is null ? 0 : PlaceDepth;
         for (var i = 0; i < SamplePoints.Length; i++)
             _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * (SamplePoints[i].Y - depth);
     }
@@ -80,7 +83,7 @@ internal sealed class OcclusionTarget
     public int CountBehind(MeshRenderer renderer)
     {
         Span<bool> hidden = stackalloc bool[SamplePoints.Length];
-        var count = _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _around, View.Position);
+        var count = _unit is null ? 0 : renderer.MarkHidden(hidden, _points, _area, View.Position);
         return renderer.IsCutOpen || hidden[..^PointsPerHeight].Contains(true) ? count : 0;
     }
 
@@ -100,7 +103,8 @@ internal sealed class OcclusionTarget
         _parts.Clear();
 
         // A mixture of two people looks like a rendering error.
-        var opacity = IsAmongPeople ? 1 : IsCovered ? SilhouetteOpacity : 0;
+        var coveredOpacity = IsCovered ? SilhouetteOpacity : 0;
+        var opacity = IsAmongPeople ? 1 : coveredOpacity;
         if (opacity == 0 || _unit is not { } unit || !unit.Exists())
             return;
 

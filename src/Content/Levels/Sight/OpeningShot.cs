@@ -28,17 +28,17 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
     private readonly FadeGroup _hud = new();
     private float _seconds = -1;
 
-    public void Construct(SignalBus signals) => signals.Subscribe<SignalLevelStart>(Begin).EndWith(this);
+    public void Construct(SignalBus signalBus) => signalBus.Subscribe<SignalLevelStart>(Begin).EndWith(this);
 
     public static void AddTo(Scene scene, BuildingView castle)
     {
-        var look = Rotations.Euler(Pitch, 0, 0);
+        var rotation = Rotations.Euler(Pitch, 0, 0);
         scene.Add(new SceneObject("Opening shot")
         {
             Transform =
             {
-                LocalRotation = look,
-                LocalPosition = FocusPoint - Vector3.Transform(Vector3.UnitZ, look) * Distance,
+                LocalRotation = rotation,
+                LocalPosition = FocusPoint - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
             },
             Components = { new VirtualCamera { Priority = 10 }, new OpeningShot(castle) },
         });

@@ -19,22 +19,22 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     private const float MusicVolume = 0.45f;
 
     private readonly VirtualCamera _camera = new() { Priority = 20, Enabled = false };
-    private UiBreakView _rest = null!;
+    private UiBreakView _breakView = null!;
     private IDisposable? _restEffects;
     private CameraFlight _flight;
 
-    public void Construct(UiBreakView rest, ITargetCameraController cameras, ISoundController sounds,
-        ISceneController scenes, IBattleController battle)
+    public void Construct(UiBreakView breakView, ITargetCameraController targetCameraController, ISoundController soundController,
+        ISceneController sceneController, IBattleController battleController)
     {
-        _rest = rest;
-        rest.OnShow.Subscribe(_ =>
+        _breakView = breakView;
+        breakView.OnShow.Subscribe(_ =>
         {
-            var isPeace = !scenes.IsTravelLevel || battle.IsBattleWinInTravel;
-            _restEffects = Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume),
+            var isPeace = !sceneController.IsTravelLevel || battleController.IsBattleWinInTravel;
+            _restEffects = Disposable.Combine(targetCameraController.BlockFollowToLeader(), soundController.Soften(MusicVolume),
                 isPeace ? Disposable.Empty : Loop.Clock.Hold());
             Begin();
         }).EndWith(this);
-        rest.OnHide.Subscribe(_ => End()).EndWith(this);
+        breakView.OnHide.Subscribe(_ => End()).EndWith(this);
     }
 
     public static void AddTo(Scene scene, Func<IEnumerable<CameraFlight>> flights) =>
@@ -45,16 +45,17 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     protected override void OnUpdate()
     {
         if (_camera.Enabled)
-            _flight.Show(_camera, _rest.Progress);
+            _flight.Show(_camera, _breakView.Progress);
     }
 
     protected override void OnDestroyed() => End();
 
     private void Begin()
     {
-        var places = flights().ToList();
-        var shown = Loop.Module<ShownFlights>();
-        _flight = places[shown.Count++ % places.Count];
+        var allFlights = flights().ToList();
+        var shownFlights = Loop.Module<ShownFlights>();
+        _flight = allFlights[shownFlights.Count % allFlights.Count];
+        shownFlights.Count++;
         _flight.Show(_camera, 0);
         Loop.Module<CameraDirector>().BlendSeconds = BlendSeconds;
         _camera.Enabled = true;

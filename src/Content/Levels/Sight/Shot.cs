@@ -23,7 +23,7 @@ internal readonly record struct ShotMoment(GameLoop Loop, Vector3 Hero, Vector3 
 internal interface IShotPart
 {
     /// <returns>The camera's direction around the hero if he is at this position, in degrees from north.</returns>
-    float HeadingAt(Vector3 place) => 0;
+    float HeadingAt(Vector3 position) => 0;
 
     /// <param name="shot">The shot as modified by the previous parts.</param>
     Shot Compose(Shot shot, in ShotMoment now);

@@ -27,26 +27,29 @@ internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : 
         if (!camera.Follow.Exists())
             return;
 
-        var place = camera.Follow.Position;
+        var position = camera.Follow.Position;
         var seconds = Clock.UnscaledDelta;
-        var step = place - (_lastPosition ?? place);
+        var step = position - (_lastPosition ?? position);
         if (seconds > 0 && step.Length() < MaxSpeed * seconds)
             _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.SmoothingFactor(seconds, VelocityTimeConstant));
-        var now = new ShotMoment(Loop, place, _velocity, HeadingAt(place), seconds, IsFirst: _lastPosition is null);
-        _lastPosition = place;
+
+        var now = new ShotMoment(Loop, position, _velocity, HeadingAt(position), seconds, IsFirst: _lastPosition is null);
+        _lastPosition = position;
+
         var shot = new Shot(lens.Offset(distance), lens.Pitch, 0, lens.FieldOfView);
         foreach (var part in _parts)
             shot = part.Compose(shot, now);
+
         camera.Offset = shot.Offset;
         camera.FieldOfView = shot.FieldOfView;
         Transform.LocalRotation = Rotations.Euler(shot.Pitch, shot.Yaw, 0);
     }
 
-    private float HeadingAt(Vector3 place)
+    private float HeadingAt(Vector3 position)
     {
         var heading = 0f;
         foreach (var part in _parts)
-            heading += part.HeadingAt(place);
+            heading += part.HeadingAt(position);
         return heading;
     }
 }

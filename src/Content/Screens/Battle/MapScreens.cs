@@ -83,8 +83,8 @@ internal static class MapScreens
         var view = new UiMapBackground();
         var paths = Spots.Zip(Spots.Skip(1), Path).ToArray();
         var connector = new Box().Stretched();
-        var spots = Spots.Select(static place =>
-            new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, place.X, place.Y)).ToArray();
+        var spots = Spots.Select(static position =>
+            new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, position.X, position.Y)).ToArray();
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
         view.Paths = [.. paths.Select(static path => path.Object)];
@@ -145,8 +145,8 @@ internal static class MapScreens
         var path = new Box().Stretched();
         for (var i = Hidden; i <= Steps - Hidden; i++)
         {
-            var place = Vector2.Lerp(from, to, (float)i / Steps) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / Steps));
-            path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11).At(Side.Left, Side.Center, place.X, place.Y));
+            var position = Vector2.Lerp(from, to, (float)i / Steps) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / Steps));
+            path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11).At(Side.Left, Side.Center, position.X, position.Y));
         }
 
         return path;

@@ -52,7 +52,7 @@ internal static class BarracksScreen
         var squad = new SceneObject("Squad");
         squad.Transform.LocalPosition = FirstSoldier with { Y = Ground };
         view.SpawnPointSquad = squad.Transform;
-        view.OnGround = static place => PersonScenes.OnKnoll(place + FirstSoldier, Hill) - FirstSoldier;
+        view.OnGround = static position => PersonScenes.OnKnoll(position + FirstSoldier, Hill) - FirstSoldier;
         var stage = new LiveStage(static () =>
         [
             Pictures.Put(PersonScenes.Knoll(Hill), y: Ground),

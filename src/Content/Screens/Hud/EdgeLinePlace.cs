@@ -51,7 +51,7 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 
     private void Arrange()
     {
-        var (side, place) = line switch
+        var (side, position) = line switch
         {
             EdgeLine.WindowButtons => (Side.BottomRight, new Vector2(
                 -HudStyle.Edge - Taken(line, Math.Min(order, FirstFixedOrder)).X
@@ -63,8 +63,8 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
                 new Vector2(HudStyle.Edge + Taken(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - Taken(line).Y)),
         };
         var rect = this.RectOf();
-        if (rect.AnchoredPosition != place || rect.Pivot != side)
-            rect.Place(side, side, side, place, rect.SizeDelta);
+        if (rect.AnchoredPosition != position || rect.Pivot != side)
+            rect.Place(side, side, side, position, rect.SizeDelta);
     }
 
     private Vector2 Taken(EdgeLine line) => Taken(line, Order);

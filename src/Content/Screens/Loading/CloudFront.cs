@@ -55,19 +55,19 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
             new Vector2(pixel % PuffSide, pixel / PuffSide) / (PuffSide - 1) * 2 - Vector2.One).ToRgba8())]);
 
     /// <summary>Paints overlapping soft circles, darker at the bottom.</summary>
-    /// <param name="place">From -1 to 1, with the y axis pointing down.</param>
-    private static Color PaintPuff(Vector2 place)
+    /// <param name="position">From -1 to 1, with the y axis pointing down.</param>
+    private static Color PaintPuff(Vector2 position)
     {
         const int balls = 9;
         var clear = 1f;
         for (var i = 0; i < balls; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = Vector2.Distance(place, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
+            var away = Vector2.Distance(position, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
             clear *= 1 - Eases.Smooth(Math.Clamp((0.46f - away) / 0.3f, 0, 1));
         }
 
-        var shade = Math.Clamp(0.2f + place.Y * 0.7f, 0, 1);
+        var shade = Math.Clamp(0.2f + position.Y * 0.7f, 0, 1);
         return Color.Lerp(Color.White, Color.Hex("#C6DFF2"), shade).WithAlpha(1 - clear);
     }
 

@@ -40,8 +40,8 @@ internal static class Passage
     public static ScenePicture To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
     {
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
-        foreach (var (figure, place, turn, arm) in Crew)
-            ship.Add(Pose((figure ?? hero).Build(), place, turn, arm));
+        foreach (var (figure, position, turn, arm) in Crew)
+            ship.Add(Pose((figure ?? hero).Build(), position, turn, arm));
         var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
         if (sea is not null)
         {
@@ -95,9 +95,9 @@ internal static class Passage
     private static SceneObject Gull(float x, float y, float z, float turn) =>
         Pictures.Put(Beasts.Gull(flies: true), x, y, z, turn, 0.7f);
 
-    private static SceneObject Pose(SceneObject figure, Vector3 place, float turn, float arm)
+    private static SceneObject Pose(SceneObject figure, Vector3 position, float turn, float arm)
     {
-        figure.Put(place.X, place.Y, place.Z, turn);
+        figure.Put(position.X, position.Y, position.Z, turn);
 
         // Weapons are held upright. They would point through the deck otherwise.
         Figure.PartOf(figure, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
@@ -110,15 +110,15 @@ internal static class Passage
     /// Returns the distance from the hull or its waves in world units, negative in the water. <see cref="WaterSurface"/>
     /// needs it in this form, as for a shore.
     /// </summary>
-    private static float Foam(Vector2 place)
+    private static float Foam(Vector2 position)
     {
         // Values at the edge of the grid also apply outside it.
-        if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > FoamRadius)
+        if (MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > FoamRadius)
             return -20;
 
         var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
-        var side = MathF.Abs(place.X * cos - place.Y * sin);
-        var ahead = place.X * sin + place.Y * cos;
+        var side = MathF.Abs(position.X * cos - position.Y * sin);
+        var ahead = position.X * sin + position.Y * cos;
         var hull = 1.1f * (new Vector2(side / 1.1f, ahead / 3.5f).Length() - 1);
         var behind = 2.8f - ahead;
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;

@@ -122,9 +122,9 @@ internal static class UpgradeWindow
             var middle = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
             var isBelow = icon.GetHintPosition(Side.Top).Y < middle;
             tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
-            var place = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
+            var position = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
             var reach = (screen.Size.X - tip.Size.X) / 2;
-            tip.Position = screen.TransformPoint(place with { X = MathF.Max(-reach, MathF.Min(place.X, reach)) });
+            tip.Position = screen.TransformPoint(position with { X = MathF.Max(-reach, MathF.Min(position.X, reach)) });
         }
     }
 }
