@@ -51,7 +51,12 @@ public static class DogClips
     {
         var swings = (int)(clip.Seconds * 4) * 2;
         for (var i = 0; i <= swings; i++)
-            clip[Dog.Tail].Turn.Add((float)i / swings, 0, 0, i == 0 || i == swings ? 0 : i % 2 == 0 ? 36 : -36);
+        {
+            var isInMiddle = i == 0 || i == swings;
+            var side = i % 2 == 0 ? 36 : -36;
+            clip[Dog.Tail].Turn.Add((float)i / swings, 0, 0, isInMiddle ? 0 : side);
+        }
+
         return clip;
     }
 }

@@ -34,8 +34,11 @@ public static class IdleClips
         },
     };
 
-    /// <summary>The hand is empty between these fractions of <see cref="Toss"/>.</summary>
-    public const float Thrown = 0.26f, Caught = 0.68f;
+    /// <summary>Fraction of <see cref="Toss"/> after which the hand is empty.</summary>
+    public const float Thrown = 0.26f;
+
+    /// <summary>Fraction of <see cref="Toss"/> after which the object is in the hand again.</summary>
+    public const float Caught = 0.68f;
 
     /// <summary>Throws something up with the left hand, next to the face, and catches it.</summary>
     public static readonly Clip Toss = new("Toss", 1.7f)

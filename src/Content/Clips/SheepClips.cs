@@ -4,8 +4,12 @@ namespace Content.Clips;
 
 public static class SheepClips
 {
-    /// <summary>Fractions of <see cref="Graze"/> at which it starts and ends lying down and getting up.</summary>
-    private const float LiesDown = 0.53f, Lies = 0.57f, GetsUp = 0.9f, Stands = 0.94f;
+    /// <summary>Fraction of <see cref="Graze"/> at which the sheep begins to lie down.</summary>
+    private const float LieDownStart = 0.53f;
+
+    private const float LieDownEnd = 0.57f;
+    private const float GetUpStart = 0.9f;
+    private const float GetUpEnd = 0.94f;
 
     /// <summary>Grazes, looks about, grazes again, and lies down for a while.</summary>
     public static readonly Clip Graze = FoldLegs(new Clip("Graze", 18, loops: true)
@@ -22,9 +26,9 @@ public static class SheepClips
         },
         [FourLegs.Body] =
         {
-            Move = { { 0, 0 }, { LiesDown, 0 }, { Lies, -0.17f }, { GetsUp, -0.17f }, { Stands, 0 }, { 1, 0 } },
-            Turn = { { 0, 0 }, { LiesDown, 0 }, { (LiesDown + Lies) / 2, 9 }, { Lies, 0 }, { GetsUp, 0 },
-                { (GetsUp + Stands) / 2, 9 }, { Stands, 0 }, { 1, 0 } },
+            Move = { { 0, 0 }, { LieDownStart, 0 }, { LieDownEnd, -0.17f }, { GetUpStart, -0.17f }, { GetUpEnd, 0 }, { 1, 0 } },
+            Turn = { { 0, 0 }, { LieDownStart, 0 }, { (LieDownStart + LieDownEnd) / 2, 9 }, { LieDownEnd, 0 }, { GetUpStart, 0 },
+                { (GetUpStart + GetUpEnd) / 2, 9 }, { GetUpEnd, 0 }, { 1, 0 } },
             Size = { { 0, 1 }, { 0.1f, 1.025f, 1.04f, 1.02f }, { 0.2f, 1 }, { 0.3f, 1.025f, 1.04f, 1.02f }, { 0.4f, 1 },
                 { 0.5f, 1.025f, 1.04f, 1.02f }, { 0.6f, 1 }, { 0.7f, 1.03f, 1.05f, 1.02f }, { 0.8f, 1 }, { 1, 1 } },
         },
@@ -44,7 +48,7 @@ public static class SheepClips
         [FourLegs.BackLeft] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
     };
 
-    /// <summary>Jumps in surprise when it is shorn.</summary>
+    /// <summary>The sheep jumps in surprise when it is shorn.</summary>
     public static readonly Clip Shorn = AddJump(new Clip("Object Hit", 0.5f)
     {
         [FourLegs.Body] =
@@ -63,7 +67,7 @@ public static class SheepClips
             (FourLegs.FrontLeft, -78), (FourLegs.FrontRight, -78), (FourLegs.BackLeft, 78), (FourLegs.BackRight, 78),
         })
         {
-            foreach (var (time, amount) in new[] { (0, 0), (LiesDown, 0), (Lies, 1), (GetsUp, 1), (Stands, 0), (1, 0) })
+            foreach (var (time, amount) in new[] { (0, 0), (LieDownStart, 0), (LieDownEnd, 1), (GetUpStart, 1), (GetUpEnd, 0), (1, 0) })
             {
                 clip[leg].Turn.Add(time, angle * amount);
                 clip[leg].Move.Add(time, 0, -0.12f * amount, MathF.Sign(angle) * 0.16f * amount);

@@ -8,7 +8,8 @@ namespace Content.Effects;
 /// </summary>
 internal static class BuffEffects
 {
-    public const string Surge = "Surge", Strength = "Strength";
+    public const string Surge = "Surge";
+    public const string Strength = "Strength";
 
     private const float FlashSeconds = 1.4f;
 

@@ -12,7 +12,8 @@ internal sealed class Fireworks(Vector3 halfSize) : SceneComponent
 
     protected override void OnUpdate()
     {
-        if ((_secondsToNext -= Clock.Delta) > 0)
+        _secondsToNext -= Clock.Delta;
+        if (_secondsToNext > 0)
             return;
 
         _secondsToNext = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());

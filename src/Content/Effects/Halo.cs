@@ -4,7 +4,7 @@ namespace Content.Effects;
 public sealed class Halo(float width, float height, Color color) : Visual
 {
     /// <summary>
-    /// Distance by which it is moved towards the camera, in world units. Near the ground, its lower half would
+    /// Distance by which the halo is moved towards the camera, in world units. Near the ground, its lower half would
     /// otherwise be cut off with a hard edge.
     /// </summary>
     public float Nearer { get; init; }
@@ -22,20 +22,22 @@ public sealed class Halo(float width, float height, Color color) : Visual
 
     public float Softness { get; init; } = 1;
 
-    /// <summary>Whether it is only visible in the light of the evening, as bright as the lamps are.</summary>
+    /// <summary>Whether the halo is only visible in the light of the evening, as bright as the lamps are.</summary>
     public bool IsOfEvening { get; init; }
 
     /// <summary>
-    /// Distances from the camera in world units: invisible at the first one, since it would dazzle the player, and
-    /// fully visible from the second one on.
+    /// Distance from the camera up to which a halo is invisible, in world units. It would dazzle the player.
     /// </summary>
-    private const float FadeStart = 2, FadeEnd = 6.5f;
+    private const float InvisibleDistance = 2;
+
+    /// <summary>Distance from the camera from which on a halo is fully visible, in world units.</summary>
+    private const float VisibleDistance = 6.5f;
 
     public override void Draw(FrameContent frame)
     {
         var position = Transform.Position;
-        var strength = (IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1)
-            * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - position) - FadeStart) / (FadeEnd - FadeStart), 0, 1));
+        var brightness = IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1;
+        var strength = brightness * (LiesFlat ? 1 : GetVisibility(frame.View.Position - position));
         if (strength == 0)
             return;
 
@@ -61,7 +63,11 @@ public sealed class Halo(float width, float height, Color color) : Visual
         frame.AddDisc(position, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
     }
 
-    /// <summary>Distance of the camera from the halo, or from the axis of a sunbeam.</summary>
-    private float Distance(Vector3 toCamera) =>
-        (Along is { } along ? Vector3.Cross(toCamera, Vector3.Normalize(along)) : toCamera).Length();
+    /// <summary>Returns how visible the halo is at its distance from the camera, from 0 to 1.</summary>
+    private float GetVisibility(Vector3 toCamera)
+    {
+        // A sunbeam is long, so the distance from its axis counts.
+        var fromHalo = Along is { } along ? Vector3.Cross(toCamera, Vector3.Normalize(along)) : toCamera;
+        return Math.Clamp((fromHalo.Length() - InvisibleDistance) / (VisibleDistance - InvisibleDistance), 0, 1);
+    }
 }

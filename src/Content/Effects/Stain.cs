@@ -19,18 +19,18 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
     public override void Draw(FrameContent frame)
     {
         _vertices ??= CreateVertices(Transform.Position);
-        const int row = QuadsPerSide + 1;
-        for (var at = 0; at < row * QuadsPerSide; at++)
+        const int pointsPerRow = QuadsPerSide + 1;
+        for (var index = 0; index < pointsPerRow * QuadsPerSide; index++)
         {
-            if (at % row == QuadsPerSide)
+            if (index % pointsPerRow == QuadsPerSide)
                 continue;
             if (frame.Soft.AddQuad() is not { IsEmpty: false } quad)
                 return;
 
-            quad[0] = _vertices[at];
-            quad[1] = _vertices[at + 1];
-            quad[2] = _vertices[at + row + 1];
-            quad[3] = _vertices[at + row];
+            quad[0] = _vertices[index];
+            quad[1] = _vertices[index + 1];
+            quad[2] = _vertices[index + pointsPerRow + 1];
+            quad[3] = _vertices[index + pointsPerRow];
         }
     }
 
@@ -42,10 +42,10 @@ internal sealed class Stain(Landscape land, Vector2 radii, Color color) : Visual
         {
             for (var x = 0; x <= QuadsPerSide; x++)
             {
-                var across = new Vector2(x, z) * 2 / QuadsPerSide - Vector2.One;
-                var position = land.OnGround(new Vector2(middle.X, middle.Z) + across * radii);
-                var shift = EdgeNoise * Chance.Offset(position, 3) * (1 - across.Length() / 2);
-                vertices.Add(new SoftVertex(position + new Vector3(0, Lift, 0), across + new Vector2(shift.X, shift.Z), Rim,
+                var fraction = new Vector2(x, z) * 2 / QuadsPerSide - Vector2.One;
+                var position = land.OnGround(new Vector2(middle.X, middle.Z) + fraction * radii);
+                var shift = EdgeNoise * Chance.Offset(position, 3) * (1 - fraction.Length() / 2);
+                vertices.Add(new SoftVertex(position + new Vector3(0, Lift, 0), fraction + new Vector2(shift.X, shift.Z), Rim,
                     rgba));
             }
         }

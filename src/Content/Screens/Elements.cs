@@ -153,10 +153,10 @@ internal static class Elements
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
-        var place = new SceneObject(figure.Name) { Children = { body } };
+        var holder = new SceneObject(figure.Name) { Children = { body } };
         foreach (var sceneObject in objects)
-            place.Children.Add(sceneObject);
-        return PersonScenes.Before(place);
+            holder.Children.Add(sceneObject);
+        return PersonScenes.Before(holder);
     }
 
     public static Text Centred(Text text, bool wraps = false)

@@ -82,7 +82,7 @@ public static class ScreenTemplates
         Add(Arrows.Tutorial);
         Add(Arrows.Common);
 
-        void Add<T>(Func<T> lay) where T : SceneComponent => assets.Add(ScreenPath.Of<T>(),
-            new Template<T>(typeof(T).Name, () => lay().Object));
+        void Add<T>(Func<T> create) where T : SceneComponent => assets.Add(ScreenPath.Of<T>(),
+            new Template<T>(typeof(T).Name, () => create().Object));
     }
 }

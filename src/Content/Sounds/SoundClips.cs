@@ -13,7 +13,7 @@ public static class SoundClips
     /// Returns the name of a sound in a series of rising notes. After its end, the last one is repeated.
     /// </summary>
     /// <param name="step">Starts at 0.</param>
-    public static string Note(string row, int step) => row + NoteSuffixes[Math.Clamp(step, 0, NoteSuffixes.Length - 1)];
+    public static string Note(string series, int step) => series + NoteSuffixes[Math.Clamp(step, 0, NoteSuffixes.Length - 1)];
 
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Recipes() =>
     [
@@ -87,8 +87,8 @@ public static class SoundClips
         ("ScaffoldBursts", [Crack(0, 0.14f, 500, 4200, 0.8f), Wood(64, 0.1f), Wood(60, 0.12f, 0.06f), Wood(67, 0.1f, 0.13f)]),
         ("WallsLand", [Thump(46, 0.3f, 1), Wood(55, 0.12f), Crack(0, 0.1f, 300, 2500, 0.5f)]),
         ("RoofLands", [Thump(48, 0.18f, 0.8f), Wood(55, 0.12f, 0.01f)]),
-        .. Row("Tap", [67, 69, 71, 74, 76], static note => [Wood(note, 0.12f), Click(3200)]),
-        .. Row("Drum", [45, 48, 50, 52, 57], static note => [Thump(note, 0.22f, 1), Wood(note + 12, 0.1f)]),
+        .. Series("Tap", [67, 69, 71, 74, 76], static note => [Wood(note, 0.12f), Click(3200)]),
+        .. Series("Drum", [45, 48, 50, 52, 57], static note => [Thump(note, 0.22f, 1), Wood(note + 12, 0.1f)]),
         ("GainSign", [Chime(84, 0), Chime(88, 0.07f)]),
         ("ClothUnrolls", [Air(0, 0.1f, 900, 3000, 0.6f), Air(0.12f, 0.09f, 2600, 900, 0.7f), Thump(55, 0.06f, 0.5f, 0.22f)]),
 
@@ -96,7 +96,7 @@ public static class SoundClips
         ("KeepTrembles", [Thump(44, 0.25f, 0.8f), Thump(43, 0.25f, 0.9f, 0.14f),
             Thump(45, 0.25f, 1, 0.27f), Air(0, 0.45f, 500, 1400, 2)]),
         ("GateBursts", [Thump(40, 0.35f, 1), Crack(0, 0.25f, 350, 3200, 1), Stone(62, 0.14f, 0.08f), Stone(57, 0.16f, 0.19f)]),
-        .. Row("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
+        .. Series("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
 
         // Chests, ships and large machines
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
@@ -247,7 +247,7 @@ public static class SoundClips
         VibratoHertz = 17,
     };
 
-    private static IEnumerable<(string Name, SoundRecipe Recipe)> Row(string name, float[] notes,
+    private static IEnumerable<(string Name, SoundRecipe Recipe)> Series(string name, float[] notes,
         Func<float, SoundRecipe> recipe) => notes.Select((note, step) => (Note(name, step), recipe(note)));
 
     /// <summary>Sounds that are often repeated get four variants, since the same one again and again would be tiring.</summary>

@@ -48,7 +48,7 @@ public static class SoundFx
     /// </summary>
     private const float MinInterval = 0.09f;
 
-    private static readonly Dictionary<string, SoundFxData> ByName = Make().ToDictionary(static sound => sound.Name);
+    private static readonly Dictionary<string, SoundFxData> ByName = CreateAll().ToDictionary(static sound => sound.Name);
 
     public static IReadOnlyCollection<SoundFxData> All => ByName.Values;
 
@@ -56,7 +56,7 @@ public static class SoundFx
         ? sound
         : throw new ArgumentException($"[SoundFx] there is no sound '{name}'");
 
-    private static IEnumerable<SoundFxData> Make() =>
+    private static IEnumerable<SoundFxData> CreateAll() =>
         from clip in SoundClips.All
         group clip by clip.Name.TrimEnd('2', '3', '4') into variants
         select new SoundFxData

@@ -6,12 +6,12 @@ namespace Content.Theme;
 internal static class Choices
 {
     /// <summary>Details of an entry, visible while it is selected. All entries show theirs at the same place.</summary>
-    public static Box Words(Toggle choice, Box place, params ReadOnlySpan<UiPart> parts)
+    public static Box Words(Toggle choice, Box area, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
         fade.Show(false);
         choice.Changed.Subscribe(fade.Show);
-        var size = place.RectOf().SizeDelta;
-        return new Box().Sized(size.X, size.Y).At(Side.Center).And(fade, new StandsAt(place.RectOf())).With(parts);
+        var size = area.RectOf().SizeDelta;
+        return new Box().Sized(size.X, size.Y).At(Side.Center).And(fade, new StandsAt(area.RectOf())).With(parts);
     }
 }

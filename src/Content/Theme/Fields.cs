@@ -19,7 +19,8 @@ public static class Fields
     /// </summary>
     public static Box List(ScrollView view)
     {
-        const float width = 18, gap = 14;
+        const float width = 18;
+        const float gap = 14;
         var handle = new Image(HandleBox).Sized(width, 60);
         return new Box().Stretched().And(new Centring(view)).With(
             view.Stretched(new Margins(0, width + gap, 0, 0)),

@@ -6,8 +6,11 @@ namespace Content.Theme;
 /// </summary>
 public static class HudStyle
 {
-    /// <summary>Margin to the edges of the screen, and space between plates.</summary>
-    public const float Edge = 20, Gap = 8;
+    /// <summary>Margin to the edges of the screen.</summary>
+    public const float Edge = 20;
+
+    /// <summary>Space between plates.</summary>
+    public const float Gap = 8;
 
     /// <summary>Height of the row at the top of the screen.</summary>
     public const float Line = 50;

@@ -21,7 +21,8 @@ public static class ModelIcons
                     Transform = { LocalEulerAngles = turn },
                     Components = { new MeshRenderer(model) },
                 };
-                Cache.Add((model, turn, pixels), picture = new ModelPicture(subject, pixels, pixels));
+                picture = new ModelPicture(subject, pixels, pixels);
+                Cache.Add((model, turn, pixels), picture);
             }
 
             return picture;

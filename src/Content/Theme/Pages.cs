@@ -9,7 +9,8 @@ public sealed record Page(Picture Picture, UiView View);
 /// <summary>The tabs of a window, built as <see cref="UiTabPresenter{TView}"/> expects them.</summary>
 internal static class Pages
 {
-    private const float Width = 112, Height = 122;
+    private const float Width = 112;
+    private const float Height = 122;
 
     /// <summary>Height of the part of a tab that is hidden behind the sheet.</summary>
     public const float Hidden = 26;

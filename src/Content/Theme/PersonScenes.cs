@@ -7,7 +7,7 @@ namespace Content.Theme;
 public static class PersonScenes
 {
     /// <summary>Position and size of each puff of a cloud, as fractions of the cloud's width.</summary>
-    private static readonly (float X, float Y, float Share)[] Puffs =
+    private static readonly (float X, float Y, float Width)[] Puffs =
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
     private static readonly Dictionary<Vector3, Mesh> Knolls = [];
@@ -26,7 +26,7 @@ public static class PersonScenes
     {
         if (!Knolls.TryGetValue(scale, out var mesh))
         {
-            Knolls[scale] = mesh = new Shape
+            mesh = new Shape
             {
                 Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
                     .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(scale.X, scale.Y, scale.Z),
@@ -39,6 +39,7 @@ public static class PersonScenes
                     static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
                 Plants(scale, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
             }.ToMesh($"Knoll {scale}", Finish.Loose with { Darkening = 0.3f });
+            Knolls[scale] = mesh;
         }
 
         return mesh;
@@ -51,21 +52,21 @@ public static class PersonScenes
         position with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(position.X / scale.X, position.Z / scale.Z).Length(), 4) };
 
     /// <summary>A live picture of a person on a hill, at the left of a window.</summary>
-    /// <param name="place">
+    /// <param name="holder">
     /// Holds the person, whose feet are at its origin. It is only active while the picture is visible.
     /// </param>
     /// <param name="size">1 fits a single person.</param>
-    public static Image Before(SceneObject place, float size = 1)
+    public static Image Before(SceneObject holder, float size = 1)
     {
         // Off-centre, to leave space for what the person holds.
         var ground = 0.36f * size;
-        place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
+        holder.Transform.LocalPosition = new(-0.14f * size, ground, 0);
 
         // The second hill covers people in the world who would be visible just behind the first one.
         var stage = new LiveStage(() =>
         [
             Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
-        ], place);
+        ], holder);
         return Before(new ModelPicture(stage.Furnish, 640, 765)
         {
             IsLive = true,
@@ -112,6 +113,6 @@ public static class PersonScenes
         return cloud;
     }
 
-    private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] places, Func<int, Shape> make) =>
-        places.Select((place, i) => make(i).At(OnKnoll(new Vector3(place.X, 0, place.Z) * scale, scale)));
+    private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] positions, Func<int, Shape> create) =>
+        positions.Select((place, i) => create(i).At(OnKnoll(new Vector3(place.X, 0, place.Z) * scale, scale)));
 }

@@ -44,11 +44,12 @@ public static class Pictures
         var renderers = icon.Subject.GetAllInChildren<MeshRenderer>();
         var corners = renderers.SelectMany(static renderer => renderer.Mesh.Vertices
             .Select(vertex => renderer.Transform.TransformPoint(vertex.Position))).ToList();
-        var low = corners.Aggregate(Vector3.Min);
-        var high = corners.Aggregate(Vector3.Max);
-        var extent = high - low;
+
+        var min = corners.Aggregate(Vector3.Min);
+        var max = corners.Aggregate(Vector3.Max);
+        var extent = max - min;
         var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
-        var foot = new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
+        var origin = new Vector3((min.X + max.X) / 2, min.Y, (min.Z + max.Z) / 2);
         return new SceneObject("Model")
         {
             Children =
@@ -57,7 +58,7 @@ public static class Pictures
                 {
                     Transform =
                     {
-                        LocalPosition = (renderer.Transform.Position - foot) * scale,
+                        LocalPosition = (renderer.Transform.Position - origin) * scale,
                         LocalRotation = renderer.Transform.Rotation,
                         LocalScale = renderer.Transform.WorldScale * scale,
                     },
@@ -73,9 +74,9 @@ public static class Pictures
     /// <summary>A chest: open and full of treasure, or closed if there is none.</summary>
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
-        var top = Put(lid);
-        var heap = new List<SceneObject>();
-        top.Transform.LocalPosition = Props.ChestHinge;
+        var lidObject = Put(lid);
+        var treasureObjects = new List<SceneObject>();
+        lidObject.Transform.LocalPosition = Props.ChestHinge;
         for (var i = 0; i < treasure.Length; i++)
         {
             var column = i % 5 - 2;
@@ -83,11 +84,11 @@ public static class Pictures
             var sceneObject = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
                 0.18f - row * 0.2f);
             sceneObject.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
-            heap.Add(sceneObject);
+            treasureObjects.Add(sceneObject);
         }
 
-        var opening = new ChestLid(top, heap);
+        var opening = new ChestLid(lidObject, treasureObjects);
         opening.TurnTo(treasure.Length > 0 ? ChestLid.Open : 0);
-        return new SceneObject("Chest") { Components = { opening }, Children = { Put(box), top, heap } };
+        return new SceneObject("Chest") { Components = { opening }, Children = { Put(box), lidObject, treasureObjects } };
     }
 }

@@ -1,7 +1,7 @@
 namespace Content.Theme;
 
 /// <summary>Appears when the pointer moves, and fades out when it hasn't moved for a while.</summary>
-internal sealed class SeenWhileMoving(FadeGroup look) : SceneComponent
+internal sealed class SeenWhileMoving(FadeGroup fadeGroup) : SceneComponent
 {
     private const float VisibleSeconds = 2;
     private const float FadeSeconds = 0.3f;
@@ -13,7 +13,7 @@ internal sealed class SeenWhileMoving(FadeGroup look) : SceneComponent
     {
         _lastPosition = Loop.Module<Pointers>().Position;
         _secondsLeft = 0;
-        look.Alpha = 0;
+        fadeGroup.Alpha = 0;
     }
 
     protected override void OnUpdate()
@@ -21,6 +21,6 @@ internal sealed class SeenWhileMoving(FadeGroup look) : SceneComponent
         var pointer = Loop.Module<Pointers>().Position;
         _secondsLeft = pointer == _lastPosition ? Math.Max(0, _secondsLeft - Clock.UnscaledDelta) : VisibleSeconds;
         _lastPosition = pointer;
-        look.Alpha = Math.Clamp(_secondsLeft / FadeSeconds, 0, 1);
+        fadeGroup.Alpha = Math.Clamp(_secondsLeft / FadeSeconds, 0, 1);
     }
 }

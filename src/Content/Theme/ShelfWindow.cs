@@ -14,10 +14,16 @@ internal sealed class ShelfWindow(float height)
 
     public const float Gap = 16;
 
-    private const float BottomMargin = 26, DetailsOffset = 270, SideMargin = 50;
+    private const float BottomMargin = 26;
+    private const float SideMargin = 50;
 
-    /// <summary>Width of a short shelf, which leaves space for the person next to it.</summary>
-    private const float MinShortWidth = 700, MaxShortWidth = 1060;
+    /// <summary>Distance of the details from the middle of the screen, to the right.</summary>
+    private const float DetailsOffset = 270;
+
+    private const float MinShortWidth = 700;
+
+    /// <summary>Maximum width of a short shelf, which leaves space for the person next to it.</summary>
+    private const float MaxShortWidth = 1060;
 
     /// <summary>Height of the sheet above its content.</summary>
     private const float TopPadding = 16;
@@ -48,7 +54,7 @@ internal sealed class ShelfWindow(float height)
                     .And(new NextToPerson()));
 
     /// <summary>Places the person behind the shelf, which covers the lower end of his hill.</summary>
-    public Image Behind(Image person) => Before(person, 1, Top - 104).And(new HidesHero());
+    public Image Behind(Image person) => PlacePerson(person, 1, Top - 104).And(new HidesHero());
 
     public Box Beside(params ReadOnlySpan<UiPart> parts) =>
         // The invisible image catches clicks that just miss a button. Otherwise they would close the window.
@@ -67,10 +73,10 @@ internal sealed class ShelfWindow(float height)
             window.Along(Side.Right, MathF.Max(width, MinShortWidth) + 2 * SideMargin);
         else
             window.Stretched();
-        Before(person, isShort ? 1.25f : 1, isShort ? 0 : Top - 104);
+        PlacePerson(person, isShort ? 1.25f : 1, isShort ? 0 : Top - 104);
     }
 
-    private static Image Before(Image person, float size, float up) =>
+    private static Image PlacePerson(Image person, float size, float up) =>
         person.Sized(756 * size, 904 * size).At(Side.BottomLeft, 0, up);
 
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();

@@ -42,7 +42,7 @@ internal static class Hens
 
     public static IEnumerable<SceneObject> AddTo(Scene scene, Landscape land)
     {
-        var all = new List<Hen>();
+        var allHens = new List<Hen>();
         for (var i = 0; i < 2 * Flocks.Length + 4; i++)
             yield return Add(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken, Flocks[i % Flocks.Length], 0.75f, i);
         foreach (var brood in Broods)
@@ -56,8 +56,8 @@ internal static class Hens
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
             var home = middle + new Vector2(sin, cos) * distance;
-            var hen = new Hen(land, home, number * 0.7f, all);
-            all.Add(hen);
+            var hen = new Hen(land, home, number * 0.7f, allHens);
+            allHens.Add(hen);
             return scene.Add(new SceneObject("Hen")
             {
                 Transform = { LocalPosition = land.OnGround(home), LocalEulerAngles = new Vector3(0, number * 77, 0),
@@ -71,7 +71,7 @@ internal static class Hens
         }
     }
 
-    internal sealed class Hen(Landscape land, Vector2 home, float start, List<Hen> all) : SceneComponent
+    internal sealed class Hen(Landscape land, Vector2 home, float phase, List<Hen> allHens) : SceneComponent
     {
         /// <summary>Distance to the hero at which a hen flees, in world units.</summary>
         private const float FleeDistance = 1.7f;
@@ -103,7 +103,7 @@ internal static class Hens
         private const float MaxFeederMovement = 0.3f;
 
         /// <summary>Distance to the grain at which a hen pecks, in world units.</summary>
-        private const float AtGrain = 0.15f;
+        private const float PeckDistance = 0.15f;
 
         private SmallFriends? _smallFriends;
         private Vector2? _feeder;
@@ -120,7 +120,7 @@ internal static class Hens
 
         protected override void OnUpdate()
         {
-            var time = (float)Clock.Time + start;
+            var time = (float)Clock.Time + phase;
             var hero = GetHeroPosition();
             if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > MaxFeederMovement)
                 _feeder = null;
@@ -136,7 +136,7 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
             _feeder = feeder;
-            _grain = FindFreePosition(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
+            _grain = FindFreePosition(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (phase * 5 % 1)));
         }
 
         /// <param name="fromHero">From the hero to the hen.</param>
@@ -167,7 +167,7 @@ internal static class Hens
         /// <summary>Walks to the grain and pecks it, facing the person who has thrown it.</summary>
         private void Feed(Vector2 fromHero, float time)
         {
-            if (Vector2.Distance(_position, _grain) > AtGrain)
+            if (Vector2.Distance(_position, _grain) > PeckDistance)
             {
                 WalkTowards(Vector2.Normalize(_grain - _position), FeedSpeed);
                 return;
@@ -192,7 +192,7 @@ internal static class Hens
         private void KeepApart(Vector2 hero)
         {
             var oldPosition = _position;
-            foreach (var other in all)
+            foreach (var other in allHens)
                 KeepAwayFrom(other._position, MinHenDistance);
             KeepAwayFrom(hero, MinGrainDistance);
             var freePosition = FindFreePosition(_position);
@@ -215,7 +215,7 @@ internal static class Hens
         private float Flee(Vector2 direction, float time)
         {
             // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
-            var sideways = new Vector2(direction.Y, -direction.X) * MathF.Sin(start * 5);
+            var sideways = new Vector2(direction.Y, -direction.X) * MathF.Sin(phase * 5);
             WalkTowards(Vector2.Normalize(direction + sideways), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }

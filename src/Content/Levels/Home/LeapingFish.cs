@@ -22,7 +22,7 @@ public static class LeapingFish
     private const float Height = 1.15f;
 
     /// <summary>Height at which a leap starts and ends, in world units.</summary>
-    private const float Depth = -0.35f;
+    private const float StartHeight = -0.35f;
 
     private const float LeapSeconds = 0.95f;
     private const float SecondsBetweenLeaps = 0.4f;
@@ -39,7 +39,7 @@ public static class LeapingFish
             {
                 TransformPaths = [Body],
                 RangeX = (0, Distance),
-                CurveY = new() { { 0, Depth }, { 0.5f, Height, Ease.OutQuad }, { 1, Depth, Ease.InQuad } },
+                CurveY = new() { { 0, StartHeight }, { 0.5f, Height, Ease.OutQuad }, { 1, StartHeight, Ease.InQuad } },
             },
             new RotationXYZNode { TransformPaths = [Body], RangeZ = (60, -60) },
             new CreateVfxEffectNode { Template = WorldEffects.Splash, ParentTransformPath = Body, NormalizedSpawnTime = 0.1f },

@@ -12,7 +12,7 @@ internal static class BattleScreens
         var view = new UiVictoryView();
 
         // The stars are next to the title: above it, they would cover the hero.
-        Result(view, parts => RewardLayouts.Sheet(
+        BuildResult(view, parts => RewardLayouts.Sheet(
             Panels.Ribbon(Tone.Neutral, RewardLayouts.Title(48).Localized(view, "ui_victory_caption"), Stars(view)), parts));
         return view;
     }
@@ -22,7 +22,7 @@ internal static class BattleScreens
         var view = new UiDefeatView();
 
         // A low strip, because the hero stands on his ship right above it.
-        var stage = Result(view, parts => RewardLayouts.Strip(
+        var stage = BuildResult(view, parts => RewardLayouts.Strip(
             Panels.Ribbon(Tone.Wood, view.TextCaption = RewardLayouts.Title(40), Stars(view)), parts));
 
         // At the top of the screen, where it doesn't cover the hero.
@@ -30,18 +30,18 @@ internal static class BattleScreens
         return view;
     }
 
-    /// <param name="sheet">Creates the background around the rewards and buttons.</param>
-    private static Box Result(UiBattleResultBase view, Func<UiPart[], Row> sheet)
+    /// <param name="createSheet">Creates the background around the rewards and buttons.</param>
+    private static Box BuildResult(UiBattleResultBase view, Func<UiPart[], Row> createSheet)
     {
         view.FadeGroup = new FadeGroup();
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(RewardLayouts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(RewardLayouts.CellSize) };
-        var stage = RewardLayouts.Of(sheet(
+        var stage = RewardLayouts.Of(createSheet(
         [
             .. Experience(view),
             Cells().And(view.CollectionSlotCurrencyView),
             Cells().And(view.CollectionSlotInventoryCells),
-            new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
+            new Box().Sized(Celebrations.Width, 164).With(RewardButtons(view).Stretched()),
         ]));
         view.Body = stage.Body;
         view.Stretched().And(view.FadeGroup, new FocusScope(), new HidesUiBehind()).With(stage.Root);
@@ -58,7 +58,7 @@ internal static class BattleScreens
     [
         view.ProgressBarXpRoot = Progress().With(
             view.SliderAddXp = Bars.Progress(Tone.Buy, 200, 34).At(Side.Right),
-            view.SliderXp = Overlay(Bars.Progress(Tone.Reward, 200, 34)).At(Side.Right),
+            view.SliderXp = WithoutBackground(Bars.Progress(Tone.Reward, 200, 34)).At(Side.Right),
             view.TextProgressXp = Labels.Number("", 25).Sized(200, 34).At(Side.Right),
             Star(view.TextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarXpNextLevelRoot = Progress().With(
@@ -76,7 +76,7 @@ internal static class BattleScreens
         Labels.Icon(ModelIcons.Of(Goods.StarBadge), 72), level.Stretched());
 
     /// <summary>Hides the background of a progress bar that is placed on another one.</summary>
-    private static Slider Overlay(Slider slider)
+    private static Slider WithoutBackground(Slider slider)
     {
         slider.Object.Children[0].Active = false;
         return slider;
@@ -89,7 +89,7 @@ internal static class BattleScreens
     }
 
     /// <summary>The button that takes the plain reward, and below it those that multiply it.</summary>
-    private static Column Choice(UiBattleResultBase view)
+    private static Column RewardButtons(UiBattleResultBase view)
     {
         var buttons = new Column { Spacing = 8, Alignment = Side.Center }.With(
             // The box reserves the space for the button, which appears later.

@@ -31,7 +31,8 @@ internal static class MapBackground
         ("LandDawn", new("#55B2F0", "#FFDCC0", "#98ECE8", "#128AD0")),
     ];
 
-    private static readonly Color Shallow = Color.Hex("#8CF5E6"), Deep = Color.Hex("#0B4A94");
+    private static readonly Color Shallow = Color.Hex("#8CF5E6");
+    private static readonly Color Deep = Color.Hex("#0B4A94");
 
     private static readonly VectorIcon Patch = new("Patch", static p =>
     {
@@ -52,20 +53,20 @@ internal static class MapBackground
     /// </summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
-        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14),
-        Seen(static () => Islets.Rocks, 24, 16), Boat(Figures.Fisher),
-        Seen(static () => Islets.Pines, 24, 16), Seen(static () => Beasts.Dolphin, -60, 10),
-        Seen(static () => Fleet.Longship, -50, 12),
+        SightPicture(static () => Fleet.Raidship, 60, 12), SightPicture(static () => Beasts.Whale, 60, 14),
+        SightPicture(static () => Islets.Rocks, 24, 16), BoatPicture(Figures.Fisher),
+        SightPicture(static () => Islets.Pines, 24, 16), SightPicture(static () => Beasts.Dolphin, -60, 10),
+        SightPicture(static () => Fleet.Longship, -50, 12),
     ];
 
     private static IReadOnlyList<ModelPicture> FarSights => field ??=
     [
-        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6),
-        Seen(static () => Islets.Rocks, 24, 6), Seen(static () => Islets.Pines, 200, 6),
-        Seen(static () => Islets.Rocks, 110, 6),
+        SightPicture(static () => Islets.Pines, 24, 6), SightPicture(static () => Islets.Keep, 24, 6),
+        SightPicture(static () => Islets.Rocks, 24, 6), SightPicture(static () => Islets.Pines, 200, 6),
+        SightPicture(static () => Islets.Rocks, 110, 6),
     ];
 
-    private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
+    private static ModelPicture Gull => field ??= SightPicture(static () => Beasts.Gull(true), 130, 30);
 
     /// <summary>The part of the background that doesn't move with the islands.</summary>
     public static Box Horizon(ScrollView scroll, float landWidth)
@@ -75,18 +76,18 @@ internal static class MapBackground
             new Image(Rising) { CatchesPointer = false }.Sized(Size, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
             new Image(Falling) { CatchesPointer = false }.Sized(Size, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
             new Image { CatchesPointer = false }.Sized(Size, Size).At(Side.Center, Side.Top, 0, HorizonHeight));
-        var far = new Box().Stretched();
+        var distantObjects = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {
             var sight = Labels.Icon(FarSights[i % FarSights.Count], 110 + i * 37 % 60);
             sight.ColorOverride = Color.Hex("#BFE3F2").WithAlpha(0.5f);
-            far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
+            distantObjects.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
         }
 
-        return new Box().Stretched().And(new Voyage(scroll, landWidth, far.RectOf(), air)).With(
+        return new Box().Stretched().And(new Voyage(scroll, landWidth, distantObjects.RectOf(), air)).With(
             air.Sky, air.Haze,
             Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
-            air.Near, air.Far, far);
+            air.Near, air.Far, distantObjects);
 
         static Box Cloud(float size, float x, float y) => PersonScenes.Bank(size).At(Side.Center, Side.Center, x, y);
     }
@@ -97,37 +98,37 @@ internal static class MapBackground
     {
         var water = new Box().Stretched();
         for (var i = 0; i < 7; i++)
-            Paint(Patch, (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * Any(i, 1), 900, 0.2f);
+            Paint(Patch, (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetChance(i, 1), 900, 0.2f);
         for (var i = 0; i < 70; i++)
         {
-            var depth = 0.04f + 0.96f * Any(i, 2);
-            var light = Color.White.WithAlpha(0.16f + 0.2f * Any(i, 3));
-            Paint(Crest, light, Any(i, 4), depth, 60 + 260 * depth * Any(i, 5), 0.06f);
+            var depth = 0.04f + 0.96f * GetChance(i, 2);
+            var light = Color.White.WithAlpha(0.16f + 0.2f * GetChance(i, 3));
+            Paint(Crest, light, GetChance(i, 4), depth, 60 + 260 * depth * GetChance(i, 5), 0.06f);
         }
 
         for (var i = 0; i < islands; i++)
         {
-            var turn = number * islands + i;
+            var sightIndex = number * islands + i;
             var x = width * i / islands;
-            var y = 150 + 35 * Any(i, 6);
-            Show(Sights[turn % Sights.Count], 100, x, y, 3);
-            Show(Gull, 62, x + 130, y + 165, 9);
-            Show(Gull, 46, x + 200, y + 190, 7);
+            var y = 150 + 35 * GetChance(i, 6);
+            AddSight(Sights[sightIndex % Sights.Count], 100, x, y, 3);
+            AddSight(Gull, 62, x + 130, y + 165, 9);
+            AddSight(Gull, 46, x + 200, y + 190, 7);
         }
 
         return water;
 
-        float Any(int i, int seed) => Chance.At(i, number, seed, 2);
+        float GetChance(int i, int seed) => Chance.At(i, number, seed, 2);
 
-        void Show(ModelPicture sight, float size, float x, float y, float height) =>
+        void AddSight(ModelPicture sight, float size, float x, float y, float height) =>
             water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(Motions.Afloat(x / width + size, height, y)));
 
-        void Paint(VectorIcon sign, Color color, float place, float depth, float size, float flatness)
+        void Paint(VectorIcon sign, Color color, float xFraction, float depth, float size, float flatness)
         {
-            var badge = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
-                .At(Side.Left, Side.Center, width * place, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
-            badge.Transform.LocalScale = new Vector3(1, flatness, 1);
-            water.With(badge);
+            var image = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+                .At(Side.Left, Side.Center, width * xFraction, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
+            image.Transform.LocalScale = new Vector3(1, flatness, 1);
+            water.With(image);
         }
     }
 
@@ -135,7 +136,7 @@ internal static class MapBackground
     public static Box Ship(float width)
     {
         var view = new Box().Sized(width, width)
-            .With(Pictures.OfHero(Sailing).Sized(width, width).At(Side.Center).And(Motions.Afloat(0)));
+            .With(Pictures.OfHero(ShipPicture).Sized(width, width).At(Side.Center).And(Motions.Afloat(0)));
         foreach (var (x, y, length) in new[] { (-0.2f, 0.2f, 0.7f), (0.16f, 0.17f, 0.6f), (-0.04f, 0.13f, 0.5f) })
         {
             var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
@@ -146,7 +147,7 @@ internal static class MapBackground
 
         return view;
 
-        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
+        static ModelPicture ShipPicture(Figure hero) => Pictures.Group(400, 400, 58, 14,
             () => [Pictures.Put(MapPictures.CutBelowGround(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
@@ -165,10 +166,10 @@ internal static class MapBackground
         return ripples;
     }
 
-    private static ModelPicture Boat(Figure crew) => Pictures.Group(200, 200, 58, 14,
+    private static ModelPicture BoatPicture(Figure crew) => Pictures.Group(200, 200, 58, 14,
         () => [Pictures.Put(MapPictures.CutBelowGround(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
 
-    private static ModelPicture Seen(Func<Mesh> mesh, float yaw, float pitch) =>
+    private static ModelPicture SightPicture(Func<Mesh> mesh, float yaw, float pitch) =>
         new(() => Pictures.Put(MapPictures.CutBelowGround(mesh(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
     /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
@@ -186,7 +187,7 @@ internal static class MapBackground
     /// Blends between the colours of neighbouring lands while the map is scrolled, and moves the objects on the horizon
     /// slowly.
     /// </summary>
-    private sealed class Voyage(ScrollView scroll, float landWidth, RectTransform far, Air air) : SceneComponent
+    private sealed class Voyage(ScrollView scroll, float landWidth, RectTransform distantObjects, Air air) : SceneComponent
     {
         private const float ParallaxFactor = 0.1f;
 
@@ -195,16 +196,17 @@ internal static class MapBackground
 
         protected override void OnLateUpdate()
         {
-            var sailed = -scroll.Content.AnchoredPosition.X;
-            far.AnchoredPosition = new Vector2(-ParallaxFactor * sailed, 0);
-            var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
-            var last = Lands[(int)place].Light;
-            var next = Lands[(int)place + 1].Light;
-            var fraction = place % 1;
-            air.Sky.Color = Color.Lerp(last.Sky, next.Sky, fraction);
-            air.Haze.Color = Color.Lerp(last.Haze, next.Haze, fraction);
-            air.Far.Color = Color.Lerp(last.Far, next.Far, fraction);
-            air.Near.Color = Color.Lerp(last.Near, next.Near, fraction);
+            var scrolledDistance = -scroll.Content.AnchoredPosition.X;
+            distantObjects.AnchoredPosition = new Vector2(-ParallaxFactor * scrolledDistance, 0);
+
+            var landIndex = Math.Clamp(scrolledDistance / landWidth, 0, Lands.Length - 1.001f);
+            var previousLight = Lands[(int)landIndex].Light;
+            var nextLight = Lands[(int)landIndex + 1].Light;
+            var fraction = landIndex % 1;
+            air.Sky.Color = Color.Lerp(previousLight.Sky, nextLight.Sky, fraction);
+            air.Haze.Color = Color.Lerp(previousLight.Haze, nextLight.Haze, fraction);
+            air.Far.Color = Color.Lerp(previousLight.Far, nextLight.Far, fraction);
+            air.Near.Color = Color.Lerp(previousLight.Near, nextLight.Near, fraction);
         }
     }
 }

@@ -11,12 +11,16 @@ internal static class MapPictures
 {
     private const int Size = 768;
 
-    /// <summary>Maximum size of a castle on the map, in world units.</summary>
+    /// <summary>Maximum width of a castle on the map, in world units.</summary>
     private const float MaxWidth = 10.2f;
-    private const float Height = 8;
 
-    /// <summary>Height of the grass, and of objects that are slightly sunk into it, in world units.</summary>
+    /// <summary>Maximum height of a castle on the map, in world units.</summary>
+    private const float MaxHeight = 8;
+
+    /// <summary>Height of the grass, in world units.</summary>
     private const float GrassY = 0.85f;
+
+    /// <summary>Height of the base of objects, which are slightly sunk into the grass.</summary>
     private const float BaseY = 0.75f;
 
     /// <summary>
@@ -41,19 +45,19 @@ internal static class MapPictures
     {
         foreach (var island in Island.All())
         {
-            Add(island.Picture, () => Keep(island.FromAfar, island.FromAfar));
+            Add(island.Picture, () => CreateCastle(island.FromAfar, island.FromAfar));
             Add(island.Picture + MapBuilder.Freed,
-                () => Keep([.. island.FromAfar.Select(static keep => OpenGate(keep).Painted(Recolor))], island.FromAfar));
+                () => CreateCastle([.. island.FromAfar.Select(static keep => OpenGate(keep).Painted(Recolor))], island.FromAfar));
             if (island.MapGround is var (grass, sand))
             {
-                Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
+                Add($"{island.Picture}Land", () => CreateGround(island.Picture, grass, sand,
                     plant => island.Season?.Dress(plant) ?? plant, Trees.Pine));
             }
         }
 
-        Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, static plant => plant, Trees.Pine));
+        Add("Meadow", static () => CreateGround("Meadow", Palette.Grass, Palette.Sand, static plant => plant, Trees.Pine));
         Add("Marsh", static () =>
-            Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
+            CreateGround("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
             () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
@@ -63,18 +67,18 @@ internal static class MapPictures
     public static SceneObject IslandModel(Island island)
     {
         var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
-        var land = Ground($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant, Trees.Pine);
-        land.Children.Add(Keep(island.FromAfar, island.FromAfar));
+        var land = CreateGround($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant, Trees.Pine);
+        land.Children.Add(CreateCastle(island.FromAfar, island.FromAfar));
         return land.Put(0, 0, 0, size: 2.2f);
     }
 
-    /// <param name="whole">The parts that determine the scale. A castle keeps its size when parts are removed.</param>
-    private static SceneObject Keep(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> whole)
+    /// <param name="allParts">The parts that determine the scale. A castle keeps its size when parts are removed.</param>
+    private static SceneObject CreateCastle(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> allParts)
     {
-        var bounds = whole.Select(static part => part.Bounds).ToArray();
+        var bounds = allParts.Select(static part => part.Bounds).ToArray();
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
-        var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), Height / size.Y);
+        var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), MaxHeight / size.Y);
         return new SceneObject("Keep")
         {
             Children = { parts.Select(part => Pictures.Put(CutBelowGround(part, (GrassY - BaseY) / scale), 0, BaseY, -0.4f, size: scale)) },
@@ -93,22 +97,22 @@ internal static class MapPictures
         MeshPieces.Take(MeshPieces.Take(keep, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
 
     /// <summary>Returns the colour after the castle was captured: blue roofs and bright walls.</summary>
-    private static Color Recolor(Color theirs, Vector3 normal)
+    private static Color Recolor(Color color, Vector3 normal)
     {
-        var max = MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B));
-        var min = MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B));
-        if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)
+        var max = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        var min = MathF.Min(color.R, MathF.Min(color.G, color.B));
+        if (color.R > 1.5f * color.G && color.R > 1.3f * color.B)
             return Palette.Blue.Shade(0.45f + 0.65f * max);
 
         // Dark stone is almost grey, with a hint of violet.
-        return theirs.B > theirs.G && max < 0.62f && max - min < 0.2f
+        return color.B > color.G && max < 0.62f && max - min < 0.2f
             ? Palette.Plaster.Shade(0.5f + 0.8f * max)
-            : theirs;
+            : color;
     }
 
-    private static SceneObject Ground(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)
+    private static SceneObject CreateGround(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)
     {
-        var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)), Pictures.Put(Shallows) } };
+        var land = new SceneObject(name) { Children = { Pictures.Put(CreateLandMesh(name, grass, sand)), Pictures.Put(Shallows) } };
         foreach (var (x, z, size) in Woods)
             land.Children.Add(Pictures.Put(dress(trees[0]), x, BaseY, z, x * 40, size));
         foreach (var (x, z, size) in Bushes)
@@ -116,7 +120,7 @@ internal static class MapPictures
         return land;
     }
 
-    private static Mesh Land(string name, Color grass, Color sand) => new Shape
+    private static Mesh CreateLandMesh(string name, Color grass, Color sand) => new Shape
     {
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
         Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, GrassY - 0.01f), (0, GrassY)).Paint(grass.Shade(0.84f), grass),
@@ -124,7 +128,7 @@ internal static class MapPictures
         Icosphere(0.62f).Jitter(0.12f, 2).At(5.1f, 0.4f, 1.5f).Paint(Palette.Rock, Palette.Stone),
         Icosphere(0.4f).Jitter(0.08f, 3).At(4.9f, 0.35f, 2.5f).Paint(Palette.Rock, Palette.Stone),
         Icosphere(0.5f).Jitter(0.1f, 4).At(-5, 0.35f, 2.3f).Paint(Palette.Rock, Palette.Stone),
-    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
+    }.Warp(ShapeCoastline).ToMesh($"Map land {name}", Finish.Bright);
 
     /// <summary>
     /// The shallow water around an island. It is a separate mesh, since the land would cast a dark shadow on it otherwise.
@@ -133,12 +137,12 @@ internal static class MapPictures
     {
         Lathe(44, (6.95f, 0), (0, 0.01f)).Paint(Color.Hex("#8FF0E6")),
         Lathe(44, (6.3f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
-    }.Warp(Coast).ToMesh("Map shallows", Finish.Bright);
+    }.Warp(ShapeCoastline).ToMesh("Map shallows", Finish.Bright);
 
-    private static Vector3 Coast(Vector3 point)
+    private static Vector3 ShapeCoastline(Vector3 point)
     {
         var angle = MathF.Atan2(point.Z, point.X);
-        var reach = 1 + 0.05f * MathF.Sin(3 * angle + 0.6f) + 0.03f * MathF.Sin(5 * angle + 2);
-        return new Vector3(point.X * reach, point.Y, point.Z * reach);
+        var factor = 1 + 0.05f * MathF.Sin(3 * angle + 0.6f) + 0.03f * MathF.Sin(5 * angle + 2);
+        return new Vector3(point.X * factor, point.Y, point.Z * factor);
     }
 }

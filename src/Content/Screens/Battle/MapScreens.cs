@@ -94,28 +94,32 @@ internal static class MapScreens
     private static UiMapCastleView Castle()
     {
         var view = new UiMapCastleView { UiStarsView = Hud.Stars(50, 2) };
-        var visual = view.CastleVisual = new UiCastleVisual { Animator = Movements() };
+        var visual = new UiCastleVisual { Animator = Movements() };
+        view.CastleVisual = visual;
         view.BgVisual = new Image { CatchesPointer = false }.Stretched();
         visual.Picture = new Image { CatchesPointer = false }.Stretched();
+
         var light = MapBackground.Ripples(CastleSize).At(Side.Center, 0, -92);
         var flag = Labels.Icon(MapPictures.Flag, 125).At(Side.Center, 92, -30);
-        var glory = new Box().Stretched().With(
+        var celebration = new Box().Stretched().With(
             RewardEffects.Confetti(1100).At(Side.Center, -150, 0), RewardEffects.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
             PersonScenes.Bank(170).At(Side.Center, -150, -92), PersonScenes.Bank(130).At(Side.Center, 172, -70),
             PersonScenes.Bank(110).At(Side.Center, 60, -128));
-        var hard = Labels.Bright("", 22).Localized(view, "ui_map_hard");
-        view.UiMapAttackView = AttackLabel(visual, hard);
+        var hardText = Labels.Bright("", 22).Localized(view, "ui_map_hard");
+        view.UiMapAttackView = AttackLabel(visual, hardText);
+
         visual.RootSelect = light.Object;
         visual.RootDone = flag.Object;
-        visual.RootFxDone = glory.Object;
+        visual.RootFxDone = celebration.Object;
         visual.RootLocked = mist.Object;
-        visual.RootIsHard = hard.Object;
+        visual.RootIsHard = hardText.Object;
+
         return view.Stretched().With(
             light,
             new Box().Stretched().And(visual, visual.Animator).With(view.BgVisual, visual.Picture, flag),
             mist,
-            glory,
+            celebration,
             view.UiStarsView.Fitting().At(Side.Bottom, Side.Center, 0, 60),
             view.UiMapAttackView.At(Side.Bottom, Side.Center, 0, 88));
     }
@@ -123,11 +127,11 @@ internal static class MapScreens
     /// <summary>
     /// A button on the beach of the castle to attack. The castle itself isn't one: players click on it to take a closer look.
     /// </summary>
-    private static UiMapAttackView AttackLabel(UiCastleVisual visual, Text hard)
+    private static UiMapAttackView AttackLabel(UiCastleVisual visual, Text hardText)
     {
         visual.ButtonSelect = new Button { GreysWhenLocked = false };
         return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
-            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hard);
+            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Pop()).With(Labels.Sign(UiIcons.Swords, 36), hardText);
     }
 
     private static ZindleAnimator Movements() => Motions.Of(new()
@@ -140,7 +144,8 @@ internal static class MapScreens
     /// <summary>A dotted path from one island to the next. It is curved towards the viewer.</summary>
     private static Box Path(Vector2 from, Vector2 to)
     {
-        const int Steps = 22, Hidden = 6;
+        const int Steps = 22;
+        const int Hidden = 6;
         const float Bow = 190;
         var path = new Box().Stretched();
         for (var i = Hidden; i <= Steps - Hidden; i++)

@@ -16,9 +16,9 @@ internal static class TravelScreens
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
-        var aside = new FadeGroup();
+        var fade = new FadeGroup();
         return view.Stretched().And(view.FadeGroup).With(
-            view.Body = new Box().Stretched().And(aside, new HidesDuringShow(aside)).With(
+            view.Body = new Box().Stretched().And(fade, new HidesDuringShow(fade)).With(
                 view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
                 view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
@@ -37,17 +37,21 @@ internal static class TravelScreens
             CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Elements.Amount(28).Object) },
         };
         view.UiResourceItemEnergyView = Energy(view);
+
         var story = new Image(HudStyle.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
             .With(view.TextStory = Elements.Advice(28, 1180));
         view.RootStory = story.Object;
+
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
+        view.RootAlone = alone.Object;
+
         var training = HudStyle.Plate(HudStyle.Sign(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
             .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
+
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
-        view.RootAlone = alone.Object;
         view.RootArmy = army.Object;
 
         // Only for its margins on very wide screens. The buttons have no space to grow.
@@ -82,7 +86,8 @@ internal static class TravelScreens
         var view = new UiResourceEnergyItemView();
 
         // Less prominent than the rest: the player shouldn't wait for it.
-        (view.TextCaptionTimerReset = HudStyle.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
+        view.TextCaptionTimerReset = HudStyle.Words("", 22);
+        view.TextCaptionTimerReset.Color = Color.White.WithAlpha(0.7f);
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(HudStyle.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Elements.Icon(42), HudStyle.Words("", 26).Localized(journey, "currency_caption_BattleEnergy"),

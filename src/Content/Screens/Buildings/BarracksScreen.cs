@@ -11,10 +11,11 @@ internal static class BarracksScreen
     /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
     private const float Ground = 1.1f;
 
-    /// <summary>
-    /// Size of the hill, which fits the largest squad, and position of the first soldier relative to the top of the hill.
-    /// </summary>
-    private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f), FirstSoldier = new(0, 0, 0.9f);
+    /// <summary>Size of the hill. The largest squad fits on it.</summary>
+    private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f);
+
+    /// <summary>Position of the first soldier, relative to the top of the hill.</summary>
+    private static readonly Vector3 FirstSoldier = new(0, 0, 0.9f);
 
     public static UiBarracksUpgradeView Barracks()
     {
@@ -28,18 +29,18 @@ internal static class BarracksScreen
             view.ButtonClose.At(Side.Top, 400, -100),
             Strength(view).At(Side.Bottom, 0, 176),
             new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 120, new Margins(0, 0, 0, 36)).With(
-                view.ButtonUpgrade = Price(Tone.Buy, 560),
-                view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
-                view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
+                view.ButtonUpgrade = PriceButton(Tone.Buy, 560),
+                view.ButtonUpgradeHugeNormal = PriceButton(Tone.Buy, 760),
+                view.ButtonUpgradeHuge = PriceButton(Tone.Buy, 900),
                 view.ButtonMissing = Elements.Missing(34).Sized(330, 120),
                 view.ButtonUpgradeFree = Elements.Watch(view, 50).Sized(270, 120),
                 view.ButtonUpgradeTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
-                view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watched)).Sized(240, 120),
-                view.ButtonUpgradeTicketCoins = Elements.ExchangeTicket(48, Coins(out var exchanged)).Sized(360, 120),
+                view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watchAmount)).Sized(240, 120),
+                view.ButtonUpgradeTicketCoins = Elements.ExchangeTicket(48, Coins(out var ticketAmount)).Sized(360, 120),
                 view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
                     Prices.Done(), Labels.Bright("", 40).Localized(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));
-        view.CurrencyViewCoins = [watched, exchanged];
+        view.CurrencyViewCoins = [watchAmount, ticketAmount];
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Squad(view),
@@ -66,9 +67,9 @@ internal static class BarracksScreen
         new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
         Panels.Shade().High(72).And(Panels.Line(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
-            Labels.Sign(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), Next(view)));
+            Labels.Sign(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), NextPower(view)));
 
-    private static Row Next(UiBarracksUpgradeView view)
+    private static Row NextPower(UiBarracksUpgradeView view)
     {
         view.TextNextPower = Labels.Number("", 48);
         view.TextNextPower.Color = Tone.Buy.Light;
@@ -87,7 +88,7 @@ internal static class BarracksScreen
             .With(opened, next).Object;
     }
 
-    private static UiPriceButton Price(Tone tone, float width)
+    private static UiPriceButton PriceButton(Tone tone, float width)
     {
         var view = new UiPriceButton
         {
@@ -97,7 +98,11 @@ internal static class BarracksScreen
             new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsDefault());
     }
 
-    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Elements.Amount(38);
+    private static UiCurrencyView Coins(out UiCurrencyView gain)
+    {
+        gain = Elements.Amount(38);
+        return gain;
+    }
 
     private static UiConditionBarracksView Condition(UiBarracksUpgradeView window)
     {

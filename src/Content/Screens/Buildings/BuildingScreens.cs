@@ -17,11 +17,11 @@ internal static class BuildingScreens
     public static UiButtonsUpgradeView UpgradeCard()
     {
         var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
-        var aside = new FadeGroup();
+        var fade = new FadeGroup();
 
         // At the left of the hero, who stands in the middle of the screen.
         return view.Stretched().And(view.FadeGroup).With(
-            view.Body = Panels.Sheet(640, 300).At(Side.Bottom, -400, 40).And(aside, new HidesDuringShow(aside)).With(
+            view.Body = Panels.Sheet(640, 300).At(Side.Bottom, -400, 40).And(fade, new HidesDuringShow(fade)).With(
                 new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 96, new Margins(30, 30, 20, 0)).With(
                     view.StatCaption = Labels.Plain("", 40),
                     view.StatCurrent = Labels.Plain("", 52),

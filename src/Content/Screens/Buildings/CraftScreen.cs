@@ -55,7 +55,7 @@ internal static class CraftScreen
                 needs.Stretched(),
                 view.RootInputDone = Prices.Done(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
-                Cook(view, offers),
+                ActionButtons(view, offers),
                 view.UiTimerSpeedUp = Elements.Running(),
                 view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Localized(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
@@ -69,7 +69,7 @@ internal static class CraftScreen
             view.TextAmount = Labels.Amount("", 50).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
-    private static Box Cook(ItemCraft view, BuyButtons offers)
+    private static Box ActionButtons(ItemCraft view, BuyButtons offers)
     {
         var word = Labels.Bright("", 40).Localized(view, "ui_craft_start");
         view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
@@ -95,10 +95,11 @@ internal static class CraftScreen
     /// <summary>Adjusts the width of the window to the number of recipes: a new kitchen has only one.</summary>
     private sealed class AsWideAsRecipes(UiCraftView view) : SceneComponent
     {
-        /// <summary>
-        /// Width that the title needs next to the close button, and total width of the margins around the cards.
-        /// </summary>
-        private const float MinWidth = 740, MarginsWidth = 116;
+        /// <summary>Width that the title needs next to the close button.</summary>
+        private const float MinWidth = 740;
+
+        /// <summary>Total width of the margins around the cards.</summary>
+        private const float MarginsWidth = 116;
 
         protected override void OnLateUpdate() =>
             this.Wide(MathF.Max(MinWidth, view.CollectionItemCraft.Count() * (CardSize.X + Gap) - Gap + MarginsWidth));

@@ -13,7 +13,9 @@ internal static class DailyScreens
     /// <summary>Contains the rewards of the week or the missions of the day.</summary>
     public static readonly ShelfWindow Shelf = new(276);
 
-    private const float DayWidth = 206, LastDayWidth = 436, DayHeight = 230;
+    private const float DayWidth = 206;
+    private const float LastDayWidth = 436;
+    private const float DayHeight = 230;
 
     private static readonly Color TakenPaper = Color.Hex("#E9DDC8");
 

@@ -7,19 +7,21 @@ namespace Content.Screens;
 /// <summary>The page with the daily missions.</summary>
 internal static class DailyTasks
 {
-    private const float Width = 200, Height = 226;
+    private const float Width = 200;
+    private const float Height = 226;
 
     public static UiTabDailyMissionView Page()
     {
         var view = new UiTabDailyMissionView();
         var tasks = ShelfWindow.Line();
         var group = new ToggleGroup();
-        var place = new Box().Sized(ShelfWindow.Width, 110).At(Side.Bottom, 0, 4);
+        var detailsArea = new Box().Sized(ShelfWindow.Width, 110).At(Side.Bottom, 0, 4);
         view.CollectionDailyMissionItems = new()
         {
-            CollectionTemplate = new("Task", () => Task(group, place).Object),
+            CollectionTemplate = new("Task", () => Task(group, detailsArea).Object),
             CollectionRoot = tasks.Object,
         };
+
         var chests = new Box().Stretched();
         view.CollectionDailyRewardChests = new()
         {
@@ -36,11 +38,11 @@ internal static class DailyTasks
                 view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(
                     Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 150),
                     view.TextPointsCounter = Labels.Number("", 54).Stretched(new Margins(8, 0))).RectOf(),
-                place),
+                detailsArea),
             DailyScreens.Shelf.Holding(tasks.Stretched()));
     }
 
-    private static UiDailyMissionItem Task(ToggleGroup group, Box place)
+    private static UiDailyMissionItem Task(ToggleGroup group, Box detailsArea)
     {
         var chosen = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6);
         var view = new UiDailyMissionItem
@@ -65,7 +67,7 @@ internal static class DailyTasks
                 view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),
                 view.RewardMissionRoot = Pictures.WithShadow(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
                     .With((view.TextCaptionRewardMission = Labels.Number("", 34)).Stretched(new Margins(0, 0, 6, 0))).RectOf()),
-            Choices.Words(view.Choice, place, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
+            Choices.Words(view.Choice, detailsArea, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));
     }
 }

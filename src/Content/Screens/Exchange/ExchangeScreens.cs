@@ -8,7 +8,8 @@ namespace Content.Screens;
 /// <summary>The market: the pages for selling and buying, and the popup for the amount.</summary>
 internal static class ExchangeScreens
 {
-    private const float CardWidth = 200, CardHeight = 232;
+    private const float CardWidth = 200;
+    private const float CardHeight = 232;
 
     /// <summary>Contains the goods.</summary>
     private static readonly ShelfWindow Shelf = new(276);

@@ -15,7 +15,10 @@ internal static class HeroScreens
 
     private const float WornCell = 244;
 
-    private const float ShelfHeight = 236, MergeWidth = 300;
+    private const float ShelfHeight = 236;
+
+    /// <summary>Width of the button that opens the window for merging.</summary>
+    private const float MergeWidth = 300;
 
     /// <summary>Contains the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(ShelfHeight);
@@ -54,9 +57,9 @@ internal static class HeroScreens
 
     private static Image Hero(UiCharacterUpgradeView view)
     {
-        var place = new SceneObject("Hero");
-        view.SpawnPointPlayerMain = place.Transform;
-        return view.ImageHero = Shelf.Behind(PersonScenes.Before(place));
+        var spawnPoint = new SceneObject("Hero");
+        view.SpawnPointPlayerMain = spawnPoint.Transform;
+        return view.ImageHero = Shelf.Behind(PersonScenes.Before(spawnPoint));
     }
 
     private static UiTabWeaponView Weapons()
@@ -210,7 +213,7 @@ internal static class HeroScreens
         };
         var body = new Image(Panels.TileBox);
         var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
-        var foot = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
+        var price = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
         var single = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
@@ -221,7 +224,7 @@ internal static class HeroScreens
         {
             [ESkinState.Used] = owned.Object,
             [ESkinState.Locked] = locked.Object,
-            [ESkinState.Available] = foot.Object,
+            [ESkinState.Available] = price.Object,
             [ESkinState.AvailableRwBar] = bar.Object,
             [ESkinState.AvailableRwSingle] = single.Object,
             [ESkinState.Mystic] = unknown.Object,
@@ -230,7 +233,7 @@ internal static class HeroScreens
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Elements.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
             view.Icon = new Image { CatchesPointer = false, ShadowOffset = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
-            owned, locked, foot, bar, single, unknown, badges);
+            owned, locked, price, bar, single, unknown, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }
@@ -243,18 +246,11 @@ internal static class HeroScreens
     {
         private (UiView? Page, float Width) _fitted;
 
-        private (UiView Page, float Width) Needed =>
-            view.UiTabSkinsView.IsShow() ? (view.UiTabSkinsView, float.MaxValue)
-            : view.UiTabResourcesView.IsShow()
-                ? (view.UiTabResourcesView, Bag(view.UiTabResourcesView.CollectionSlotCurrencyView.Count()))
-            : view.UiTabToolsView.IsShow() ? (view.UiTabToolsView, Worn(view.UiTabToolsView))
-            : (view.UiTabWeaponView, Worn(view.UiTabWeaponView));
-
         protected override void OnEnabled() => _fitted = default;
 
         protected override void OnLateUpdate()
         {
-            var needed = Needed;
+            var needed = GetNeeded();
 
             // Goods are added a few at a time. The window is only resized when all are there.
             if ((needed.Page == _fitted.Page && needed.Width <= _fitted.Width)
@@ -267,11 +263,24 @@ internal static class HeroScreens
             Shelf.Fit(window, view.ImageHero, needed.Width);
         }
 
-        private static float Worn(UiTabEquipmentView page) => MathF.Max(
+        /// <summary>Returns the open page, and the width that its items need.</summary>
+        private (UiView Page, float Width) GetNeeded()
+        {
+            if (view.UiTabSkinsView.IsShow())
+                return (view.UiTabSkinsView, float.MaxValue);
+            if (view.UiTabResourcesView.IsShow())
+                return (view.UiTabResourcesView, GetBagWidth(view.UiTabResourcesView.CollectionSlotCurrencyView.Count()));
+            if (view.UiTabToolsView.IsShow())
+                return (view.UiTabToolsView, GetEquipmentWidth(view.UiTabToolsView));
+
+            return (view.UiTabWeaponView, GetEquipmentWidth(view.UiTabWeaponView));
+        }
+
+        private static float GetEquipmentWidth(UiTabEquipmentView page) => MathF.Max(
             page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + ShelfWindow.Gap),
-            Bag(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
+            GetBagWidth(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
 
         /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
-        private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + ShelfWindow.Gap);
+        private static float GetBagWidth(int count) => count == 0 ? 960 : 100 + count * (BagCell + ShelfWindow.Gap);
     }
 }

@@ -37,8 +37,8 @@ internal static class ItemScreens
             CollectionRoot = bonuses.InRect().Object,
         };
         view.ButtonClose = Buttons.Close();
-        var better = Upgrades(view);
-        view.RootUpgrade = better.Object;
+        var upgrades = Upgrades(view);
+        view.RootUpgrade = upgrades.Object;
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -50,7 +50,7 @@ internal static class ItemScreens
                 Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -4).Free(),
                 view.ButtonClose.At(Side.TopRight, Side.Center, -16, -16).Free(),
                 Portrait(view, bonuses),
-                better,
+                upgrades,
                 // The free actions have a fixed area of their own: when the upgrade buttons disappear, a double click must
                 // not hit another button.
                 new Row { Spacing = 24, Alignment = Side.Center }.High(100).With(
@@ -65,27 +65,27 @@ internal static class ItemScreens
     /// <summary>The next upgrade with its price, and below it as many upgrades as the player can pay for.</summary>
     private static Column Upgrades(UiCharacterItemInfoView view)
     {
-        var price = Price(out var next);
-        var total = Price(out var all);
-        view.CollectionCurrencyViewUpgrade = next;
-        view.CollectionCurrencyViewUpgradeMax = all;
-        var maxUpgrade = Step(total,
+        var nextPriceRow = PriceRow(out var nextPrices);
+        var totalPriceRow = PriceRow(out var totalPrices);
+        view.CollectionCurrencyViewUpgrade = nextPrices;
+        view.CollectionCurrencyViewUpgradeMax = totalPrices;
+        var maxUpgrade = UpgradeRow(totalPriceRow,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
         view.RootUpgradeMax = maxUpgrade.Stretched().Object;
         return new Column { Spacing = 8, Stretches = true, Padding = new Margins(20, 12, 12, 12) }.Fitting(Axes.Vertical)
             .And(new Image(Panels.CardBox)).With(
-                Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
-                        view.UiStatMainValueView = MainStat(), price),
+                UpgradeRow(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
+                        view.UiStatMainValueView = MainStat(), nextPriceRow),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
                 // Never visible together. If the player can pay for exactly one level, the space stays empty, so that the
                 // button above doesn't move away from a click.
                 new Box().High(84).With(maxUpgrade, view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)));
     }
 
-    private static Box Step(SceneComponent price, Button button) => new Box().With(
+    private static Box UpgradeRow(SceneComponent price, Button button) => new Box().With(
         price.At(Side.Left), button.Sized(250, 84).At(Side.Right)).High(84);
 
-    private static Row Price(out UiCollection<UiCurrencyView> list)
+    private static Row PriceRow(out UiCollection<UiCurrencyView> list)
     {
         var row = new Row { Spacing = 18, Alignment = Side.Left }.Fitting();
         list = new()
@@ -160,12 +160,12 @@ internal static class ItemScreens
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        var has = Labels.Sign(UiIcons.Check, 24);
-        var lacks = Labels.Sign(UiIcons.Lock, 24);
-        view.StatusUnlockedRoot = has.Object;
-        view.StatusLockedRoot = lacks.Object;
+        var unlockedIcon = Labels.Sign(UiIcons.Check, 24);
+        var lockedIcon = Labels.Sign(UiIcons.Lock, 24);
+        view.StatusUnlockedRoot = unlockedIcon.Object;
+        view.StatusLockedRoot = lockedIcon.Object;
         return view.High(44).With(
-            view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(has, lacks),
+            view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(unlockedIcon, lockedIcon),
             (view.Caption = Labels.Plain("", 28)).Stretched(new Margins(50, 0, 2, 2)));
     }
 }

@@ -9,8 +9,15 @@ internal static class MergeScreen
 {
     private const int MaxInputs = 3;
 
-    /// <summary>The result is at the right, and the items to merge are at the left.</summary>
-    private const float PlateHeight = 366, ResultX = 250, InputsX = -186, ButtonY = -90;
+    private const float PlateHeight = 366;
+
+    /// <summary>Horizontal position of the result, which is at the right.</summary>
+    private const float ResultX = 250;
+
+    /// <summary>Horizontal position of the items to merge, which are at the left.</summary>
+    private const float InputsX = -186;
+
+    private const float ButtonY = -90;
 
     private const float BagCell = 168;
 
@@ -28,11 +35,11 @@ internal static class MergeScreen
         };
 
         // The hero looks at the result.
-        var place = new SceneObject("Hero") { Transform = { LocalEulerAngles = new(0, -24, 0) } };
-        view.SpawnPointPlayerMain = place.Transform;
+        var spawnPoint = new SceneObject("Hero") { Transform = { LocalEulerAngles = new(0, -24, 0) } };
+        view.SpawnPointPlayerMain = spawnPoint.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Shelf.Behind(PersonScenes.Before(place)),
+            Shelf.Behind(PersonScenes.Before(spawnPoint)),
             view.Body =
                 Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
                 .With(

@@ -9,32 +9,32 @@ namespace Content.Screens;
 /// <summary>The arrows that point to targets in the level.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 42);
-    private static readonly Template Small = Make("Small arrow", 34);
+    private static readonly Template Large = CreateTemplate("Large arrow", 42);
+    private static readonly Template Small = CreateTemplate("Small arrow", 34);
 
-    public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
+    public static TargetIndicatorView Tutorial() => AddToObject(new TargetIndicatorView { Arrow = Large });
 
-    public static TargetIndicatorUnlockView Common() => On(new TargetIndicatorUnlockView { Arrow = Small });
+    public static TargetIndicatorUnlockView Common() => AddToObject(new TargetIndicatorUnlockView { Arrow = Small });
 
     /// <summary>An arrow that points to the right. Its origin is at the tip.</summary>
     public static Box Hand(float size) => new Box().Sized(0, 0)
         .With(Outlined(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
             .And(Nudge()).With(Outlined(size, Tone.Reward.Color, Color.White, 0.09f)));
 
-    private static T On<T>(T indicator) where T : SceneComponent
+    private static T AddToObject<T>(T indicator) where T : SceneComponent
     {
         _ = new SceneObject { Components = { indicator } };
         return indicator;
     }
 
-    private static Template Make(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
+    private static Template CreateTemplate(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
 
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
-    private static Image Outlined(float size, Color color, Color rim, float width)
+    private static Image Outlined(float size, Color color, Color outlineColor, float width)
     {
         var sign = Labels.Sign(UiIcons.Pointer, size, color);
         sign.Outline = size * width;
-        sign.OutlineColor = rim;
+        sign.OutlineColor = outlineColor;
         return sign;
     }
 

@@ -33,7 +33,7 @@ internal static class Hints
             view.Root = new SafeArea().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
                 view.HintUpgradeBuildingView = News(),
-                view.HintPurchasedShopItemView = Bought()).Object,
+                view.HintPurchasedShopItemView = PurchasedItem()).Object,
             view.Body = new Box().RectOf());
     }
 
@@ -70,9 +70,9 @@ internal static class Hints
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup(), TextCaption = Words() };
         view.Body = view.RectOf();
-        var aside = new FadeGroup();
+        var fade = new FadeGroup();
         return view.BelowTask(view.FadeGroup).With(
-            new Box().Fitting().And(new Row(), aside, new HidesDuringShow(aside)).With(Plate(view.TextCaption)));
+            new Box().Fitting().And(new Row(), fade, new HidesDuringShow(fade)).With(Plate(view.TextCaption)));
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ internal static class Hints
         return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new HudArea(), new LatestHint(fade));
     }
 
-    private static UiPurchasedShopItemView Bought()
+    private static UiPurchasedShopItemView PurchasedItem()
     {
         var view = new UiPurchasedShopItemView { ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, 2.4f) };
         return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(

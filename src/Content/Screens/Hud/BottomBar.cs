@@ -31,16 +31,20 @@ internal static class BottomBar
     private static Picture Hero(Figure figure)
     {
         if (!HeroPictures.TryGetValue(figure, out var picture))
-            HeroPictures[figure] = picture = new ModelPicture(Icons.Person(figure), 256, 256);
+        {
+            picture = new ModelPicture(Icons.Person(figure), 256, 256);
+            HeroPictures[figure] = picture;
+        }
+
         return picture;
     }
 
     /// <param name="lights">Parent of the highlights, which are drawn behind all buttons.</param>
     private static UiActivityButtonView WindowButton(Box lights, int order, Picture picture, string key,
-        Action<Image>? change = null)
+        Action<Image>? prepareIcon = null)
     {
         var icon = new Image(picture);
-        change?.Invoke(icon);
+        prepareIcon?.Invoke(icon);
         var badge = HudButtonRow.Badge();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.WindowButton(), Button = HudButtonRow.Button(icon) };
 
@@ -53,28 +57,32 @@ internal static class BottomBar
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
-        var place = new EdgeLinePlace(EdgeLine.WindowButtons, order);
-        var name = HudStyle.Words("", 23).Localized(view, key);
-        var waiting = view.TextWaiting = HudStyle.Words("", 23);
+        var edgeLinePlace = new EdgeLinePlace(EdgeLine.WindowButtons, order);
+        var nameText = HudStyle.Words("", 23).Localized(view, key);
+        var waitingText = HudStyle.Words("", 23);
+        view.TextWaiting = waitingText;
 
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
-        var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
+        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLinePlace.IsLineLookedFor, nameText, waitingText);
         var area = new HudArea();
-        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting, tip, area)).With(
+        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(nameText, waitingText, tip, area)).With(
             view.Button.Stretched().With(badge, tip.And(area))).Object;
-        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
+        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, edgeLinePlace, new HudArea()).With(view.Visual);
     }
 
     /// <summary>
     /// Shows what the player can collect, or the name of the window if there is nothing. A click on what he can collect opens
     /// the window, too, and arrows avoid it.
     /// </summary>
-    private sealed class NameOrWaiting(Text name, Text waiting, Image tip, HudArea area) : SceneComponent
+    private sealed class NameOrWaiting(Text nameText, Text waitingText, Image tip, HudArea area) : SceneComponent
     {
         protected override void OnUpdate()
         {
-            waiting.Object.Active = tip.CatchesPointer = area.Enabled = waiting.Value.Length > 0;
-            name.Object.Active = !waiting.Object.Active;
+            var isWaiting = waitingText.Value.Length > 0;
+            area.Enabled = isWaiting;
+            tip.CatchesPointer = isWaiting;
+            waitingText.Object.Active = isWaiting;
+            nameText.Object.Active = !isWaiting;
         }
     }
 

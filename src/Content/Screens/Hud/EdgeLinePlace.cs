@@ -54,32 +54,32 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
         var (side, position) = line switch
         {
             EdgeLine.WindowButtons => (Side.BottomRight, new Vector2(
-                -HudStyle.Edge - Taken(line, Math.Min(order, FirstFixedOrder)).X
+                -HudStyle.Edge - GetTakenSpace(line, Math.Min(order, FirstFixedOrder)).X
                     - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
             EdgeLine.Counters =>
-                (Side.TopRight, new Vector2(-HudStyle.Edge - Taken(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
+                (Side.TopRight, new Vector2(-HudStyle.Edge - GetTakenSpace(line).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
             EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),
             _ => (Side.TopLeft,
-                new Vector2(HudStyle.Edge + Taken(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - Taken(line).Y)),
+                new Vector2(HudStyle.Edge + GetTakenSpace(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - GetTakenSpace(line).Y)),
         };
         var rect = this.RectOf();
         if (rect.AnchoredPosition != position || rect.Pivot != side)
             rect.Place(side, side, side, position, rect.SizeDelta);
     }
 
-    private Vector2 Taken(EdgeLine line) => Taken(line, Order);
+    private Vector2 GetTakenSpace(EdgeLine line) => GetTakenSpace(line, Order);
 
-    private Vector2 Taken(EdgeLine line, int before)
+    private Vector2 GetTakenSpace(EdgeLine line, int before)
     {
-        var taken = Vector2.Zero;
+        var takenSpace = Vector2.Zero;
         foreach (var other in Loop.Module<Neighbours>().All)
         {
             // Between two missions the card is empty. The minimum height keeps the elements below it in place.
             if (other.Line == line && other.Order < before)
-                taken += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
+                takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
         }
 
-        return taken;
+        return takenSpace;
     }
 
     private sealed class Neighbours : LoopModule

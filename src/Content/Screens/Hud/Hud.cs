@@ -149,10 +149,10 @@ internal static class Hud
         view.And(new Row { Spacing = spacing, Alignment = Side.Center });
         for (var i = 0; i < 3; i++)
         {
-            var own = i == 1 ? size * 1.2f : size;
-            var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
+            var starSize = i == 1 ? size * 1.2f : size;
+            var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), starSize * 1.12f).At(Side.Center);
             view.Stars.Add(star);
-            view.With(new Box().Sized(own, own).With(Labels.Sign(UiIcons.Star, own, empty ?? Tone.Ink.WithAlpha(0.6f)),
+            view.With(new Box().Sized(starSize, starSize).With(Labels.Sign(UiIcons.Star, starSize, empty ?? Tone.Ink.WithAlpha(0.6f)),
                 star.Hidden()));
         }
 

@@ -30,8 +30,8 @@ internal static class Indicators
             view.CollectionDamageIndicator, view.CollectionUiResourceIndicator);
     }
 
-    private static UiCollection<T> List<T>(string name, Func<T> lay) where T : UiView =>
-        new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
+    private static UiCollection<T> List<T>(string name, Func<T> create) where T : UiView =>
+        new() { CollectionTemplate = new Template<T>(name, () => create().Object) };
 
     /// <summary>Small, since there are many in a fight. Most of them have no number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)

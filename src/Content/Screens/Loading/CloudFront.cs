@@ -46,7 +46,7 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
         set
         {
             field = value;
-            Place();
+            UpdatePositions();
         }
     }
 
@@ -58,20 +58,20 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
     /// <param name="position">From -1 to 1, with the y axis pointing down.</param>
     private static Color PaintPuff(Vector2 position)
     {
-        const int balls = 9;
-        var clear = 1f;
-        for (var i = 0; i < balls; i++)
+        const int circleCount = 9;
+        var transparency = 1f;
+        for (var i = 0; i < circleCount; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = Vector2.Distance(position, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
-            clear *= 1 - Eases.Smooth(Math.Clamp((0.46f - away) / 0.3f, 0, 1));
+            var distance = Vector2.Distance(position, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
+            transparency *= 1 - Eases.Smooth(Math.Clamp((0.46f - distance) / 0.3f, 0, 1));
         }
 
         var shade = Math.Clamp(0.2f + position.Y * 0.7f, 0, 1);
-        return Color.Lerp(Color.White, Color.Hex("#C6DFF2"), shade).WithAlpha(1 - clear);
+        return Color.Lerp(Color.White, Color.Hex("#C6DFF2"), shade).WithAlpha(1 - transparency);
     }
 
-    private void Place()
+    private void UpdatePositions()
     {
         var width = this.RectOf().Width;
         var front = Alpha * (width + 2 * HalfWidth) - HalfWidth;

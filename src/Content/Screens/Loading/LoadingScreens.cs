@@ -15,9 +15,9 @@ public static class LoadingScreens
     /// <summary>The first screen of the game: the player's island in the morning.</summary>
     public static UiLoadingView First()
     {
-        var look = new FadeGroup { FadesAsImage = true };
-        var view = new UiLoadingView { Look = look, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)) };
-        return view.Stretched().And(look).With(
+        var fadeGroup = new FadeGroup { FadesAsImage = true };
+        var view = new UiLoadingView { Look = fadeGroup, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)) };
+        return view.Stretched().And(fadeGroup).With(
             Seascape.Build(),
             Logo.Build().At(Side.Top, 0, -58),
             view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34).Hidden());
@@ -67,11 +67,11 @@ public static class LoadingScreens
         };
         var close = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
         var view = new UiBreakView { TimeLine = line, ButtonClose = close };
-        var look = new FadeGroup();
+        var fadeGroup = new FadeGroup();
         return view.Stretched()
             .And(new FocusScope { Cancel = close }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
             line.Along(Side.Bottom, 6),
-            close.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(look, new SeenWhileMoving(look))).Hidden();
+            close.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
     }
 
     /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>

@@ -9,8 +9,10 @@ internal static class Logo
     private const string Name = "Holmward";
     private const float Size = 190;
 
-    /// <summary>Angle between two letters in degrees, and how much lower the outer ones are.</summary>
+    /// <summary>Angle between two letters, in degrees.</summary>
     private const float LetterAngle = 2.6f;
+
+    /// <summary>How much lower the letters next to the middle are. Others are lowered by its square.</summary>
     private const float OuterDrop = 3.4f;
 
     public static Box Build()
@@ -19,10 +21,10 @@ internal static class Logo
         var middle = (Name.Length - 1) / 2f;
         for (var i = 0; i < Name.Length; i++)
         {
-            var away = i - middle;
+            var offset = i - middle;
             var letter = Letter(Name[i]);
-            letter.RectOf().LocalEulerAngles = new Vector3(0, 0, -away * LetterAngle);
-            letters.With(new Row { Padding = new Margins(0, 0, away * away * OuterDrop, 0) }.Fitting().With(letter));
+            letter.RectOf().LocalEulerAngles = new Vector3(0, 0, -offset * LetterAngle);
+            letters.With(new Row { Padding = new Margins(0, 0, offset * offset * OuterDrop, 0) }.Fitting().With(letter));
         }
 
         var crown = Labels.Icon(ModelIcons.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);

@@ -27,7 +27,7 @@ internal static class Passage
     /// The position of each person on the deck, the direction, and the angle of the raised arm, in degrees. Null stands for
     /// the hero.
     /// </summary>
-    private static readonly (Figure? Man, Vector3 Place, float Turn, float Arm)[] Crew =
+    private static readonly (Figure? Person, Vector3 Position, float Turn, float Arm)[] Crew =
     [
         (null, new(0.1f, 0.85f, 2.45f), 50, 150),
         (Figures.Militia, new(0.45f, 0.35f, 1.6f), 55, 0),
@@ -116,16 +116,18 @@ internal static class Passage
         if (MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > FoamRadius)
             return -20;
 
+        // The position in the coordinate system of the ship.
         var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
         var side = MathF.Abs(position.X * cos - position.Y * sin);
         var ahead = position.X * sin + position.Y * cos;
+
         var hull = 1.1f * (new Vector2(side / 1.1f, ahead / 3.5f).Length() - 1);
         var behind = 2.8f - ahead;
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;
         var wake = ahead > -3 ? float.MaxValue : side - 0.7f - 0.3f * (ahead + 3);
-        var away = MathF.Min(hull, MathF.Min(wave, wake));
+        var distance = MathF.Min(hull, MathF.Min(wave, wake));
 
         // Falls off quickly, so that only the water close to the ship is bright.
-        return -away - 5 * MathF.Max(0, away - 0.5f);
+        return -distance - 5 * MathF.Max(0, distance - 0.5f);
     }
 }

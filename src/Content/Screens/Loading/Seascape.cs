@@ -38,6 +38,7 @@ internal static class Seascape
         var light = Color.Lerp(Color.White, sky, distance);
         var shade = Color.Lerp(Color.Hex("#B9DCEB"), sky, distance);
         (float X, float Y, float Width)[] balls = [(-130, -8, 150), (-52, 34, 190), (58, 22, 210), (148, -12, 140)];
+
         var cloud = new Box().Sized(10, 10);
         foreach (var (x, y, width) in balls)
             cloud.With(Ball(x, y - 16, width, shade));
@@ -61,8 +62,8 @@ internal static class Seascape
     private static Image Disc(float size, Color color) =>
         new Image(Circle) { Color = color, CatchesPointer = false }.Sized(size, size).At(Side.Center, Side.Center, 0, 0);
 
-    private static ZindleAnimator Drift(float way) =>
-        Motions.Always(6, new PositionCurveXYZNode { CurveX = Moves.Swing(0, way) });
+    private static ZindleAnimator Drift(float distance) =>
+        Motions.Always(6, new PositionCurveXYZNode { CurveX = Moves.Swing(0, distance) });
 
     private static Image Boat(float size) =>
         new Image(new ModelPicture(Pictures.Put(Props.Boat), 256, 256) { Yaw = 60, Pitch = 14 }) { CatchesPointer = false }

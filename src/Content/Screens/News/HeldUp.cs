@@ -11,18 +11,24 @@ namespace Content.Screens;
 /// <param name="cells">Parent of the cells with the received items.</param>
 internal sealed class HeldUp(SceneObject cells) : SceneComponent
 {
-    /// <summary>Height above the hero's feet at which the item is held, and its size, in world units.</summary>
-    private const float ItemHeight = 1.9f, Size = 1.6f;
+    /// <summary>Height above the hero's feet at which the item is held, in world units.</summary>
+    private const float ItemHeight = 1.9f;
 
-    /// <summary>Degrees by which the item turns to both sides, and seconds for one cycle.</summary>
-    private const float Swing = 25, SwingSeconds = 2.4f;
+    /// <summary>Size of the item, in world units.</summary>
+    private const float Size = 1.6f;
+
+    /// <summary>Degrees by which the item turns to both sides.</summary>
+    private const float Swing = 25;
+
+    /// <summary>Seconds in which the item turns to both sides once.</summary>
+    private const float SwingSeconds = 2.4f;
 
     /// <summary>In thirtieths of a second. PERF: searching the cells takes time.</summary>
     private const int SearchInterval = 5;
 
     private CharacterView? _hero;
     private SceneObject? _item;
-    private ModelPicture? _shown;
+    private ModelPicture? _shownPicture;
     private float _time;
 
     protected override void OnLateUpdate()
@@ -34,8 +40,8 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
 
         _time += Clock.UnscaledDelta;
         _item.Transform.Position = _hero.Transform.Position + new Vector3(0, ItemHeight, 0);
-        _item.Transform.Rotation = Loop.Module<MainCamera>().View.Heading * Rotations.Euler(0,
-            180 - _shown!.Yaw + Swing * MathF.Sin(_time * MathF.Tau / SwingSeconds), 0);
+        var turn = 180 - _shownPicture!.Yaw + Swing * MathF.Sin(_time * MathF.Tau / SwingSeconds);
+        _item.Transform.Rotation = Loop.Module<MainCamera>().View.Heading * Rotations.Euler(0, turn, 0);
         _item.Transform.LocalScale = new Vector3(Eases.At(Ease.OutBack, MathF.Min(1, _time / 0.35f)));
     }
 
@@ -43,14 +49,15 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
 
     private void FindItem()
     {
-        var shown = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
+        var picture = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
             .FirstOrDefault();
-        if (shown == _shown)
+        if (picture == _shownPicture)
             return;
 
         Remove();
-        if ((_shown = shown) is not null)
-            Raise(shown!);
+        _shownPicture = picture;
+        if (picture is not null)
+            Raise(picture);
     }
 
     private void Raise(ModelPicture picture)
@@ -60,7 +67,8 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
             return;
 
         _time = 0;
-        _hero.Object.Stage.Add(_item = Copy(picture));
+        _item = CreateModel(picture);
+        _hero.Object.Stage.Add(_item);
         _hero.Animator?.SetBool(FigureAnimator.HoldingUp, true);
         _hero.Object.GetInChildren<Expression>()?.Show(Mood.Happy, 4);
         _hero.Transform.Forward = Vector3.Transform(-Vector3.UnitZ, Loop.Module<MainCamera>().View.Heading);
@@ -74,11 +82,11 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         _item?.Destroy();
         _hero = null;
         _item = null;
-        _shown = null;
+        _shownPicture = null;
     }
 
     /// <summary>The model of the item, in front of a glow.</summary>
-    private static SceneObject Copy(ModelPicture picture) => new("Held up")
+    private static SceneObject CreateModel(ModelPicture picture) => new("Held up")
     {
         Children =
         {

@@ -63,7 +63,8 @@ internal static class NewsScreens
     {
         const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
-        var goOn = view.ButtonClose = ContinueButton(view);
+        var continueButton = ContinueButton(view);
+        view.ButtonClose = continueButton;
 
         // Everything except the icon is hidden during the flight. The HUD is then visible again, with the button to which it
         // flies.
@@ -71,18 +72,19 @@ internal static class NewsScreens
             new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
                 Labels.Bright("", 26).Localized(view, "ui_news_badge"),
                 view.Caption = RewardLayouts.Title(46)),
-            goOn).Fitting().At(Side.Center, size / 2, 0);
-        var around = new Box().Stretched().And(new HidesUiBehind()).With(plate);
-        around.And(new LeftOf(plate.RectOf(), view));
+            continueButton).Fitting().At(Side.Center, size / 2, 0);
+        var surroundings = new Box().Stretched().And(new HidesUiBehind()).With(plate);
+        surroundings.And(new LeftOf(plate.RectOf(), view));
         view.Item = new Box().Sized(size, size).At(Side.Center).And(new ZindleMagnetizedItem()).Named("Item").With(
             view.Icon = Elements.Icon(size).At(Side.Center)).RectOf();
         view.Magnet = new Box().Named("Magnet").RectOf();
-        var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
-        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => goOn.Confirm());
+
+        var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(surroundings, view.Item, view.Magnet));
+        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => continueButton.Confirm());
         view.Body = stage.Body;
-        view.HiddenRoots = [around.Object];
+        view.HiddenRoots = [surroundings.Object];
         var fade = new FadeGroup();
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true })
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = continueButton, AllowsWalking = true })
             .With(stage.Root.And(fade, new HidesDuringShow(fade)));
     }
 

@@ -15,14 +15,16 @@ internal static class OfferScreens
     public static UiOfferPopupContainerView Popup()
     {
         var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup() };
-        var offer = view.Offer = new UiOfferView();
+        var offer = new UiOfferView();
+        view.Offer = offer;
         var products = new Column { Spacing = 16, Stretches = true };
         offer.ProductCollection = new()
         {
             CollectionTemplate = new("Product", static () => Row().Object),
             CollectionRoot = products.InRect().Object,
         };
-        var close = view.ButtonClose = Buttons.Close();
+        var close = Buttons.Close();
+        view.ButtonClose = close;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
             PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
@@ -148,6 +150,7 @@ internal static class OfferScreens
         var sale = HudButtonRow.Light();
         view.RootSaleMark = sale.Object;
         view.Button = HudButtonRow.Button(view.Icon, sale).And(view.ZindleAnimator);
+
         var timer = HudStyle.Plate(view.TextDiscountCountdown = HudStyle.Words("", 17)).Along(Side.Bottom, 22);
         view.TextDiscountCountdown.Stretched();
         view.RootTimer = timer.Object;

@@ -9,7 +9,8 @@ namespace Content.Screens;
 /// <summary>The trader's stall. The goods on the counter show their prices while they are hovered.</summary>
 internal static class ShopScreens
 {
-    private const float HeapWidth = 280, HeapHeight = 340;
+    private const float HeapWidth = 280;
+    private const float HeapHeight = 340;
 
     private static readonly Color StringColor = Color.Hex("#8B5930");
 
@@ -68,7 +69,8 @@ internal static class ShopScreens
 
     private static Button PurseOnCounter(UiShopView view)
     {
-        var button = view.ButtonBalance = new Button { ScalesOnHover = false };
+        var button = new Button { ScalesOnHover = false };
+        view.ButtonBalance = button;
         return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
             .And(new Image { Color = Color.Clear })
                 .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
@@ -77,7 +79,8 @@ internal static class ShopScreens
     /// <summary>Coins that are sold for gems, and offers for a limited time.</summary>
     private static UiShopBalanceView Balance(UiShopView view)
     {
-        var page = view.Balance = new UiShopBalanceView();
+        var page = new UiShopBalanceView();
+        view.Balance = page;
         var list = new Column { Spacing = 20, Stretches = true, Padding = new Margins(0, 0, 10, 20) };
         var offers = new Column { Spacing = 16, Stretches = true };
         var coins = new Row { Alignment = Side.Center }.High(HeapHeight);
@@ -103,7 +106,8 @@ internal static class ShopScreens
         // The caption isn't displayed, since the icon shows how much it is.
         var view = new UiShopItemCoinsView { Icon = Elements.Icon(220), TextCaption = Labels.Plain("", 24) };
         view.Icon.ShadowOffset = 5;
-        var price = view.UiCurrencyViewPrice = Elements.DarkAmount(30);
+        var price = Elements.DarkAmount(30);
+        view.UiCurrencyViewPrice = price;
         return view.Sized(HeapWidth, HeapHeight).With(
             view.Button = new Button { GreysWhenLocked = false }.AsPayButton().Stretched()
                 .And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
@@ -147,11 +151,13 @@ internal static class ShopScreens
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Localized(view, "ui_shop_free");
         var ticket = Labels.Sign(UiIcons.Ticket, 36, Tone.Writing);
         var film = Labels.Sign(UiIcons.Film, 32, Tone.Writing);
+
         view.ButtonBuy = view.ButtonBuyUiCurrencyView.Object;
         view.ButtonBuyFree = free.InRect().Object;
         view.ButtonTickets = ticket.Object;
         view.ButtonReward = film.Object;
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
+
         var light = new FadeGroup();
         return view.And(new StandsOnCounter(view, stall, light)).With(
             RewardEffects.Light(400).And(light).At(Side.Center, 0, 70),
@@ -168,8 +174,8 @@ internal static class ShopScreens
     private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        var tied = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
-        return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
+        var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
+        return Plate(parts).With(thread).And(fade, new UnderPointer(button, fade,
             () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }
 

@@ -16,9 +16,9 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
     private const float DegreesPerSecond = 260;
 
     private string _id = "";
-    private float _lid;
+    private float _lidAngle;
 
-    protected override void OnEnabled() => _lid = 0;
+    protected override void OnEnabled() => _lidAngle = 0;
 
     protected override void OnUpdate()
     {
@@ -40,9 +40,11 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
             return;
         }
 
-        var goal = isFree ? ChestLid.Open : view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
-        _lid += Math.Clamp(goal - _lid, -DegreesPerSecond * Clock.UnscaledDelta, DegreesPerSecond * Clock.UnscaledDelta);
-        light.Alpha = _lid / ChestLid.Open;
-        ware.Object.Get<ChestLid>()!.TurnTo(_lid);
+        var closedAngle = view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
+        var goalAngle = isFree ? ChestLid.Open : closedAngle;
+        var maxStep = DegreesPerSecond * Clock.UnscaledDelta;
+        _lidAngle += Math.Clamp(goalAngle - _lidAngle, -maxStep, maxStep);
+        light.Alpha = _lidAngle / ChestLid.Open;
+        ware.Object.Get<ChestLid>()!.TurnTo(_lidAngle);
     }
 }

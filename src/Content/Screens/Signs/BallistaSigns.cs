@@ -18,13 +18,17 @@ internal static class BallistaSigns
         view.TextLevelXp = Level();
         view.TextNextLevelXp = Level();
         view.TextMaxLevelXp = Level();
+
         var progress = new Box().Stretched().With(view.SliderAddXp.At(Side.Center, 40, 0), view.SliderXp.At(Side.Center, 40, 0),
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
-        var next = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
-        var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
         view.ProgressBarXpRoot = progress.Object;
+
+        var next = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
         view.ProgressBarXpNextLevelRoot = next.Object;
+
+        var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
         view.ProgressBarMaxLevel = max.Object;
+
         board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, next, max));
         return view;
 

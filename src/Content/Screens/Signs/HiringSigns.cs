@@ -9,12 +9,12 @@ public static class HiringSigns
     public static UiBotHiringView Offer()
     {
         var view = new UiBotHiringView();
-        var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), Goods(view.IconResources = new Image()),
-            view.RootIsFree = Cost(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(UiIcons.Film).Object,
-            view.RootIconCurrencyTicket = Cost(UiIcons.Ticket).Object, view.RootLoaderAd = Cost(UiIcons.Clock).Object)
+        var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), GoodsIcon(view.IconResources = new Image()),
+            view.RootIsFree = CostIcon(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = CostIcon(UiIcons.Film).Object,
+            view.RootIconCurrencyTicket = CostIcon(UiIcons.Ticket).Object, view.RootLoaderAd = CostIcon(UiIcons.Clock).Object)
             .At(Side.Bottom).And(Motions.Pop());
         var time =
-            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),
+            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), GoodsIcon(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());
         view.RootOffer = offer.Object;
         view.RootTimer = time.Hidden().Object;
@@ -31,11 +31,11 @@ public static class HiringSigns
                 Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
     }
 
-    private static Image Goods(Image picture)
+    private static Image GoodsIcon(Image picture)
     {
         picture.CatchesPointer = false;
         return picture.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
     }
 
-    private static Image Cost(VectorIcon sign) => Labels.Sign(sign, 70);
+    private static Image CostIcon(VectorIcon sign) => Labels.Sign(sign, 70);
 }

@@ -40,7 +40,9 @@ internal static class KitchenSigns
                 hurry.Object.Active = !ready.Object.Active && view.UiTimeUpdate.Object.Active;
 
                 // The board below already shows the current dish.
-                dish.Object.Active = cook.Object.Active = !ready.Object.Active && !hurry.Object.Active;
+                var isIdle = !ready.Object.Active && !hurry.Object.Active;
+                cook.Object.Active = isIdle;
+                dish.Object.Active = isIdle;
             }));
 
         Text Word(string key) => Labels.Bright("", 60).Localized(view, key);

@@ -19,7 +19,9 @@ internal sealed class NearbyText(CanvasRequiredLevel sign, SceneObject words, Sc
 
     protected override void OnUpdate()
     {
-        padlock.Active = caption.Active = !sign.IconLevelStar.Active;
+        var needsBuilding = !sign.IconLevelStar.Active;
+        caption.Active = needsBuilding;
+        padlock.Active = needsBuilding;
 
         // The text would cover the object that the hero is harvesting.
         words.Active = !sign.IsFarOff && Loop.Module<HeroLocator>().Hero is { } hero

@@ -9,7 +9,8 @@ namespace Content.Screens;
 /// </summary>
 internal static class WorkshopSigns
 {
-    private const float FontSize = 58, ButtonHeight = WorldBoards.CellHeight + 24;
+    private const float FontSize = 58;
+    private const float ButtonHeight = WorldBoards.CellHeight + 24;
 
     private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
 
@@ -22,9 +23,11 @@ internal static class WorkshopSigns
             Labels.Icon(ModelIcons.Basket, WorldBoards.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
+
         var rest = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
         view.ButtonSpeedup = Elements.Watch(56, rest, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Pop());
         view.ButtonSpeedup.RootIconRest = rest.Object;
+
         var progress = WorldBoards.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
             (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(WorldBoards.Width, WorldBoards.CellHeight).At(Side.Bottom).With(

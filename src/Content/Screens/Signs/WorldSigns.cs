@@ -12,7 +12,8 @@ public static class WorldSigns
 {
     private const float BoardScale = WorldBoards.Scale;
 
-    private const float Width = 900, Height = 500;
+    private const float Width = 900;
+    private const float Height = 500;
 
     /// <summary>Height at which a board touches the ground, in world units.</summary>
     public const float Standing = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
@@ -82,12 +83,14 @@ public static class WorldSigns
         caption.MinSize = 30;
         var star = Labels.Icon(ModelIcons.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
+
         var board = WorldBoards.Board(
             WorldBoards.Line(Labels.Icon(ModelIcons.Of(Models.Tools.Hammer), 1), padlock, star),
             caption.Wide(WorldBoards.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalScale *= BoardScale;
+
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
         canvas.And(new FacesCamera(), sign, fade,
@@ -102,8 +105,8 @@ public static class WorldSigns
     internal static Box Ring(Image clock, Image icon) => new Box().Sized(clock.Rect.Width, clock.Rect.Height).With(
         Disc(clock.Rect.Width), clock, icon);
 
-    private static Template<T> New<T>(string name, Func<T> lay) where T : SceneComponent =>
-        new(name, () => lay().Object);
+    private static Template<T> New<T>(string name, Func<T> create) where T : SceneComponent =>
+        new(name, () => create().Object);
 
     private static Image Disc(float size) => new Image(new RoundedBox
     {

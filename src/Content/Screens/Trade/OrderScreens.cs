@@ -33,12 +33,12 @@ internal static class OrderScreens
     private static Box Order(UiTradeOffersView view) => new Box().Stretched().With(
         new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Top, PortraitSize + 18).And(view.PortraitCollectionView),
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_wanted"),
-            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView)).Along(Side.Left, 640, Below),
+            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView)).Along(Side.Left, 640, BelowPortraits),
         Labels.Sign(UiIcons.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_reward"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
-                .Along(Side.Left, 330, Below with { Left = 710 }),
-        new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, Below).With(
+                .Along(Side.Left, 330, BelowPortraits with { Left = 710 }),
+        new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, BelowPortraits).With(
             view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_orders_deliver"))
                 .Sized(380, 112).And(Motions.Press()).AsDefault(),
             view.RemoveOrderByAdsBtn =
@@ -46,7 +46,7 @@ internal static class OrderScreens
             view.RemoveOrderByTicketsBtn = Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78)));
 
     /// <summary>Margins that leave space for the customers' portraits.</summary>
-    private static Margins Below => new(0, 0, PortraitSize + 36, 0);
+    private static Margins BelowPortraits => new(0, 0, PortraitSize + 36, 0);
 
     private static Image Section(Text words, Row items) => Lists.Well(
         Elements.Centred(words).Along(Side.Top, 48, new Margins(16, 16, 12, 0)),
@@ -66,6 +66,7 @@ internal static class OrderScreens
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),
             Labels.Sign(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
+
         view.SelectedGo = light.Object;
         view.RootStateActive = customer.Object;
         view.RootStateTimer = wait.Object;

@@ -30,13 +30,13 @@ internal abstract class HeroDemo : SceneComponent
 
     public Image Picture()
     {
-        var place = new SceneObject("Hero at work")
+        var root = new SceneObject("Hero at work")
         {
             Transform = { LocalPosition = new Vector3(HeroOffset, Ground, 0) },
             Components = { this },
             Children = { Hero, _object },
         };
-        var stage = new LiveStage(static () => [Pictures.Put(PersonScenes.Knoll(1.9f, 1.28f), 0, Ground)], place);
+        var stage = new LiveStage(static () => [Pictures.Put(PersonScenes.Knoll(1.9f, 1.28f), 0, Ground)], root);
         return PersonScenes.Wide(stage, new Vector2(4.1f, 2.26f)).And(new HeroPicture(figure => figure.Dress(Hero)),
             new HidesHero());
     }

@@ -17,7 +17,8 @@ internal sealed class TechnologyDemo : HeroDemo
         var icon = picture as ModelPicture;
 
         // The hero holds tools in his hand, since they would float in the air otherwise.
-        var tool = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh is { } mesh && mesh == Gear.Axe[0] ? mesh : null;
+        var mesh = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh;
+        var tool = mesh is not null && mesh == Gear.Axe[0] ? mesh : null;
         Hold(tool);
         Show(icon is null || tool is not null ? null : Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw));
         Smile(SmileSeconds);

@@ -51,6 +51,7 @@ internal static class TrainingScreen
         };
         var unit = Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_per_stroke").InRect();
         view.PerStroke = unit.Object;
+
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
             view.TextStatOld, Labels.Sign(UiIcons.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew, unit);
         var claimable = UpgradeWindow.ClaimableBackground();
@@ -58,6 +59,7 @@ internal static class TrainingScreen
         view.StatsRoot = stats.Object;
         view.NeedLevel = requirement.Object;
         view.StateClaim = claimable.Object;
+
         view.Sized(UpgradeWindow.IconSize, UpgradeWindow.IconSize).With(
             UpgradeWindow.SelectableIcon(view, group, claimable).With(
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),

@@ -17,8 +17,11 @@ internal static class UpgradeWindow
     /// <summary>Has space for the name of an icon.</summary>
     private const float BottomMargin = 40;
 
-    /// <summary>Size of the sheet with the details, and its distance from the bottom edge.</summary>
-    private const float Width = 600, Height = 330, SheetBottom = 236;
+    private const float SheetWidth = 600;
+    private const float SheetHeight = 330;
+
+    /// <summary>Distance of the sheet with the details from the bottom edge of the screen.</summary>
+    private const float SheetBottom = 236;
 
     /// <summary>
     /// Vertical offset of an element that is shown instead of the effect and the buttons. It is in the centre of the sheet then,
@@ -30,7 +33,7 @@ internal static class UpgradeWindow
         .And(new ScaledToFit(SheetBottom - BottomMargin), ClickCatcher());
 
     /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
-    public static Box DetailsSheet(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, SheetBottom)
+    public static Box DetailsSheet(Button close) => new Box().Sized(SheetWidth, SheetHeight).At(Side.Bottom, 530, SheetBottom)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The icon of an upgrade. A click selects it.</summary>
@@ -69,7 +72,9 @@ internal static class UpgradeWindow
         // Not a child of the highlight, since the hand stays visible when the highlight is hidden.
         var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
-        view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
+        view.Hand = hand.RectOf();
+        view.IndicatorGo.HandPointRectTransform = view.Hand;
+
         var buttons = new FadeGroup();
         var regular = new Box().Stretched().With(
             buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
@@ -79,11 +84,12 @@ internal static class UpgradeWindow
         var locked = new Box().AsAction().With(Requirement(requirement));
         view.StateRegularRoot = regular.Object;
         view.StateLockedRoot = locked.Object;
+
         var words = HudStyle.Words("");
         view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
         return Choices.Words(view.Choice, sheet,
-            Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
+            Panels.Ribbon(Tone.Neutral, SheetWidth - 190, name).At(Side.Top, Side.Center, 0, -4),
             new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
     }
 
@@ -110,21 +116,22 @@ internal static class UpgradeWindow
     /// Shows the name of an icon above it, or below it if it is in the lower of two rows: above, the name would seem to be that
     /// of another icon. It is always in full size and within the screen, although the icons are scaled down if there are many.
     /// </summary>
-    private sealed class IconName(Text words, Text name, RectTransform sheet) : SceneComponent
+    private sealed class IconName(Text tipText, Text nameText, RectTransform sheet) : SceneComponent
     {
         protected override void OnLateUpdate()
         {
-            words.Value = name.Value;
+            tipText.Value = nameText.Value;
             var tip = this.RectOf();
             var icon = (RectTransform)Transform.Parent!;
             var screen = (RectTransform)sheet.Parent!;
             tip.LocalScale = sheet.WorldScale / icon.WorldScale;
-            var middle = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
-            var isBelow = icon.GetHintPosition(Side.Top).Y < middle;
+
+            var middleY = Object.GetInParents<ScaledToFit>()!.RectOf().GetHintPosition(Side.Center).Y;
+            var isBelow = icon.GetHintPosition(Side.Top).Y < middleY;
             tip.Pivot = new Vector2(0.5f, isBelow ? 1.05f : -0.2f);
             var position = screen.InverseTransformPoint(icon.GetHintPosition(isBelow ? Side.Bottom : Side.Top));
-            var reach = (screen.Size.X - tip.Size.X) / 2;
-            tip.Position = screen.TransformPoint(position with { X = MathF.Max(-reach, MathF.Min(position.X, reach)) });
+            var maxOffset = (screen.Size.X - tip.Size.X) / 2;
+            tip.Position = screen.TransformPoint(position with { X = MathF.Max(-maxOffset, MathF.Min(position.X, maxOffset)) });
         }
     }
 }

@@ -9,7 +9,8 @@ namespace Content.Screens;
 /// <summary>The window with the piles of all buildings, and the button that opens it.</summary>
 internal static class WarehouseScreens
 {
-    private const float Width = 200, Height = 232;
+    private const float Width = 200;
+    private const float Height = 232;
 
     private static readonly ShelfWindow Shelf = new(276) { IsTitleOnSheet = true };
 
@@ -32,8 +33,8 @@ internal static class WarehouseScreens
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                     new Box().High(Height).Growing().With(ShelfWindow.Many(piles)),
-                    view.ButtonReward = Elements.Take(Take(view)).Sized(320, 116),
-                    view.ButtonTickets = Elements.UseTicket(56, Take(view)).Sized(400, 116)))).RectOf());
+                    view.ButtonReward = Elements.Take(TakeAllText(view)).Sized(320, 116),
+                    view.ButtonTickets = Elements.UseTicket(56, TakeAllText(view)).Sized(400, 116)))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView OpenButton()
@@ -46,7 +47,7 @@ internal static class WarehouseScreens
                     HudStyle.Words("", 23).Localized(view, "building_caption_BuildingWarehouse")))));
     }
 
-    private static Text Take(UiRewardedKeepsView view) => Labels.Bright("", 44).Localized(view, "ui_warehouse_take_all");
+    private static Text TakeAllText(UiRewardedKeepsView view) => Labels.Bright("", 44).Localized(view, "ui_warehouse_take_all");
 
     private static UiRewardedKeepsItemView Pile()
     {
