@@ -146,7 +146,10 @@ public static class BattleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, -14 }, { 0.84f, -14 }, { 1, 0 } } },
     };
 
-    /// <summary>Doesn't move <see cref="Figure.Rig"/>, since the same blow may also throw the unit back.</summary>
+    /// <summary>
+    /// Recoils from a blow. The clip doesn't move <see cref="Figure.Rig"/>, since the same blow may also throw the unit
+    /// back.
+    /// </summary>
     public static readonly Clip Hit = new("Hit", 0.32f)
     {
         [Figure.Body] =

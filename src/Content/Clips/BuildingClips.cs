@@ -42,7 +42,7 @@ public static class BuildingClips
         },
     };
 
-    /// <summary>Only shakes, since wood and stone keep their shape.</summary>
+    /// <summary>Shakes a damaged building. It isn't squashed, since wood and stone keep their shape.</summary>
     public static readonly Clip Damage = new("Damage", 0.34f)
     {
         [""] = { Turn = { { 0, 0 }, { 0.2f, 2, 0, 2.5f }, { 0.45f, -1.5f, 0, -2 }, { 0.7f, 1, 0, 1 }, { 1, 0 } } },

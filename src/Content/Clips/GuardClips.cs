@@ -8,7 +8,7 @@ namespace Content.Clips;
 /// </summary>
 public static class GuardClips
 {
-    /// <summary>Feet apart, knees bent, always in motion.</summary>
+    /// <summary>Stands with feet apart and bent knees, always in motion.</summary>
     public static readonly Clip Stance = new("Stance", 0.9f, loops: true)
     {
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.5f, 0, 0.03f, 0.05f }, { 1, 0 } } },
@@ -22,7 +22,7 @@ public static class GuardClips
         [Figure.LegRight] = { Turn = { { 0, 28, 0, 8 }, { 0.5f, 24, 0, 8 }, { 1, 28, 0, 8 } } },
     };
 
-    /// <summary>The weapon is raised for the next blow, and the shield is in front of the chest.</summary>
+    /// <summary>Holds the weapon raised for the next blow, and the shield in front of the chest.</summary>
     public static readonly Clip Raised = new("Raised weapon", 0.9f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 20, 0, 0 } } },
@@ -30,7 +30,7 @@ public static class GuardClips
         [Figure.ArmLeft] = { Turn = { { 0, -66, 20, -8 }, { 0.5f, -74, 20, -8 }, { 1, -66, 20, -8 } } },
     };
 
-    /// <summary>The bow is ready to shoot, with an arrow on the string.</summary>
+    /// <summary>Holds the bow ready to shoot, with an arrow on the string.</summary>
     public static readonly Clip Aimed = new("Aimed bow", 0.9f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, -80, -14, 0 }, { 0.5f, -74, -14, 0 }, { 1, -80, -14, 0 } } },

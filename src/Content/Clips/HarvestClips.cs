@@ -13,7 +13,7 @@ public static class HarvestClips
         },
     };
 
-    /// <summary>For stone, which moves less and vibrates longer.</summary>
+    /// <summary>Reaction of stone, which moves less and vibrates longer.</summary>
     public static readonly Clip Jolt = new("Stone Hit", 0.4f)
     {
         [""] =

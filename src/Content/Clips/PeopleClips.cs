@@ -18,7 +18,7 @@ public static class PeopleClips
     /// <summary>Moves nothing. For layers that are only active now and then.</summary>
     public static readonly Clip Empty = new("Free", 1, loops: true);
 
-    /// <summary>The tool is held upright in front of the shoulder.</summary>
+    /// <summary>Stands with the tool held upright in front of the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
         Events = { { 0, ResetSound, "", Step } },
@@ -70,7 +70,7 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 48, 0, 20 }, { 0.5f, -78, 0, 14 }, { 1, 48, 0, 20 } } },
     };
 
-    /// <summary>Both arms are below a stack of goods. The legs have their own clips.</summary>
+    /// <summary>Carries a stack of goods on both arms. The legs have their own clips.</summary>
     public static readonly Clip Carry = new("Carry", 0.62f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, -72, 8, 0 }, { 0.5f, -78, 8, 0 }, { 1, -72, 8, 0 } } },
@@ -78,7 +78,7 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
     };
 
-    /// <summary>The tool rests on the right shoulder.</summary>
+    /// <summary>Carries the tool on the right shoulder.</summary>
     public static readonly Clip ShoulderTool = new("Shoulder tool", 0.62f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, -100, 0, -18 } } },
@@ -86,7 +86,7 @@ public static class PeopleClips
     };
 
     /// <summary>
-    /// The axe swings over the right shoulder and down into the trunk. The left hand stays below the chin.
+    /// Swings the axe over the right shoulder and down into the trunk. The left hand stays below the chin.
     /// </summary>
     public static readonly Clip Chop = new("Chop", 0.8f)
     {

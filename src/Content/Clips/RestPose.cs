@@ -10,6 +10,6 @@ internal static class RestPose
 
     public static Vector3 FreeArm => new(0, 0, -10);
 
-    /// <summary>In front of the shoulder.</summary>
+    /// <summary>The rotation of a tool that is held upright in front of the shoulder.</summary>
     public static Vector3 UprightTool => new(-36, 0, -27);
 }

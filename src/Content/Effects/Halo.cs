@@ -12,7 +12,9 @@ public sealed class Halo(float width, float height, Color color) : Visual
     /// <summary>Direction of its longer axis. Without it, the halo faces the camera.</summary>
     public Vector3? Along { get; init; }
 
-    /// <summary>1 adds light, 0 covers the background like mist.</summary>
+    /// <summary>
+    /// How much the halo brightens the background, from 0 to 1. At 0, it covers the background like mist.
+    /// </summary>
     public float Shine { get; init; } = 1;
 
     public bool LiesFlat { get; init; }

@@ -14,6 +14,6 @@ internal static class SoftShadow
         Components = { new Halo(width, depth, Dusk) { LiesFlat = true, Shine = 0, Softness = 0.6f } },
     };
 
-    /// <summary>A little wider than the mesh.</summary>
+    /// <summary>Returns a shadow that is a little wider than the mesh.</summary>
     public static SceneObject Of(Mesh mesh) => Of(mesh.Bounds.Size.X * 0.75f, mesh.Bounds.Size.Z * 0.75f);
 }

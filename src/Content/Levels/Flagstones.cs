@@ -17,7 +17,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     /// <summary>Height of the bed under stones on the lawn. Without the bed, grass would show between them.</summary>
     private const float BedLift = 0.065f;
 
-    /// <summary>From the bed to the upper side of the stones.</summary>
+    /// <summary>Height of the stones' upper side above the bed, in world units.</summary>
     private const float Thickness = 0.025f;
 
     private static readonly Color[] Tones =

@@ -7,27 +7,27 @@ namespace Content.Levels;
 /// </summary>
 internal static class GroundCovers
 {
-    /// <summary>Along paths and at the edge of the grass.</summary>
+    /// <summary>Plants along paths and at the edge of the grass.</summary>
     public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
         new(tuft, Ground.Grass, perCell)
         {
             Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
         };
 
-    /// <summary>On sand, near the grass.</summary>
+    /// <summary>Plants on sand, near the grass.</summary>
     public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
         new(tuft, Ground.Sand, perCell)
         {
             Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
         };
 
-    /// <summary>On sand, along both edges of a path.</summary>
+    /// <summary>Plants on sand, along both edges of a path.</summary>
     public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
         Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };
 
-    /// <summary>In the grass, away from paths.</summary>
+    /// <summary>Plants in the grass, away from paths.</summary>
     /// <param name="distance">Minimum distance to the path.</param>
     public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
         new(plant, Ground.Grass, perCell)
@@ -36,7 +36,7 @@ internal static class GroundCovers
             Spread = 0.35f,
         };
 
-    /// <summary>Mostly beside paths.</summary>
+    /// <summary>Pebbles, mostly beside paths.</summary>
     public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
         new(Pebbles(low, high), Ground.Grass, perCell)
         {

@@ -11,7 +11,7 @@ internal sealed class HeroLight : SceneComponent
 {
     private const float Radius = 2.1f;
 
-    /// <summary>High enough to stay above paving and slightly uneven ground.</summary>
+    /// <summary>Height of the light above the ground. It stays above paving and slightly uneven ground.</summary>
     private static readonly Vector3 OverGround = new(0, 0.18f, 0);
 
     public static void AddTo(Scene scene) => scene.Add(new SceneObject("Hero light")

@@ -18,7 +18,7 @@ internal static class Jetties
     private static readonly Color Pile = Color.Hex("#4A3850");
     private static readonly Material Glowing = new() { Emission = 0.45f };
 
-    /// <summary>Where two jetties overlap, the first one is on top.</summary>
+    /// <summary>Adds jetties. Where two of them overlap, the first one is on top.</summary>
     public static void Jetty(this LevelBuilder level, IReadOnlyList<Deck> decks, IReadOnlyList<Vector2> lamps)
     {
         for (var index = 0; index < decks.Count; index++)

@@ -83,7 +83,10 @@ public static class ObjectRows
     /// <summary>Moors a ship with its bow towards the shore. It is moved back until it is afloat.</summary>
     public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
     {
-        const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
+        const float bow = 3.2f;
+        const float halfBeam = 1.1f;
+        const float depth = 0.3f;
+        const float step = 0.1f;
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var position = new Vector2(x, z);
         var forward = new Vector2(sin, cos);
@@ -101,12 +104,12 @@ public static class ObjectRows
 
     /// <summary>Lays logs as steps across a path that rises or falls along Z.</summary>
     /// <param name="z">Of the southernmost log.</param>
-    public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
+    public static void Steps(this LevelBuilder level, float x, float z, int count, float distance)
     {
         for (var i = 0; i < count; i++)
         {
             level.Lay(Palisades.Step, new(x, z), 0);
-            z += apart;
+            z += distance;
         }
     }
 
@@ -168,7 +171,7 @@ public static class ObjectRows
     }
 
     /// <summary>Places rocks along both sides of a ramp, which hide its smooth slopes.</summary>
-    public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
+    public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float halfWidth,
         float size = 0.5f, float sink = -0.45f)
     {
         var direction = Vector2.Normalize(to - from);
@@ -178,7 +181,7 @@ public static class ObjectRows
             foreach (var side in (int[])[-1, 1])
             {
                 var chance = Chance.At((int)((from.Y + distance) * 10), side, 0, 3);
-                var position = from + direction * distance + right * side * (half + 0.25f * chance);
+                var position = from + direction * distance + right * side * (halfWidth + 0.25f * chance);
                 level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], position.X, position.Y, distance * 90 + side * 40,
                     size * (0.75f + 0.6f * chance), sink);
             }

@@ -11,7 +11,9 @@ public static class Planting
     /// <summary>Height of the foam above the water.</summary>
     private const float FoamHeight = 0.03f;
 
-    /// <summary>Unaffected by shadows, like the surf along the shore.</summary>
+    /// <summary>
+    /// Material of the foam. It glows, so that shadows don't affect it, like the surf along the shore.
+    /// </summary>
     private static readonly Material Foam = new() { Emission = 0.9f };
 
     private static readonly (char Letter, string Name)[] Plants =

@@ -68,7 +68,7 @@ internal static class Elements
         return view.Stretched().Hidden().With(RewardEffects.Light(420).At(Side.Center, 0, 20));
     }
 
-    /// <summary>The same for cards in windows, where rays wouldn't be visible on the bright background.</summary>
+    /// <summary>Highlights a card in a window, where rays wouldn't be visible on the bright background.</summary>
     public static UiTutorialBacklightIndicatorView CardLight()
     {
         var view = new UiTutorialBacklightIndicatorView { IsHandAlwaysShow = true };
@@ -76,14 +76,14 @@ internal static class Elements
             new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
     }
 
-    /// <summary>The same for elements directly in front of the world.</summary>
+    /// <summary>Highlights an element directly in front of the world.</summary>
     public static Image Halo() =>
         new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10).And(Motions.Breathing());
 
     /// <summary>An icon and an amount side by side, in white.</summary>
     public static UiCurrencyView Amount(float size = 36) => Amount(Labels.Number("", size));
 
-    /// <summary>The same in a dark colour, for bright backgrounds.</summary>
+    /// <summary>An icon and an amount in a dark colour, for bright backgrounds.</summary>
     public static UiCurrencyView DarkAmount(float size = 32) => Amount(Labels.Amount("", size));
 
     /// <summary>
@@ -126,7 +126,7 @@ internal static class Elements
         ]).Stretched().And(Motions.Press()));
     }
 
-    /// <summary>For rewards that are free if the game has no advertisements.</summary>
+    /// <summary>A button for rewards that are free if the game has no advertisements.</summary>
     public static ButtonRewardSmart Take(Text words)
     {
         var view = new ButtonRewardSmart();
@@ -135,11 +135,11 @@ internal static class Elements
         return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsDefault());
     }
 
-    /// <summary>The same with a caption instead of the reward, which is shown elsewhere.</summary>
+    /// <summary>A button for an advertisement with a caption instead of the reward, which is shown elsewhere.</summary>
     public static ButtonRewardSmart Watch(UiView view, float size) =>
         Watch(size, Labels.Bright("", size * 0.72f).Localized(view, "ui_watch"));
 
-    /// <summary>A button that gives the same for a ticket.</summary>
+    /// <summary>A button that gives something for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
         Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press()).AsPayButton();
 

@@ -18,7 +18,7 @@ internal static class Motions
 
     private static ZindleAnimationClip Disappears => Moves.Size(PopAnimations.SecondsOut, PopAnimations.Out);
 
-    /// <summary>For a counter: it appears, pops when its value changes, and disappears.</summary>
+    /// <summary>The animations of a counter: it appears, pops when its value changes, and disappears.</summary>
     public static ZindleAnimator Counter() =>
         Of(new("show") { { "show", Appears }, { "hide", Disappears }, { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) } });
 
@@ -26,7 +26,8 @@ internal static class Motions
     public static ZindleAnimator Pop() => Of(new("show") { { "show", Appears }, { "hide", Disappears } });
 
     /// <summary>
-    /// For an announcement at the top of the screen. It slides in from the edge, and is emphasised if it ends with a reward.
+    /// The animations of an announcement at the top of the screen. It slides in from the edge, and is emphasised if it
+    /// ends with a reward.
     /// </summary>
     public static ZindleAnimator Announcement() => Of(new("show")
     {
@@ -52,10 +53,12 @@ internal static class Motions
         { "hideError", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.8f, Ease.OutQuad }, { 1, 0, Ease.InBack } }) },
     });
 
-    /// <summary>For a list entry that can call attention and that disappears when it is completed.</summary>
+    /// <summary>
+    /// The animations of a list entry that can call attention and that disappears when it is completed.
+    /// </summary>
     public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Disappears } });
 
-    /// <summary>For an object that appears in the level and disappears again.</summary>
+    /// <summary>The animations of an object that appears in the level and disappears again.</summary>
     public static ZindleAnimator LevelObject() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Disappears } } };
 
     /// <summary>Appears whenever the object is activated, stays long enough to be read, and fades out.</summary>
@@ -70,26 +73,26 @@ internal static class Motions
         },
     };
 
-    /// <summary>For a button that gives a reward.</summary>
+    /// <summary>The animation of a button that gives a reward.</summary>
     public static ZindleAnimator Press() => Of(new() { { RewardButtons.PressClip, Pressed } });
 
-    /// <summary>The same for a daily reward, which calls attention when it can be claimed.</summary>
+    /// <summary>The animations of a daily reward, which calls attention when it can be claimed.</summary>
     public static ZindleAnimator Gift() => Of(new()
     {
         { "ready", Scale(1.06f, 1, 0.5f, Ease.OutBack) }, { RewardButtons.PressClip, Pressed },
     });
 
-    /// <summary>For goods that are bought.</summary>
+    /// <summary>The animation of goods that are bought.</summary>
     public static ZindleAnimator Purchase() => Of(new() { { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) } });
 
-    /// <summary>For a list entry that can be selected and unlocked.</summary>
+    /// <summary>The animations of a list entry that can be selected and unlocked.</summary>
     public static ZindleAnimator Choice() => Of(new()
     {
         { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) }, { "deselect", Scale(1.05f, 1, 0.15f, Ease.OutQuad) },
         { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
     });
 
-    /// <summary>For a button that opens a window: it appears, and can be highlighted.</summary>
+    /// <summary>The animations of a button that opens a window: it appears, and can be highlighted.</summary>
     public static ZindleAnimator WindowButton() => Of(new()
     {
         { "show", Appears },

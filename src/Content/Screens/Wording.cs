@@ -11,6 +11,6 @@ internal static class Wording
         return text;
     }
 
-    /// <summary>The same for a text that doesn't belong to a view.</summary>
+    /// <summary>Shows the translation of a localization key in a text that doesn't belong to a view.</summary>
     public static Text Localized(this Text text, string key) => text.And(new LocalizationHelper(text, key));
 }

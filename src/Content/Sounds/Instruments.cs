@@ -59,7 +59,7 @@ internal static class Instruments
         new Tone { Wave = Wave.Triangle, Note = note, Attack = 0.04f, Hold = seconds * 0.7f, Decay = 0.3f, Volume = 0.3f },
     ];
 
-    /// <summary>The note only changes the pitch of the drumhead, not the noise of the stroke.</summary>
+    /// <summary>A large drum. The note only changes the pitch of the drumhead, not the noise of the stroke.</summary>
     public static IEnumerable<SoundLayer> BigDrum(float note, float seconds) =>
     [
         new Tone { Note = note + 7, Glide = -9, GlideSeconds = 0.12f, RingRatio = 1, RingDepth = 1.5f, Decay = 0.45f },

@@ -38,15 +38,23 @@ public static class Music
             c5:.5 e5:.5 a5 e5 c5 | a4:.5 c5:.5 f5 c5 a4 | b4:.5 d5:.5 g5:.5 f5:.5 d5 b4 | c5:3 - |
             """;
         const string opening = "-:16 | g5:2 e5:2 | d5:2 c5:2 | a4:2 b4:2 | g4:3 -";
-        const string c = "c3 g3 c4 e4", dMinor = "d3 a3 d4 f4", eMinor = "e2 b2 e3 g3", f = "f2 c3 f3 a3", g = "g2 d3 g3 b3",
-            g7 = "g2 d3 f3 b3", aMinor = "a2 e3 a3 c4";
+        const string c = "c3 g3 c4 e4";
+        const string dMinor = "d3 a3 d4 f4";
+        const string eMinor = "e2 b2 e3 g3";
+        const string f = "f2 c3 f3 a3";
+        const string g = "g2 d3 g3 b3";
+        const string g7 = "g2 d3 f3 b3";
+        const string aMinor = "a2 e3 a3 c4";
+
         string[] openingChords = [c, aMinor, f, g, c, aMinor, f, g];
         string[] verseChords = [c, aMinor, f, g, c, f, g7, c];
         string[] bridgeChords = [f, g, eMinor, aMinor, f, g, c, g];
         string[] eveningChords = [aMinor, eMinor, f, c, dMinor, aMinor, f, g];
         string[] danceChords = [c, f, c, g, aMinor, f, g7, c];
+
         string[][] all = [openingChords, verseChords, verseChords, bridgeChords,
             verseChords, eveningChords, danceChords, verseChords];
+
         return new Tune(100,
             new TuneTrack(Instruments.Marimba, $"{opening} {verse} {Rest} {bridge} {verse} {Rest} {Rest} {Rest}")
             {
@@ -119,14 +127,22 @@ public static class Music
             f4:.5 a4:.5 c5:2 a4 | g4:.5 c5:.5 e5:2 c5 | f5:1.5 e5:.5 d5 a4 | bb4 d5 f5:2 |
             c5:.5 c5:.5 f5 e5:.5 d5:.5 c5 | e5:1.5 d5:.5 c5 g4 | bb4 d5 g4 bb4 | a4:3 - |
             """;
-        const string a = "a2 e3 a3 c#4", aMinor = "a2 e3 a3 c4", bFlat = "bb2 f3 bb3 d4", c = "c2 g2 c3 e3", d = "d2 a2 d3 f3",
-            f = "f2 c3 f3 a3", g = "g2 d3 g3 bb3";
+        const string a = "a2 e3 a3 c#4";
+        const string aMinor = "a2 e3 a3 c4";
+        const string bFlat = "bb2 f3 bb3 d4";
+        const string c = "c2 g2 c3 e3";
+        const string d = "d2 a2 d3 f3";
+        const string f = "f2 c3 f3 a3";
+        const string g = "g2 d3 g3 bb3";
+
         string[] marchChords = [d, d, bFlat, a, d, f, g, a];
         string[] callChords = [d, c, f, g, d, aMinor, g, d];
         string[] answerChords = [d, g, f, a, d, c, g, a];
         string[] chargeChords = [f, c, d, bFlat, f, c, g, a];
+
         string[]?[] loud = [null, callChords, answerChords, chargeChords, null, callChords, answerChords, chargeChords];
         string[][] all = [.. loud.Select(chords => chords ?? marchChords)];
+
         return new Tune(138,
             new TuneTrack(Instruments.Horn, $"{march} {call} {Rest} {charge} {Rest} {call} {answer} {charge}")
             {

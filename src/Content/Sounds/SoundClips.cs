@@ -250,12 +250,14 @@ public static class SoundClips
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Series(string name, float[] notes,
         Func<float, SoundRecipe> recipe) => notes.Select((note, step) => (Note(name, step), recipe(note)));
 
-    /// <summary>Sounds that are often repeated get four variants, since the same one again and again would be tiring.</summary>
+    /// <summary>
+    /// Returns four variants of a sound that is often repeated. The same one again and again would be tiring.
+    /// </summary>
     /// <param name="recipe">Receives the change of pitch in semitones.</param>
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Variants(string name, Func<float, SoundRecipe> recipe) =>
         [(name, recipe(0)), (name + "2", recipe(1.3f)), (name + "3", recipe(-0.9f)), (name + "4", recipe(0.6f))];
 
-    /// <summary>Notes one after the other, each with a soft echo.</summary>
+    /// <summary>Returns notes one after the other, each with a soft echo.</summary>
     private static IEnumerable<SoundLayer> Rise(float[] notes, float step, Func<float, float, SoundLayer> voice) =>
         notes.Select((note, index) => voice(note, index * step))
             .SelectMany(static note => new[] { note, note with { At = note.At + 0.17f, Volume = note.Volume * 0.25f } });

@@ -9,7 +9,7 @@ public static class Badges
     public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
         .Sized(44, 44).With(Labels.Sign(UiIcons.Lock, 28));
 
-    /// <summary>For something that can't start until something else has finished.</summary>
+    /// <summary>A clock for something that can't start until something else has finished.</summary>
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
         .Sized(48, 48).With(Labels.Sign(UiIcons.Clock, 32));
 
@@ -27,12 +27,12 @@ public static class Badges
     public static Box States() => States(26)
         .With(State(Labels.Sign(UiIcons.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
 
-    /// <summary>The same without the arrow, for things that don't cost anything.</summary>
+    /// <summary>The badges without the arrow, for things that don't cost anything.</summary>
     /// <param name="size">Diameter of the dots.</param>
     public static Box States(float size) => new Box().Sized(44, 44)
         .With(State(Dot(size)), State(Dot(size)), State(Dot(size)));
 
-    /// <summary>Marks something that is worth a look. It isn't animated, so that it doesn't distract.</summary>
+    /// <summary>A dot that marks something worth a look. It isn't animated, so that it doesn't distract.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
 
     public static Image Discount(Text percent, float size)

@@ -95,10 +95,10 @@ public static class Bars
     /// <summary>Adds the images for both states of a toggle as its children, and the parts in front of them.</summary>
     private static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
     {
-        if (toggle.OffLook is { } off)
-            toggle.With(off);
-        if (toggle.OnLook is { } on)
-            toggle.With(on);
+        if (toggle.OffLook is { } offLook)
+            toggle.With(offLook);
+        if (toggle.OnLook is { } onLook)
+            toggle.With(onLook);
         return toggle.With(parts);
     }
 }

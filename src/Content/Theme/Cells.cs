@@ -57,7 +57,7 @@ public static class Cells
         return view.Sized(size, size).With(GoodFace(view, size));
     }
 
-    /// <summary>The content of such a cell, for cards that have a back as well.</summary>
+    /// <summary>The icon and the amount of such a cell, for cards that have a back as well.</summary>
     public static Image GoodFace(UiCurrencyView view, float size) =>
         new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(
             view.Icon = Icon(size * 0.74f).At(Side.Center, 0, size * 0.08f),
@@ -71,7 +71,7 @@ public static class Cells
         new Image(picture) { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>
-    /// Covers the frame of items that can't be selected now. It is pale, but the item stays recognisable.
+    /// A pale frame that covers the one of an item that can't be selected now. The item stays recognisable.
     /// </summary>
     private static Image PaleFrame() => new Image(PaleBox) { CatchesPointer = false }.Stretched(-3);
 

@@ -30,10 +30,10 @@ public static class Fields
     public static TextInput Input(string hint, float width = 460)
     {
         var text = Labels.Plain("", 30);
-        var empty = Labels.Plain(hint, 30, Tone.Faint.WithAlpha(0.7f));
+        var hintText = Labels.Plain(hint, 30, Tone.Faint.WithAlpha(0.7f));
         text.MinSize = 0;
-        return new TextInput { Text = text, Hint = empty }.Sized(width, 74).And(new Image(InputBox)).With(
-            new Box().Stretched(new Margins(22, 8)).And(new Mask()).With(empty.Stretched(), text.Stretched()));
+        return new TextInput { Text = text, Hint = hintText }.Sized(width, 74).And(new Image(InputBox)).With(
+            new Box().Stretched(new Margins(22, 8)).And(new Mask()).With(hintText.Stretched(), text.Stretched()));
     }
 
     private sealed class Centring(ScrollView view) : SceneComponent

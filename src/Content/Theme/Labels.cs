@@ -3,7 +3,7 @@ namespace Content.Theme;
 /// <summary>The text styles of the game. Long texts shrink a little instead of being cut off.</summary>
 public static class Labels
 {
-    /// <summary>Semi-transparent: with a solid outline, letters look cut out.</summary>
+    /// <summary>Colour of outlines. It is semi-transparent, since letters with a solid outline look cut out.</summary>
     private static readonly Color SoftOutline = Tone.Ink.WithAlpha(0.6f);
 
     /// <summary>White text with a dark outline, readable in front of the world and on coloured buttons.</summary>

@@ -30,7 +30,7 @@ internal static class Pages
         return tabs;
     }
 
-    /// <summary>For a window that switches between its pages by itself.</summary>
+    /// <summary>The pages of a window that switches between them by itself.</summary>
     public static Box WithoutTabs(params ReadOnlySpan<UiView> pages)
     {
         var box = new Box();
@@ -47,14 +47,14 @@ internal static class Pages
     private static Toggle Tab(Page page, ToggleGroup group)
     {
         var toggle = new Toggle { Group = group };
-        var open = new Image(OpenBox) { CatchesPointer = false }.Stretched(new Margins(-5, -5, -12, 0));
+        var openBackground = new Image(OpenBox) { CatchesPointer = false }.Stretched(new Margins(-5, -5, -12, 0));
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -8);
-        var locked = Badges.Locked().At(Side.Center, 26, -8).Hidden();
+        var lockIcon = Badges.Locked().At(Side.Center, 26, -8).Hidden();
         return toggle.Sized(Width, Height)
             .And(new Image(ClosedBox),
                 new AttentionState { AttentionRoot = badges.Object },
-                new ToggleState { Toggle = toggle, StateOn = open.Object, StateLocked = locked.Object, View = page.View })
-            .With(open, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges, locked);
+                new ToggleState { Toggle = toggle, StateOn = openBackground.Object, StateLocked = lockIcon.Object, View = page.View })
+            .With(openBackground, Pictures.WithShadow(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges, lockIcon);
     }
 
     private static RoundedBox Box(Color top, Color bottom, Color rim) =>

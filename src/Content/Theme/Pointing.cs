@@ -2,10 +2,10 @@ namespace Content.Theme;
 
 public static class Pointing
 {
-    /// <summary>As a fraction of the screen height.</summary>
+    /// <summary>Distance that still counts as near, as a fraction of the screen height.</summary>
     private const float HoverMargin = 0.06f;
 
-    /// <summary>If the mouse hasn't moved for longer, it was only left there.</summary>
+    /// <summary>Seconds after which a mouse that hasn't moved doesn't count. It was only left there.</summary>
     private const double MaxIdleSeconds = 4;
 
     /// <summary>

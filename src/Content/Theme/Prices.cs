@@ -9,11 +9,12 @@ public static class Prices
     private const float Width = 260;
     public const float Height = 88;
 
-    /// <summary>Pays with goods or money.</summary>
+    /// <summary>A button that pays with goods or money.</summary>
     public static Button Pay(params ReadOnlySpan<UiPart> price) => Buttons.Of(Tone.Buy, price).Sized(Width, Height);
 
     /// <summary>
-    /// Opens the options for shortening a waiting time. It appears where the price was that has just been paid.
+    /// A button that opens the options for shortening a waiting time. It appears where the price was that has just been
+    /// paid.
     /// </summary>
     public static Button Hurry(Text word) =>
         Buttons.Free(Labels.Sign(UiIcons.Clock, 48), word).Sized(Width, Height);

@@ -62,8 +62,8 @@ internal sealed class ShelfWindow(float height)
             .And(new Image { Color = Color.Clear }, new NextToPerson()).With(parts);
 
     /// <summary>
-    /// If there are few entries, the shelf is short and at the right, and the person next to it is larger. The tabs and
-    /// the close button stay where they are.
+    /// Fits the shelf to its entries. If there are few, it is short and at the right, and the person next to it is
+    /// larger. The tabs and the close button stay where they are.
     /// </summary>
     /// <param name="width">Width that the entries need.</param>
     public void Fit(Box window, Image person, float width)

@@ -12,7 +12,7 @@ public sealed class Tone
     /// <summary>Text on panels.</summary>
     public static readonly Color Writing = Color.Hex("#5A4334");
 
-    /// <summary>Amounts of which the player hasn't enough, on a dark background.</summary>
+    /// <summary>Colour of amounts of which the player hasn't enough, on a dark background.</summary>
     public static readonly Color Lacking = Color.Hex("#FFC46B");
 
     /// <summary>Less important text on panels.</summary>
@@ -89,10 +89,10 @@ public sealed class Tone
 
     public RoundedBox Button { get; }
 
-    /// <summary>Flat, for badges, ribbons and marks, which can't be clicked.</summary>
+    /// <summary>A flat box for badges, ribbons and marks, which can't be clicked.</summary>
     public RoundedBox Plate { get; }
 
-    /// <summary>Small and round, for badges in the HUD.</summary>
+    /// <summary>A small and round box for badges in the HUD.</summary>
     public RoundedBox Dot { get; }
 
     /// <summary>A square cell for an item of this rank.</summary>

@@ -35,7 +35,7 @@ public static class UiIcons
             Line(p, new(-0.38f, -0.62f), new(0.38f, -0.62f), 0.09f));
     });
 
-    /// <summary>For watching an advertisement.</summary>
+    /// <summary>A film, for watching an advertisement.</summary>
     public static readonly VectorIcon Film = new("Film", p => Cut(Box(p, 0, 0, 0.8f, 0.62f, 0.2f),
         Polygon(p, 0.06f, new(-0.22f, 0.32f), new(0.34f, 0), new(-0.22f, -0.32f))));
 

@@ -8,7 +8,7 @@ public static class Windows
 {
     private static readonly Margins ContentMargins = new(40, 40, 66, 46);
 
-    /// <summary>For a question with its answers side by side.</summary>
+    /// <summary>A window for a question with its answers side by side.</summary>
     public static Box Small(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(900, 560, title, close, parts).At(Side.Center, 0, -38);
 
@@ -16,14 +16,14 @@ public static class Windows
     public static Box SmallBeside(float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(900, height, title, close, parts).At(Side.Center, 420, -38);
 
-    /// <summary>For a single object and what can be done with it.</summary>
+    /// <summary>A window for a single object and what can be done with it.</summary>
     public static Box Middle(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1180, 872, title, close, parts).At(Side.Center, 0, -38);
 
     public static Box Large(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1600, 872, title, close, parts).At(Side.Center, 0, -38);
 
-    /// <summary>At the right, with space for a person next to it.</summary>
+    /// <summary>A window at the right, with space for a person next to it.</summary>
     public static Box Beside(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1060, 872, title, close, parts).At(Side.Bottom, 380, 66).AsHighAsList(460);
 

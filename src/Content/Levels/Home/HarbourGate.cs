@@ -15,10 +15,12 @@ internal static class HarbourGate
     /// <summary>X coordinates of both edges of the path.</summary>
     private static readonly (float West, float East) PathEdges = (-4, 6);
 
-    /// <summary>Higher than the hills and the castle's terrace.</summary>
+    /// <summary>
+    /// Height of the zones, in world units. It is more than that of the hills and the castle's terrace.
+    /// </summary>
     private const float Height = 8;
 
-    /// <summary>Where the wool is put: beside the path, in front of the flowers.</summary>
+    /// <summary>Position where the wool is put: beside the path, in front of the flowers.</summary>
     private static readonly Vector2 Bales = new(-1, -29.6f);
 
     public static void AddTo(LevelBuilder level)

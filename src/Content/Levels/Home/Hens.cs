@@ -252,11 +252,11 @@ internal static class Hens
         /// <returns>Whether it could move. Hens don't go into the sea.</returns>
         private bool TryStep(Vector2 speed)
         {
-            var next = _position + speed * Clock.Delta;
-            if (land.Shore.At(next.X, next.Y) < 1)
+            var nextPosition = _position + speed * Clock.Delta;
+            if (land.Shore.At(nextPosition.X, nextPosition.Y) < 1)
                 return false;
 
-            _position = next;
+            _position = nextPosition;
             return true;
         }
     }

@@ -76,24 +76,24 @@ public static class HomeIsland
 
     public static readonly Vector2 Castle = new(0, 2);
 
-    /// <summary>In front of the castle's gate, where the first trees are visible.</summary>
+    /// <summary>Start position of the hero: in front of the castle's gate, where the first trees are visible.</summary>
     public static readonly Vector2 HeroStart = new(0.1f, -9.5f);
 
     /// <summary>Start position of the hero once the fisher's hut is built: near the harbour, where his ship lands.</summary>
     public static readonly Vector2 Ashore = new(1, -28);
 
-    /// <summary>In a stump beside the first trees.</summary>
+    /// <summary>Position of the first axe, in a stump beside the first trees.</summary>
     public static readonly Vector2 Axe = new(3.5f, -10);
 
     public static readonly Vector2 Pickaxe = new(9.8f, 13.7f);
 
-    /// <summary>Beside the sheep.</summary>
+    /// <summary>Position of the shears, beside the sheep.</summary>
     public static readonly Vector2 Scissors = new(-20.6f, 15.4f);
 
-    /// <summary>Near the beach.</summary>
+    /// <summary>Position of the fishing rod, near the beach.</summary>
     public static readonly Vector2 FishingRod = new(-4.6f, -33.4f);
 
-    /// <summary>Washed ashore at the southern tip.</summary>
+    /// <summary>Position of the clothes that were washed ashore, at the southern tip.</summary>
     public static readonly Vector2 Clothes = new(-19.6f, -37);
 
     /// <summary>Start of the pier. The ship to the islands lies beside it.</summary>
@@ -141,10 +141,10 @@ public static class HomeIsland
         return -max * MathF.Tanh((position.X - Castle.X) / width);
     }
 
-    /// <summary>On the path to the first orchard.</summary>
+    /// <summary>Position of the porter's post, on the path to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(10.1f, 7.2f);
 
-    /// <summary>Where chests appear: beside the paths that the hero uses.</summary>
+    /// <summary>Positions of the chests, beside the paths that the hero uses.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
         new(6.5f, -16), new(0.5f, -24), new(-20.6f, -10.6f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9),

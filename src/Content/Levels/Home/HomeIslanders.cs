@@ -110,7 +110,9 @@ internal static class HomeIslanders
         scene.Add(new SceneObject("Folk") { Components = { new PeopleCulling(dynamicObjects) } });
     }
 
-    /// <summary>Only the trunk and the head cast shadows. Those of the limbs would hardly be visible.</summary>
+    /// <summary>
+    /// Limits the shadows of a person to the trunk and the head. Those of the limbs would hardly be visible.
+    /// </summary>
     public static void ThrowLittleShadow(SceneObject body)
     {
         foreach (var limb in body.GetAllInChildren<MeshRenderer>())
@@ -134,8 +136,8 @@ internal static class HomeIslanders
     }
 
     /// <summary>
-    /// Adds a bench to a person. It moves with him when he makes way for the hero, who would otherwise seem to stand on its
-    /// back.
+    /// Adds a bench to a person. The bench moves with him when he makes way for the hero. Otherwise the hero would seem
+    /// to stand on its back.
     /// </summary>
     private static void SeatOnBench(SceneObject body)
     {

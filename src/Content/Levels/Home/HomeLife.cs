@@ -7,7 +7,9 @@ namespace Content.Levels;
 /// </summary>
 public static class HomeLife
 {
-    /// <summary>Above the flowers and below people's faces.</summary>
+    /// <summary>
+    /// Height of the butterflies above the ground, in world units: above the flowers and below people's faces.
+    /// </summary>
     private const float ButterflyHeight = 0.45f;
 
     private static readonly ParticleEffect Butterflies = new()
@@ -113,7 +115,8 @@ public static class HomeLife
     }
 
     /// <summary>
-    /// Piles of balls that are flattened at the bottom. They are darker there, since fog would turn them into white patches.
+    /// Creates a pile of balls that is flattened at the bottom. It is darker there, since fog would turn it into a
+    /// white patch.
     /// </summary>
     private static Shape CreateCloudShape(int kind)
     {

@@ -41,7 +41,7 @@ internal static class HomePaving
     }
 
     /// <summary>Whether a point is on a path or at the foot of the stairs.</summary>
-    private static bool IsPaved(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
+    private static bool IsPaved(Landscape land, Vector2 point, float minDistance) => land.PathLine(point) > minDistance
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
     /// <summary>The floor below the castle. It is visible when the castle is hidden because the hero is behind it.</summary>

@@ -6,7 +6,7 @@ namespace Content.Levels;
 /// </summary>
 public static class HomeSkies
 {
-    /// <summary>Fog over the sea, long shadows to the left.</summary>
+    /// <summary>Light of the morning, with fog over the sea and long shadows to the left.</summary>
     private static readonly Weather Morning = new()
     {
         ToSun = new Vector3(0.9f, 0.7f, -0.8f),
@@ -55,7 +55,7 @@ public static class HomeSkies
         Deep = Color.Hex("#2488D0"),
     };
 
-    /// <summary>Golden light on the buildings, long violet shadows.</summary>
+    /// <summary>Light of the afternoon, golden on the buildings and with long violet shadows.</summary>
     private static readonly Weather Afternoon = Noon with
     {
         ToSun = new Vector3(-1, 0.7f, -0.78f),
@@ -72,7 +72,7 @@ public static class HomeSkies
         Foam = Color.Hex("#FFF0D0"),
     };
 
-    /// <summary>The first lamps are lit.</summary>
+    /// <summary>Light of the sunset, when the first lamps are lit.</summary>
     private static readonly Weather Sunset = Afternoon with
     {
         ToSun = new Vector3(-1.05f, 0.58f, -0.74f),
@@ -136,7 +136,7 @@ public static class HomeSkies
         Foam = Color.Hex("#FFECF0"),
     };
 
-    /// <summary>The times at which each of them is reached, as fractions of the day.</summary>
+    /// <summary>The weather in the course of a day. Times are fractions of the day.</summary>
     private static readonly (float At, Weather Weather)[] Hours =
     [
         (0, Morning), (0.15f, Forenoon), (0.4f, Noon), (0.6f, Afternoon), (0.73f, Sunset), (0.82f, Dusk), (0.9f, Night),

@@ -17,7 +17,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Seconds between two companions.</summary>
     private const float PauseSeconds = 1.5f;
 
-    /// <summary>In units per second. Even a hero with the best boots isn't faster.</summary>
+    /// <summary>
+    /// Maximum speed of a companion in units per second. Even a hero with the best boots isn't faster.
+    /// </summary>
     private const float MaxSpeed = 15;
 
     /// <summary>Distance between a companion and the hero, in world units.</summary>

@@ -22,7 +22,7 @@ internal readonly struct CastleFraming(
     /// <summary>Vertical screen position of the castle's flags, in the same unit.</summary>
     private const float FlagsScreenY = 0.84f;
 
-    /// <summary>In degrees. With a wider view, the hero would be too small.</summary>
+    /// <summary>Maximum vertical field of view in degrees. With a wider view, the hero would be too small.</summary>
     private const float MaxFieldOfView = 58;
 
     /// <summary>
@@ -62,7 +62,10 @@ internal readonly struct CastleFraming(
     public float Width(Vector3 eye) =>
         2 * MathF.Atan(MathF.Tan(CornerAngles(eye).Outer - Towards(eye) * RadiansPerDegree) / aspectRatio) / RadiansPerDegree;
 
-    /// <summary>Close to the castle, even the maximum field of view would cut off a wall or the flags.</summary>
+    /// <summary>
+    /// Calculates how far the camera has to move back. Close to the castle, even the maximum field of view would cut
+    /// off a wall or the flags.
+    /// </summary>
     /// <returns>The factor by which the camera's distance has to grow for the whole castle to be visible.</returns>
     public float Farther(Vector3 eye)
     {
@@ -78,7 +81,8 @@ internal readonly struct CastleFraming(
     }
 
     /// <summary>
-    /// In a wide view the hero looks small. The camera then moves closer, as far as the castle's flags allow.
+    /// Calculates how far the camera moves closer in a wide view, in which the hero looks small. The castle's flags
+    /// stay visible.
     /// </summary>
     /// <returns>The factor by which the camera's distance shrinks.</returns>
     public float Nearer(Vector3 eye)
@@ -96,8 +100,8 @@ internal readonly struct CastleFraming(
     }
 
     /// <summary>
-    /// If the castle is too high even for the maximum field of view, its top is cut off, so that the hero doesn't end up at
-    /// the lower edge.
+    /// Calculates the pitch of the camera. If the castle is too high even for the maximum field of view, its top is cut
+    /// off, so that the hero doesn't end up at the lower edge.
     /// </summary>
     /// <returns>The pitch of the camera in degrees.</returns>
     public float Pitch(Vector3 eye)

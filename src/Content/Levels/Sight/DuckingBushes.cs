@@ -5,10 +5,10 @@ namespace Content.Levels;
 /// <summary>Flattens bushes that the hero walks through. Otherwise their leaves would stick out of his body.</summary>
 internal sealed class DuckingBushes : SceneComponent
 {
-    /// <summary>In world units. Lower plants only hide the hero's feet.</summary>
+    /// <summary>Minimum height of a bush, in world units. Lower plants only hide the hero's feet.</summary>
     private const float MinBushHeight = 0.5f;
 
-    /// <summary>In world units. Higher plants aren't bushes.</summary>
+    /// <summary>Maximum height of a bush, in world units. Higher plants aren't bushes.</summary>
     private const float MaxBushHeight = 1.5f;
 
     /// <summary>

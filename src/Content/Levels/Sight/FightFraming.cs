@@ -43,7 +43,9 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
     /// <summary>Height of the point of the hero that has to be visible, in world units above the ground.</summary>
     private const float ChestHeight = 1.1f;
 
-    /// <summary>In world units above the ground. Lower down, the camera would be among the flowers.</summary>
+    /// <summary>
+    /// Minimum height of the camera above the ground, in world units. Lower down, it would be among the flowers.
+    /// </summary>
     private const float MinCameraHeight = 1.4f;
 
     /// <summary>Number of points between the hero and the camera at which the height of the ground is checked.</summary>
@@ -63,7 +65,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
 
     public bool IsSiege { get; init; }
 
-    /// <summary>From the hero to the head of a guard on a wall or tower above him, if there is one.</summary>
+    /// <summary>Vector from the hero to the head of a guard on a wall or tower above him, if there is one.</summary>
     public Vector3? Guard { get; init; }
 
     private float Behind => -Eye.Z;

@@ -42,7 +42,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     /// <summary>Seconds between two searches for the keep and for guards.</summary>
     private const float SearchInterval = 0.7f;
 
-    /// <summary>From a unit's feet to the top of its head.</summary>
+    /// <summary>Vector from a unit's feet to the top of its head.</summary>
     private static readonly Vector3 ToHead = new(0, 2, 0);
 
     /// <summary>
@@ -107,11 +107,11 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
             .MinBy(guard => Vector3.Distance(guard.Transform.Position, hero));
     }
 
-    private FightFraming CreateFrame(float distance, Vector3 toOpponent, MeshRenderer keep, in ShotMoment now)
+    private FightFraming CreateFrame(float distance, Vector3 toOpponent, MeshRenderer keepRenderer, in ShotMoment now)
     {
-        var size = keep.Mesh.Bounds.Max * keep.Transform.WorldScale;
+        var size = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
         var screenSize = now.Loop.Module<Screen>().Size;
-        return new FightFraming(now.Hero, toOpponent, keep.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
+        return new FightFraming(now.Hero, toOpponent, keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
             lens.Offset(distance * _distanceFactor, _pitch),
             MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y)
         {

@@ -12,21 +12,24 @@ namespace Content.Levels;
 public sealed record FollowCameraSettings(float Pitch, float FieldOfView, float FeetAt, IReadOnlyList<float> Distances)
 {
     /// <summary>
-    /// Half the field of view is larger than the pitch, so the horizon is always visible and there is space above towers.
-    /// The hero's feet are in the lowest fifth of the screen, so that there isn't much empty ground in front of him.
+    /// Settings for the home island. Half the field of view is larger than the pitch, so the horizon is always visible
+    /// and there is space above towers. The hero's feet are in the lowest fifth of the screen, so that there isn't much
+    /// empty ground in front of him.
     /// </summary>
     public static readonly FollowCameraSettings AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
     {
         Parts = static _ => [new WalkingShotPart(), new CastleShotPart()],
     };
 
-    /// <summary>Looks from higher above, for places where the hero is behind a wall or a slope.</summary>
+    /// <summary>
+    /// Settings for places where the hero is behind a wall or a slope. The camera looks from higher above.
+    /// </summary>
     public static readonly FollowCameraSettings OverWalls =
         new(14.5f, 38, -0.58f, [15]) { Parts = static _ => [new CastleShotPart()] };
 
     /// <summary>
-    /// Closer than at home, since the fight is more important than the ground in front of it. The keep, the sea and the sky
-    /// are still visible.
+    /// Settings for islands. The camera is closer than at home, since the fight is more important than the ground in
+    /// front of it. The keep, the sea and the sky are still visible.
     /// </summary>
     public static readonly FollowCameraSettings InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17])
     {

@@ -8,7 +8,7 @@ internal static class FollowCameras
     /// <summary>Angle by which signs in the world lean back to face the camera, in degrees.</summary>
     public static readonly float Pitch = FollowCameraSettings.AtHome.Pitch;
 
-    /// <summary>In seconds. Enough to smooth out steps and the ends of slopes.</summary>
+    /// <summary>Time constant of the cameras, in seconds. It smooths out steps and the ends of slopes.</summary>
     private static readonly Vector3 Lag = new(0.3f);
 
     public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Landscape land, Vector2 hero, FollowCameraSettings lens)

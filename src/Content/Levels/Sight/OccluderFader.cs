@@ -30,7 +30,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     /// <summary>Seconds for which an object has to be out of the way before it returns.</summary>
     private const double ShortReturnDelay = 0.1;
 
-    /// <summary>The same for trees, and for objects that hid a place.</summary>
+    /// <summary>The same delay for trees, and for objects that hid a place.</summary>
     private const double LongReturnDelay = 3;
 
     /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
@@ -83,7 +83,6 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
     private bool _isAnyCutOpen;
 
-    /// <summary>Runs late, when all units have moved.</summary>
     protected override void OnLateUpdate()
     {
         if (Loop.Module<HeroLocator>().Hero is not { } hero)
@@ -146,7 +145,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
 
         var isCutOpen = OpacityFor(reason) > 0;
         var isReturning = !isCutOpen && opacity > renderer.Visibility;
-        var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
+        var fadeSeconds = isReturning ? FadeInSeconds : FadeOutSeconds;
+        var step = IsOnScreen(renderer) ? Clock.UnscaledDelta / fadeSeconds : 1;
         var visibility = Math.Clamp(opacity, renderer.Visibility - step, renderer.Visibility + step);
 
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
@@ -287,7 +287,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         return _camera?.VisibleGoal;
     }
 
-    /// <summary>Trees that belong to a building are shown on their own.</summary>
+    /// <summary>Whether the camera shows this object. Trees that belong to a building are shown on their own.</summary>
     private static bool IsAtFocus(MeshRenderer renderer, Vector3 position)
     {
         var transform = IsBuilding(renderer) ? renderer.Object.GetInParents<BuildingView>()!.Transform : renderer.Transform;
@@ -326,18 +326,26 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         return bounds.GetScreenFraction(view) > (isInTheWay ? 0 : maxFraction);
     }
 
-    /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
+    /// <summary>
+    /// Whether the object is a building. Units behind it are never drawn over it, since they would seem to stand on its
+    /// roof.
+    /// </summary>
     private static bool IsBuilding(MeshRenderer renderer) =>
         renderer.Object.GetInParents<BuildingView>() is not null && !IsHarvestable(renderer);
 
-    /// <summary>Includes the trees of a woodcutter's hut.</summary>
+    /// <summary>Whether the object can be harvested, such as the trees of a woodcutter's hut.</summary>
     private static bool IsHarvestable(MeshRenderer renderer) =>
         renderer.Object.GetInParents<CollectedResource>() is not null;
 
-    /// <summary>Includes plants that can't be harvested. They sway in the wind.</summary>
+    /// <summary>
+    /// Whether the object is a plant or a rock, even if it can't be harvested. All plants sway in the wind.
+    /// </summary>
     private static bool IsPlantOrRock(MeshRenderer renderer) => renderer.Material.Sway > 0 || IsHarvestable(renderer);
 
-    /// <summary>Ships and rocks in the sea hide little but water, and the hero may be on his way to them.</summary>
+    /// <summary>
+    /// Whether the object is in the sea. Ships and rocks there hide little but water, and the hero may be on his way to
+    /// them.
+    /// </summary>
     private bool IsInSea(MeshRenderer renderer)
     {
         var position = renderer.Transform.Position;

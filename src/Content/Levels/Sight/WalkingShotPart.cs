@@ -6,13 +6,15 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class WalkingShotPart : IShotPart
 {
-    /// <summary>Added to the camera's position at full speed, in world units.</summary>
+    /// <summary>Offset of the camera when the hero walks towards it at full speed, in world units.</summary>
     private static readonly Vector3 MaxOffset = new(0, 1.2f, -6);
 
     /// <summary>Speed towards the camera at which it has moved back completely, in units per second.</summary>
     private const float FullSpeed = 6;
 
-    /// <summary>In seconds. High enough that the camera doesn't react to short turns.</summary>
+    /// <summary>
+    /// Time constant of the movement in seconds. It is so long that the camera doesn't react to short turns.
+    /// </summary>
     private const float TimeConstant = 0.9f;
 
     /// <summary>Minimum change per second, as a fraction of the offset, so that the camera comes to rest.</summary>

@@ -12,7 +12,10 @@ internal static class IslandHelpScreens
 {
     public static ModelPicture Bolt => ModelIcons.Of(SiegeBallista.Bolt, new(-48, 90, 0));
 
-    /// <summary>In the corner of the screen, since soldiers stand below the centre until the bombardment is over.</summary>
+    /// <summary>
+    /// The button that fires the ballista, with its remaining bolts. It is in the corner of the screen, since soldiers
+    /// stand below the centre until the bombardment is over.
+    /// </summary>
     public static UiBallistaView Ballista()
     {
         var view = new UiBallistaView
@@ -36,13 +39,15 @@ internal static class IslandHelpScreens
     public static UiRecruitsRewardFinishIn LastRecruits() =>
         Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
 
-    /// <summary>A low strip, as for everything that the hero finds. He holds up the sword above it.</summary>
+    /// <summary>
+    /// The weapon that the hero has found. It is shown on a low strip, above which he holds up the sword.
+    /// </summary>
     public static UiWeaponReward Weapon()
     {
         var view = new UiWeaponReward { Caption = RewardLayouts.Title(34), Icon = Elements.Icon(96) };
-        var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(RewardEffects.Salute());
-        view.RootReceived = taken.Object;
-        return Weapon(view.With(taken), RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn")), view.Icon),
+        var receivedWeapon = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(RewardEffects.Salute());
+        view.RootReceived = receivedWeapon.Object;
+        return Weapon(view.With(receivedWeapon), RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn")), view.Icon),
             Labels.Amount);
     }
 
@@ -69,7 +74,10 @@ internal static class IslandHelpScreens
     private static Row Gain(VectorIcon sign, Tone tone, params ReadOnlySpan<UiPart> words) =>
         new Row { Spacing = 10, Alignment = Side.Center }.With(Labels.Sign(sign, 42, tone.Color)).With(words);
 
-    /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
+    /// <summary>
+    /// A single line with an offer at the bottom of the screen. It is low, because the hero may have to fight while it
+    /// is visible.
+    /// </summary>
     /// <param name="worth">What the help is worth.</param>
     private static T OfferHelp<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
@@ -94,12 +102,12 @@ internal static class IslandHelpScreens
             Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
         };
         var body = Pictures.WithShadow(Bolt, 72);
-        var used = Labels.Icon(Bolt, 72);
+        var firedBolt = Labels.Icon(Bolt, 72);
         view.Body = body.RectOf();
 
         // Faded copy that stays when the bolt was fired.
-        used.ColorOverride = Color.Hex("#8FA6D6");
-        used.Color = Color.White.WithAlpha(0.35f);
-        return view.Sized(46, 72).With(used, body.And(view.Animator));
+        firedBolt.ColorOverride = Color.Hex("#8FA6D6");
+        firedBolt.Color = Color.White.WithAlpha(0.35f);
+        return view.Sized(46, 72).With(firedBolt, body.And(view.Animator));
     }
 }

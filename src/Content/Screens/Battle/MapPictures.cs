@@ -47,8 +47,8 @@ internal static class MapPictures
         {
             Add(island.Picture, () => CreateCastle(island.FromAfar, island.FromAfar));
             Add(island.Picture + MapBuilder.Freed,
-                () => CreateCastle([.. island.FromAfar.Select(static keep => OpenGate(keep).Painted(Recolor))], island.FromAfar));
-            if (island.MapGround is var (grass, sand))
+                () => CreateCastle([.. island.FromAfar.Select(static castle => OpenGate(castle).Painted(Recolor))], island.FromAfar));
+            if (island.MapGround is (var grass, var sand))
             {
                 Add($"{island.Picture}Land", () => CreateGround(island.Picture, grass, sand,
                     plant => island.Season?.Dress(plant) ?? plant, Trees.Pine));
@@ -89,12 +89,12 @@ internal static class MapPictures
     /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
     /// it.
     /// </summary>
-    public static Mesh CutBelowGround(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
-        vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
+    public static Mesh CutBelowGround(Mesh castle, float ground) => new(castle.Name, Array.ConvertAll(castle.Vertices, vertex =>
+        vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), castle.Indices);
 
     /// <summary>Removes the bars and the skull from the entrance.</summary>
-    private static Mesh OpenGate(Mesh keep) =>
-        MeshPieces.Take(MeshPieces.Take(keep, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
+    private static Mesh OpenGate(Mesh castle) =>
+        MeshPieces.Take(MeshPieces.Take(castle, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
 
     /// <summary>Returns the colour after the castle was captured: blue roofs and bright walls.</summary>
     private static Color Recolor(Color color, Vector3 normal)

@@ -37,7 +37,9 @@ internal static class SideScreens
                     .Sized(340, 116).At(Side.Center, 0, -230).AsDefault()).RectOf());
     }
 
-    /// <summary>At the left edge of the screen, where nothing else moves.</summary>
+    /// <summary>
+    /// The offer of a free shot with the ballista. It is at the left edge of the screen, where nothing else moves.
+    /// </summary>
     public static UiBallistaButtonFancyView FreeShot()
     {
         var view = new UiBallistaButtonFancyView { SliderLeftTime = Bars.Progress(Tone.Reward, 268, 34) };

@@ -12,7 +12,10 @@ internal static class TravelScreens
     private static Picture Booty =>
         field ??= Pictures.Group(128, 128, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
-    /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
+    /// <summary>
+    /// The buttons that start a battle or a journey. They are at the bottom of the screen, where they don't cover the
+    /// hero.
+    /// </summary>
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup() };
@@ -42,10 +45,10 @@ internal static class TravelScreens
             .With(view.TextStory = Elements.Advice(28, 1180));
         view.RootStory = story.Object;
 
-        var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
+        var aloneNotice = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
-        view.RootAlone = alone.Object;
+        view.RootAlone = aloneNotice.Object;
 
         var training = HudStyle.Plate(HudStyle.Sign(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
             .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
@@ -59,7 +62,7 @@ internal static class TravelScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
             // Above the castle, since the attack button on the map is below it.
-            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, alone, training),
+            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, aloneNotice, training),
             view.ButtonClose.At(Side.TopRight, -34, -28),
             view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(

@@ -82,10 +82,10 @@ internal static class BarracksScreen
     private static SceneObject Star()
     {
         var star = ModelIcons.Of(Goods.StarBadge);
-        var opened = new Box().Stretched().And(Motions.Pop()).With(Pictures.WithShadow(star, 84));
-        var next = Cells.Shadow(96, star);
-        return new UiGradeItemView { StateOpened = opened.Object, StateNext = next.Object }.Sized(84, 84)
-            .With(opened, next).Object;
+        var openedStar = new Box().Stretched().And(Motions.Pop()).With(Pictures.WithShadow(star, 84));
+        var nextStar = Cells.Shadow(96, star);
+        return new UiGradeItemView { StateOpened = openedStar.Object, StateNext = nextStar.Object }.Sized(84, 84)
+            .With(openedStar, nextStar).Object;
     }
 
     private static UiPriceButton PriceButton(Tone tone, float width)

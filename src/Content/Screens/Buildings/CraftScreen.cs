@@ -8,7 +8,7 @@ namespace Content.Screens;
 /// <summary>The recipes of a kitchen, next to an image of the building.</summary>
 internal static class CraftScreen
 {
-    /// <summary>Three of them fit side by side.</summary>
+    /// <summary>Size of a recipe's card. Three of them fit side by side.</summary>
     private static readonly Vector2 CardSize = new(304, 570);
 
     private const float Gap = 16;

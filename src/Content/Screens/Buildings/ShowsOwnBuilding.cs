@@ -8,8 +8,8 @@ namespace Content.Screens;
 internal sealed class ShowsOwnBuilding(string id, MeshRenderer renderer) : SceneComponent
 {
     /// <summary>
-    /// In the middle of the round hill, and lowered until objects beside the building touch the ground. It is moved against
-    /// the offset that <see cref="PersonScenes"/> gives to people.
+    /// Position of the building: in the middle of the round hill, and lowered until objects beside the building touch
+    /// the ground. It is moved against the offset that <see cref="PersonScenes"/> gives to people.
     /// </summary>
     private static readonly Vector3 Position = new(0.42f, -0.2f, -0.6f);
 
@@ -21,9 +21,9 @@ internal sealed class ShowsOwnBuilding(string id, MeshRenderer renderer) : Scene
         return building;
     }
 
-    /// <summary>The building may have been upgraded since the window was last open.</summary>
     protected override void OnEnabled()
     {
+        // The building may have been upgraded since the window was last open.
         if (Loop.Stage.FindAll<BuildingView>().Find(building => building.BuildingData.Id == id) is { Level: > 0 } ownBuilding)
             renderer.Mesh = HomeLooks.All[id][ownBuilding.Level];
     }

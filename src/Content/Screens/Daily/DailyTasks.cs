@@ -44,10 +44,10 @@ internal static class DailyTasks
 
     private static UiDailyMissionItem Task(ToggleGroup group, Box detailsArea)
     {
-        var chosen = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6);
+        var selectionFrame = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6);
         var view = new UiDailyMissionItem
         {
-            Choice = new Toggle { Group = group, OnLook = chosen },
+            Choice = new Toggle { Group = group, OnLook = selectionFrame },
             ButtonGo = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 104),
             TextMission = Elements.Advice(36, 640),
         };
@@ -61,7 +61,7 @@ internal static class DailyTasks
             view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
                 Panels.Card().Stretched(),
                 view.StateReady, view.StateRegular,
-                chosen,
+                selectionFrame,
                 view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
                     .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
                 view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),

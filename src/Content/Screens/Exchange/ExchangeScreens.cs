@@ -84,10 +84,10 @@ internal static class ExchangeScreens
     private static UiItemSellItemView Stock()
     {
         var view = new UiItemSellItemView();
-        var empty = EmptyBasket();
-        var emptyReward = EmptyBasket();
-        view.ButtonExchangeEmpty = empty.Object;
-        view.ButtonExchangeRewardEmpty = emptyReward.Object;
+        var emptyBasket = EmptyBasket();
+        var emptyRewardBasket = EmptyBasket();
+        view.ButtonExchangeEmpty = emptyBasket.Object;
+        view.ButtonExchangeRewardEmpty = emptyRewardBasket.Object;
         return view.High(206).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
@@ -98,11 +98,11 @@ internal static class ExchangeScreens
                 new Box().High(84).With(
                     (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Localized(view, "ui_market_sell_all")))
                         .Stretched(),
-                    empty),
+                    emptyBasket),
                 new Box().High(84).With(
                     (view.ButtonExchangeReward = Buttons.Of(Tone.Reward, Labels.Sign(UiIcons.Film, 52),
                         view.TargetCurrencyReward = Elements.Amount(40))).Stretched(),
-                    emptyReward)));
+                    emptyRewardBasket)));
     }
 
     /// <summary>Covers the button of goods that the player hasn't got.</summary>
@@ -117,17 +117,17 @@ internal static class ExchangeScreens
     private static SellExchangeTabView Sell()
     {
         var view = new SellExchangeTabView();
-        var unused = Cards();
-        var used = Cards();
+        var unusedGoods = Cards();
+        var usedGoods = Cards();
         view.UnusedItemsCollection = new()
         {
             CollectionTemplate = new("Leftover", static () => Sale(Panels.SpecialBox).Object),
-            CollectionRoot = unused.Object,
+            CollectionRoot = unusedGoods.Object,
         };
         view.UsedItemsCollection = new()
         {
             CollectionTemplate = new("Sale", static () => Sale(Panels.CardBox).Object),
-            CollectionRoot = used.Object,
+            CollectionRoot = usedGoods.Object,
         };
 
         // Has the same colour as the cards of these goods.
@@ -138,7 +138,7 @@ internal static class ExchangeScreens
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Beside(leftovers),
-            Shelf.Holding(ShelfWindow.Many(ShelfWindow.Line().With(unused, used)),
+            Shelf.Holding(ShelfWindow.Many(ShelfWindow.Line().With(unusedGoods, usedGoods)),
                 view.ItemExchangeNothingRoot = Lists.EmptyShelf(ModelIcons.Basket,
                     Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }

@@ -91,11 +91,11 @@ internal static class HeroScreens
     private static T EquipmentPage<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
-        var worn = new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center };
+        var equippedSlots = new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center };
         foreach (var slot in slots)
         {
             view.SlotsEquipped.Add(slot);
-            worn.With(slot);
+            equippedSlots.With(slot);
         }
 
         var cells = ShelfWindow.Line();
@@ -112,7 +112,7 @@ internal static class HeroScreens
         view.NoItemsCaptionRoot = emptyHint.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
-                worn.Fitting().At(Side.Bottom, 0, 102),
+                equippedSlots.Fitting().At(Side.Bottom, 0, 102),
                 new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(ShelfWindow.Many(cells), emptyHint),
@@ -147,11 +147,11 @@ internal static class HeroScreens
             CollectionTemplate = new("Good", static () => Good().Object),
             CollectionRoot = cells.Object,
         };
-        var empty = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
-        view.RootFrameNoResources = empty.Object;
+        var emptyText = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
+        view.RootFrameNoResources = emptyText.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
             Shelf.Beside(Pictures.WithShadow(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
-            Shelf.Holding(ShelfWindow.Many(cells), empty));
+            Shelf.Holding(ShelfWindow.Many(cells), emptyText));
     }
 
     /// <summary>A card with a good. Its back tells what the good is used for.</summary>
@@ -163,11 +163,11 @@ internal static class HeroScreens
             TextCaption = Elements.Centred(Labels.Plain("", 22)),
             TextUse = Elements.Centred(Labels.Plain("", 20), wraps: true),
         };
-        var front = Cells.GoodFace(view, BagCell).With(view.TextCaption.Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
-        var back = new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(view.TextUse.Stretched(12));
+        var frontSide = Cells.GoodFace(view, BagCell).With(view.TextCaption.Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
+        var backSide = new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(view.TextUse.Stretched(12));
         view.Icon.Sized(106, 106).At(Side.Center, 0, 4);
         return view.Sized(BagCell, BagCell).And(view.Button, new Image { Color = Color.Clear },
-            new FlipRoot { RootFront = front.RectOf(), RootBack = back.RectOf(), Button = view.Button }).With(front, back);
+            new FlipRoot { RootFront = frontSide.RectOf(), RootBack = backSide.RectOf(), Button = view.Button }).With(frontSide, backSide);
     }
 
     private static UiTabSkinsView Clothes()
@@ -212,28 +212,28 @@ internal static class HeroScreens
             UiCurrencyViewAvailable = Elements.DarkAmount(34),
         };
         var body = new Image(Panels.TileBox);
-        var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
+        var ownedMark = Prices.Done(64).At(Side.BottomRight, -14, 24);
         var price = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
-        var single = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
-        var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
-        var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
+        var ticketIcon = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
+        var lockIcon = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
+        var unknownCover = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
             .With(Labels.Sign(UiIcons.Help, 90, Tone.Faint).At(Side.Center));
         view.StateRoots = new Dictionary<ESkinState, SceneObject>
         {
-            [ESkinState.Used] = owned.Object,
-            [ESkinState.Locked] = locked.Object,
+            [ESkinState.Used] = ownedMark.Object,
+            [ESkinState.Locked] = lockIcon.Object,
             [ESkinState.Available] = price.Object,
             [ESkinState.AvailableRwBar] = bar.Object,
-            [ESkinState.AvailableRwSingle] = single.Object,
-            [ESkinState.Mystic] = unknown.Object,
+            [ESkinState.AvailableRwSingle] = ticketIcon.Object,
+            [ESkinState.Mystic] = unknownCover.Object,
         };
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Elements.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
             view.Icon = new Image { CatchesPointer = false, ShadowOffset = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
-            owned, locked, price, bar, single, unknown, badges);
+            ownedMark, lockIcon, price, bar, ticketIcon, unknownCover, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }

@@ -12,7 +12,7 @@ internal static class ItemScreens
     /// <summary>Size of a cell. It leaves space for three currencies next to the item.</summary>
     private const float CellSize = 132;
 
-    /// <summary>White, so that it can be tinted with the colour of a rarity.</summary>
+    /// <summary>The plate of a bonus. It is white, so that it can be tinted with the colour of a rarity.</summary>
     private static readonly RoundedBox RankPlate = new()
     {
         Radius = 14,
@@ -99,11 +99,11 @@ internal static class ItemScreens
     public static UiCharacterItemDisassembleView TakeApart()
     {
         var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup() };
-        var money = new Row { Spacing = 12, Alignment = Side.Center };
+        var currencies = new Row { Spacing = 12, Alignment = Side.Center };
         view.CollectionSlotCurrency = new()
         {
             CollectionTemplate = new("Money", static () => Cells.Good(CellSize).Object),
-            CollectionRoot = money.InRect().Object,
+            CollectionRoot = currencies.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -115,7 +115,7 @@ internal static class ItemScreens
                     Labels.Sign(UiIcons.ArrowRight, 60, Tone.Buy.Color),
                     view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), CellSize),
                     Labels.Sign(UiIcons.Plus, 40, Tone.Faint),
-                    money.Fitting()),
+                    currencies.Fitting()),
                 view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(UiIcons.Hammer, 56),
                     Labels.Bright("", 42).Localized(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
                 .At(Side.Center, 0, -38).RectOf());

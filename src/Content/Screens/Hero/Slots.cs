@@ -27,6 +27,6 @@ internal static class Slots
     private static Text Caption(SlotView slot, float size) =>
         slot.Caption = Elements.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
 
-    /// <summary>Visible until the reward appears, since a gap would look like a mistake.</summary>
+    /// <summary>An empty cell. It is visible until the reward appears, since a gap would look like a mistake.</summary>
     private static Image EmptyCell() => new Image(Empty) { CatchesPointer = false }.Stretched(14);
 }

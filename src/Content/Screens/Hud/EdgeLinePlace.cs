@@ -69,13 +69,13 @@ internal sealed class EdgeLinePlace(EdgeLine line, int order) : SceneComponent
 
     private Vector2 GetTakenSpace(EdgeLine line) => GetTakenSpace(line, Order);
 
-    private Vector2 GetTakenSpace(EdgeLine line, int before)
+    private Vector2 GetTakenSpace(EdgeLine line, int maxOrder)
     {
         var takenSpace = Vector2.Zero;
         foreach (var other in Loop.Module<Neighbours>().All)
         {
             // Between two missions the card is empty. The minimum height keeps the elements below it in place.
-            if (other.Line == line && other.Order < before)
+            if (other.Line == line && other.Order < maxOrder)
                 takenSpace += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
         }
 

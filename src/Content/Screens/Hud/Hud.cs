@@ -23,16 +23,16 @@ internal static class Hud
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
-        var progress = new FadeGroup();
-        var use = new FadeGroup();
-        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress), new InPlaceOf(use));
+        var progressFade = new FadeGroup();
+        var useFade = new FadeGroup();
+        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progressFade), new InPlaceOf(useFade));
         view.MaxLevelBar = maxLevel.Object;
-        view.TextProgress = HudStyle.Words("", 23).And(progress);
+        view.TextProgress = HudStyle.Words("", 23).And(progressFade);
         var hoverArea = new Button { ScalesOnHover = false };
         var star = new Box().Sized(58, HudStyle.Line)
             .And(new EdgeLinePlace(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
         var note = HudStyle.Tip(hoverArea, null, view.TextProgress, maxLevel,
-                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(use))
+                HudStyle.Words("", 23).Localized(view, "ui_level_use").And(useFade))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
         note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()
@@ -52,13 +52,13 @@ internal static class Hud
     /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var money = Elements.PurseLine();
+        var coins = Elements.PurseLine();
         var goods = new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting();
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 7 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Elements.Edges().With(
-            money.And(view.CollectionImportantResourceItems, new HudArea()).With(
+            coins.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -HudStyle.Gap, 0).Free()
                     .With(GoodsBasket(view))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
@@ -71,12 +71,12 @@ internal static class Hud
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
 
         // With more columns, a long list would reach beyond the left edge of the screen.
-        var all = new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8), Constraint = GridConstraint.FixedColumns };
+        var list = new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8), Constraint = GridConstraint.FixedColumns };
         var fade = new FadeGroup();
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Elements.Amount(26).Object) };
         return view.ButtonOthers.With(
             HudStyle.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap).Free()
-                .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
+                .And(list, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
     }
 
     public static UiSettingsOpenView SettingsButton()
@@ -90,7 +90,7 @@ internal static class Hud
             view.PopulationView = Population(view.ButtonSettings)));
     }
 
-    /// <summary>The remaining time is always visible, so that the player makes use of the buff.</summary>
+    /// <summary>The running buff. Its remaining time is always visible, so that the player makes use of it.</summary>
     public static UiBuffIconView RunningBuff()
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
@@ -102,7 +102,10 @@ internal static class Hud
                 view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));
     }
 
-    /// <summary>In the corner of the screen, since the enemy's castle is at the top.</summary>
+    /// <summary>
+    /// The name of the island, with its stars and the number of soldiers. It is in the corner of the screen, since the
+    /// enemy's castle is at the top.
+    /// </summary>
     public static UiLevelNumberView IslandHeading()
     {
         var coins = Elements.Money();
@@ -171,10 +174,10 @@ internal static class Hud
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap));
     }
 
-    /// <param name="gear">
+    /// <param name="settingsButton">
     /// The settings button above the counter. The counter is also visible while this button is hovered.
     /// </param>
-    private static UiSettingsPopulationView Population(Button gear)
+    private static UiSettingsPopulationView Population(Button settingsButton)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = HudStyle.Words("") };
         var hoverArea = new Button { ScalesOnHover = false };
@@ -185,6 +188,6 @@ internal static class Hud
             .And(view.ZindleAnimator, new EdgeLinePlace(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate)
-            .And(new AutoHide(plate.Object, view.TextCount, () => gear.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));
+            .And(new AutoHide(plate.Object, view.TextCount, () => settingsButton.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));
     }
 }

@@ -33,10 +33,13 @@ internal static class Indicators
     private static UiCollection<T> List<T>(string name, Func<T> create) where T : UiView =>
         new() { CollectionTemplate = new Template<T>(name, () => create().Object) };
 
-    /// <summary>Small, since there are many in a fight. Most of them have no number.</summary>
+    /// <summary>
+    /// The health bar of a unit. It is small, since there are many in a fight. Most of them have no number.
+    /// </summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
-        const float width = 66, height = 15;
+        const float width = 66;
+        const float height = 15;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
         return view.Fitting().And(view.FadeGroup, new Row()).With(
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(
@@ -49,19 +52,21 @@ internal static class Indicators
     /// <summary>The health bar of a boss, in the middle of the upper edge of the screen.</summary>
     private static UiHealthBarIndicatorView BossHealthBar()
     {
-        const float width = 480, height = 32, number = 90;
-        var margins = new Margins(5, number, 5, 5);
+        const float width = 480;
+        const float height = 32;
+        const float numberWidth = 90;
+        var margins = new Margins(5, numberWidth, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
         view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, margins),
             view.Slider = Filled(Tone.Danger, width, height, margins),
             view.TextName = Labels.Bright("", 24).Stretched(margins),
-            view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf();
+            view.TextHealth = Labels.Number("", 23).Sized(numberWidth, height).At(Side.Right, 0, 0)).RectOf();
         return view.Sized(width, height).At(Side.Top, 0, -HudStyle.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }
 
-    /// <summary>Without a background, since two of these share one.</summary>
+    /// <summary>A bar without a background, since two of these share one.</summary>
     /// <param name="margins">
     /// Margins, which also leave space for the number. If the end of the bar were behind it, it could be mistaken for a
     /// digit.

@@ -59,37 +59,37 @@ public static class LoadingScreens
     /// </summary>
     public static UiBreakView Break()
     {
-        var line = new Image
+        var timeLine = new Image
         {
             Color = Color.White.WithAlpha(0.8f),
             FillStyle = FillStyle.Bar,
             CatchesPointer = false,
         };
-        var close = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
-        var view = new UiBreakView { TimeLine = line, ButtonClose = close };
+        var closeButton = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
+        var view = new UiBreakView { TimeLine = timeLine, ButtonClose = closeButton };
         var fadeGroup = new FadeGroup();
         return view.Stretched()
-            .And(new FocusScope { Cancel = close }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
-            line.Along(Side.Bottom, 6),
-            close.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
+            .And(new FocusScope { Cancel = closeButton }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
+            timeLine.Along(Side.Bottom, 6),
+            closeButton.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
     }
 
     /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>
     public static UiSampleAdView SampleAd()
     {
-        var close = Buttons.Close();
+        var closeButton = Buttons.Close();
         var view = new UiSampleAdView
         {
             TextCaption = Labels.Bright("", 60),
             TextPlace = Labels.Plain("", 30, Color.White),
             TimeLine = new Image { Color = Color.White, FillStyle = FillStyle.Bar, CatchesPointer = false },
-            ButtonClose = close,
+            ButtonClose = closeButton,
         };
         var card = new Image { Color = Color.Hex("#3E6C8F") }.Sized(1100, 620).At(Side.Center);
-        return view.Stretched().And(new FocusScope { Cancel = close }, new HidesUiBehind(),
+        return view.Stretched().And(new FocusScope { Cancel = closeButton }, new HidesUiBehind(),
             new Image { Color = Color.Black.WithAlpha(0.7f) }).With(card.With(
                 new Column { Spacing = 24, Alignment = Side.Center }.Stretched().With(view.TextCaption, view.TextPlace),
                 view.TimeLine.Along(Side.Bottom, 10),
-                close.At(Side.TopRight, -16, -16))).Hidden();
+                closeButton.At(Side.TopRight, -16, -16))).Hidden();
     }
 }

@@ -20,7 +20,7 @@ internal static class Passage
 
     private static readonly Vector3 LandPosition = new(-15, 0.1f, 58);
 
-    /// <summary>Close to the water, so that the horizon is visible.</summary>
+    /// <summary>Camera of the image. It is close to the water, so that the horizon is visible.</summary>
     private static readonly CameraPose Camera = new(new Vector3(-0.3f, 3.5f, -15), Rotations.Euler(4, 0, 0), 27);
 
     /// <summary>

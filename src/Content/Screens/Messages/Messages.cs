@@ -26,7 +26,9 @@ internal static class Messages
                 view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 64)).Sized(230, 104)).RectOf());
     }
 
-    /// <summary>Stays visible while the game can't be saved, without covering anything important.</summary>
+    /// <summary>
+    /// The message that the game can't be saved. It stays visible meanwhile, without covering anything important.
+    /// </summary>
     public static UiSaveErrorView NotSaved()
     {
         var view = new UiSaveErrorView { TextError = Labels.Plain("", 30, Color.White) };

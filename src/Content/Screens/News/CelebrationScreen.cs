@@ -7,7 +7,9 @@ namespace Content.Screens;
 /// <summary>The texts of the final celebration.</summary>
 internal static class CelebrationScreen
 {
-    /// <summary>The texts are at the bottom of the screen, since the scene behind them is more important.</summary>
+    /// <summary>
+    /// The window with the texts. They are at the bottom of the screen, since the scene behind them is more important.
+    /// </summary>
     public static UiCelebrationView Celebration()
     {
         var view = new UiCelebrationView { FadeGroup = new FadeGroup() };

@@ -23,7 +23,9 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
     /// <summary>Seconds in which the item turns to both sides once.</summary>
     private const float SwingSeconds = 2.4f;
 
-    /// <summary>In thirtieths of a second. PERF: searching the cells takes time.</summary>
+    /// <summary>
+    /// Time between two searches for the item, in thirtieths of a second. PERF: searching the cells takes time.
+    /// </summary>
     private const int SearchInterval = 5;
 
     private CharacterView? _hero;

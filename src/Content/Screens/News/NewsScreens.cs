@@ -56,8 +56,8 @@ internal static class NewsScreens
     }
 
     /// <summary>
-    /// At the bottom of the screen, with the icon next to its text. Higher up, the icon could cover the object that it
-    /// shows.
+    /// The window for an unlocked feature, with the icon next to its text. It is at the bottom of the screen: higher
+    /// up, the icon could cover the object that it shows.
     /// </summary>
     public static UiNewFeatureView NewFeature()
     {

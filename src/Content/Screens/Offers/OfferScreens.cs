@@ -23,9 +23,9 @@ internal static class OfferScreens
             CollectionTemplate = new("Product", static () => Row().Object),
             CollectionRoot = products.InRect().Object,
         };
-        var close = Buttons.Close();
-        view.ButtonClose = close;
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
+        var closeButton = Buttons.Close();
+        view.ButtonClose = closeButton;
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = closeButton }).With(
             view.ButtonCloseBack = Buttons.Background(),
             PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
                 (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
@@ -41,7 +41,7 @@ internal static class OfferScreens
                     BuyButton(offer, 56).Sized(560, 122).At(Side.Bottom, 0, 40),
                     Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46))
                         .At(Side.Top, Side.Center, 0, -4),
-                    close.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
+                    closeButton.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
     }
 
     public static UiOfferIconsView Icons()
@@ -147,9 +147,9 @@ internal static class OfferScreens
             ZindleAnimator = Motions.WindowButton(),
             Icon = new Image { CatchesPointer = false, ShadowOffset = 5 },
         };
-        var sale = HudButtonRow.Light();
-        view.RootSaleMark = sale.Object;
-        view.Button = HudButtonRow.Button(view.Icon, sale).And(view.ZindleAnimator);
+        var saleLight = HudButtonRow.Light();
+        view.RootSaleMark = saleLight.Object;
+        view.Button = HudButtonRow.Button(view.Icon, saleLight).And(view.ZindleAnimator);
 
         var timer = HudStyle.Plate(view.TextDiscountCountdown = HudStyle.Words("", 17)).Along(Side.Bottom, 22);
         view.TextDiscountCountdown.Stretched();

@@ -44,7 +44,9 @@ internal static class SettingsScreens
             Buttons.Narrow(tone, Labels.Bright("", 30).Localized(view, key)).Sized(240, 78);
     }
 
-    /// <summary>Has no close button, since the player must choose.</summary>
+    /// <summary>
+    /// The window in which the player chooses a saved game. It has no close button, since the player must choose.
+    /// </summary>
     public static UiChooseSaveView ChooseSave()
     {
         var view = new UiChooseSaveView { FadeGroup = new FadeGroup() };

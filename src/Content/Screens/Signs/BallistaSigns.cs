@@ -23,13 +23,13 @@ internal static class BallistaSigns
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
         view.ProgressBarXpRoot = progress.Object;
 
-        var next = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
-        view.ProgressBarXpNextLevelRoot = next.Object;
+        var nextLevel = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
+        view.ProgressBarXpNextLevelRoot = nextLevel.Object;
 
-        var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
-        view.ProgressBarMaxLevel = max.Object;
+        var maxLevel = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
+        view.ProgressBarMaxLevel = maxLevel.Object;
 
-        board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, next, max));
+        board.With(view.Sized(700, 240).And(Motions.Pop()).With(progress, nextLevel, maxLevel));
         return view;
 
         static Box LevelBeside(VectorIcon sign, Tone tone, Text level) => new Box().Stretched().With(

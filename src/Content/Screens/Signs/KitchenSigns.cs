@@ -8,17 +8,20 @@ namespace Content.Screens;
 /// <summary>The signs above a kitchen.</summary>
 internal static class KitchenSigns
 {
-    /// <summary>From top to bottom: the button that opens the recipes, and the progress of the current dish.</summary>
+    /// <summary>
+    /// The sign above a kitchen. From top to bottom: the button that opens the recipes, and the progress of the current
+    /// dish.
+    /// </summary>
     public static UiCraftProgressView Craft()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var done = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
+        var doneSign = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
             WorldBoards.Line(view.IconDone = new Image { CatchesPointer = false },
                 Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
             .At(Side.Bottom).And(Motions.Pop()));
-        view.AttentionState = new AttentionState { AttentionRoot = done.Object };
+        view.AttentionState = new AttentionState { AttentionRoot = doneSign.Object };
         return view.Sized(WorldBoards.Width, 320).And(view.AttentionState).With(
-            done,
+            doneSign,
             view.UiTimeUpdate.Sized(WorldBoards.Width, 130).And(Motions.Pop()).At(Side.Bottom).With(WorldBoards.Timed(
                 view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar),
                 (view.IconCurrency = new Image { CatchesPointer = false }).Sized(WorldBoards.CellHeight, WorldBoards.CellHeight),
@@ -26,22 +29,22 @@ internal static class KitchenSigns
             RecipesButton(view));
     }
 
-    /// <summary>Opens the recipes. Its text depends on what the kitchen is doing.</summary>
+    /// <summary>The button that opens the recipes. Its text depends on what the kitchen is doing.</summary>
     private static Button RecipesButton(UiCraftProgressView view)
     {
-        var cook = Word("ui_craft_start");
-        var hurry = Word("ui_popupSpeedUp_caption");
-        var ready = Word("ui_craft_done");
+        var cookText = Word("ui_craft_start");
+        var hurryText = Word("ui_popupSpeedUp_caption");
+        var readyText = Word("ui_craft_done");
         var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
-        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, ready)
+        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cookText, hurryText, readyText)
             .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Pop(), new Choice(() =>
             {
-                ready.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
-                hurry.Object.Active = !ready.Object.Active && view.UiTimeUpdate.Object.Active;
+                readyText.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
+                hurryText.Object.Active = !readyText.Object.Active && view.UiTimeUpdate.Object.Active;
 
                 // The board below already shows the current dish.
-                var isIdle = !ready.Object.Active && !hurry.Object.Active;
-                cook.Object.Active = isIdle;
+                var isIdle = !readyText.Object.Active && !hurryText.Object.Active;
+                cookText.Object.Active = isIdle;
                 dish.Object.Active = isIdle;
             }));
 

@@ -30,12 +30,12 @@ internal static class MarketSigns
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem));
         view.RootInventory = lines.Object;
-        var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
+        var emptyWarning = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
             .At(Side.TopRight, Side.Center, 24, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
-        view.RootIsEmpty = empty.Object;
+        view.RootIsEmpty = emptyWarning.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
             // The warning is at the corner of the board.
-            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, empty));
+            new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, emptyWarning));
         view.Body = lines.Rect;
         view.RootFullUIFromLevel = Market(view).Object;
         return view;

@@ -17,24 +17,24 @@ internal static class WorkshopSigns
     public static UiCurrencyConverterView Converter()
     {
         var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
-        var work = view.ConverterOnView;
-        work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
+        var converterOnView = view.ConverterOnView;
+        converterOnView.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
         var stock = new Box().Fitting().And(Line()).With(
             Labels.Icon(ModelIcons.Basket, WorldBoards.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
 
-        var rest = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Elements.Watch(56, rest, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Pop());
-        view.ButtonSpeedup.RootIconRest = rest.Object;
+        var restIcon = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
+        view.ButtonSpeedup = Elements.Watch(56, restIcon, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Pop());
+        view.ButtonSpeedup.RootIconRest = restIcon.Object;
 
-        var progress = WorldBoards.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
-            (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
+        var progress = WorldBoards.Track().With((converterOnView.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+            (converterOnView.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(WorldBoards.Width, WorldBoards.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 WorldBoards.Strip(
                     stock,
-                    work.Fitting().And(Line()).With(work.CollectionCurrencyView.Fitting().And(Line())),
+                    converterOnView.Fitting().And(Line()).With(converterOnView.CollectionCurrencyView.Fitting().And(Line())),
                     Labels.Sign(UiIcons.ArrowRight, 44, Tone.Buy.Light),
                     view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(UiIcons.Check, 60, Tone.Buy.Light).Object),
                     progress),

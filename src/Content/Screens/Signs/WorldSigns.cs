@@ -26,13 +26,13 @@ public static class WorldSigns
     public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning("indicator_pile_full"));
 
     /// <summary>
-    /// Shown when the till of a shop is full. Customers don't buy anything until the player has taken the coins.
+    /// The sign that the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
         New("Full till", static () =>
             FullWarning("indicator_full", Labels.Icon(ModelIcons.Of(Models.Goods.Coin), WorldBoards.CellHeight)));
 
-    /// <summary>The same at the market hall, from where its cash desk can't be seen.</summary>
+    /// <summary>The sign at the market hall that its cash desk is full. The desk can't be seen from there.</summary>
     public static readonly Template<UiBuildingFullWarningView> FullDesk =
         New("Full desk", static () => FullWarning("indicator_desk_full"));
 
@@ -48,7 +48,7 @@ public static class WorldSigns
     /// <summary>A canvas for signs above a building.</summary>
     public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
 
-    /// <summary>The same for simple markers, which don't need to be read.</summary>
+    /// <summary>A canvas for simple markers, which don't need to be read.</summary>
     /// <param name="isFarSeen">Whether the marker is visible regardless of the distance to the hero.</param>
     public static Canvas Mark(float height, bool isFarSeen = false) =>
         Board(height, isPersonal: false, isMark: true, isFarSeen);

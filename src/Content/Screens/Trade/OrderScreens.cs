@@ -56,24 +56,24 @@ internal static class OrderScreens
     {
         var view = new UiTradeOfferPortraitItemView { SelectBtn = new Button { GreysWhenLocked = false } };
         var light = RewardEffects.Light(PortraitSize * 1.7f).At(Side.Center);
-        var missing = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
-        var complete = Prices.Done(56).At(Side.BottomRight, 8, -6);
+        var missingBackground = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
+        var checkMark = Prices.Done(56).At(Side.BottomRight, 8, -6);
         var customer = new Box().Stretched().With(
-            new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(), missing,
+            new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(), missingBackground,
             view.Portrait = Elements.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
-            complete);
-        var wait = new Box().Stretched().With(
+            checkMark);
+        var waitingSlot = new Box().Stretched().With(
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),
             Labels.Sign(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
 
         view.SelectedGo = light.Object;
         view.RootStateActive = customer.Object;
-        view.RootStateTimer = wait.Object;
-        view.BackgroundRequiredResources = missing.Object;
-        view.CheckMarkHasResources = complete.Object;
+        view.RootStateTimer = waitingSlot.Object;
+        view.BackgroundRequiredResources = missingBackground.Object;
+        view.CheckMarkHasResources = checkMark.Object;
         return view.Sized(PortraitSize, PortraitSize).And(view.SelectBtn, new Image { Color = Color.Clear })
-            .With(light, customer, wait);
+            .With(light, customer, waitingSlot);
     }
 
     private static UiTradeOfferRequiredItemView Good()
@@ -85,12 +85,12 @@ internal static class OrderScreens
             HasResourceTextColor = Tone.Buy.Dark,
             RequiredResourceTextColor = Tone.Danger.Dark,
         };
-        var complete = Prices.Done(46).At(Side.TopRight, 8, 8);
-        view.HasResourcesGo = complete.Object;
+        var checkMark = Prices.Done(46).At(Side.TopRight, 8, 8);
+        view.HasResourcesGo = checkMark.Object;
         return view.Sized(180, 168).With(
             (view.BackgroundImage = new Image(GoodBox) { CatchesPointer = false }).Stretched(),
             view.ResourceImage = Elements.Icon(104).At(Side.Top, 0, -10),
             view.ResourceAmountText = Elements.Centred(Labels.Plain("", 34)).Along(Side.Bottom, 48, new Margins(8, 8, 0, 8)),
-            complete);
+            checkMark);
     }
 }

@@ -44,8 +44,8 @@ internal abstract class HeroDemo : SceneComponent
     /// <summary>Replaces the object next to the hero.</summary>
     protected void Show(SceneObject? sceneObject)
     {
-        foreach (var old in _object.Children.ToArray())
-            old.Destroy();
+        foreach (var child in _object.Children.ToArray())
+            child.Destroy();
         if (sceneObject is not null)
             _object.Add(sceneObject).SetLayerInChildren(RenderLayers.Portrait);
     }

@@ -10,7 +10,7 @@ internal static class LessonsScreen
     /// <summary>Space between the technologies of different castle levels.</summary>
     private const float Gap = 30;
 
-    /// <summary>More icons in one row would be too small to tell apart.</summary>
+    /// <summary>Maximum number of icons in one row. More would be too small to tell apart.</summary>
     private const int MaxIconsInRow = 17;
 
     public static UiUpgradesCastleView Lessons()
@@ -91,7 +91,10 @@ internal static class LessonsScreen
         return view;
     }
 
-    /// <summary>The whole text is enlarged, since the numbers in it have their own size, which is made for small cards.</summary>
+    /// <summary>
+    /// The description of a technology. The whole text is enlarged, since the numbers in it have their own size, which
+    /// is made for small cards.
+    /// </summary>
     private static Text Description()
     {
         const float zoom = 1.36f;

@@ -133,12 +133,12 @@ internal static class TownScreens
                 view.MaxLevel = Prices.Done().At(Side.Center).Object)).Stretched());
     }
 
-    private static Box Stat(Text caption, Text now, Text next)
+    private static Box Stat(Text caption, Text currentText, Text nextText)
     {
-        next.Color = Tone.Buy.Dark;
+        nextText.Color = Tone.Buy.Dark;
         return new Box().High(42).With(
             caption.Stretched(new Margins(0, 190, 0, 0)),
             new Row { Spacing = 10, Alignment = Side.Right }.Along(Side.Right, 184)
-                .With(now, Labels.Sign(UiIcons.ArrowRight, 32, Tone.Buy.Dark), next));
+                .With(currentText, Labels.Sign(UiIcons.ArrowRight, 32, Tone.Buy.Dark), nextText));
     }
 }

@@ -14,7 +14,9 @@ internal static class UpgradeWindow
 
     public const float IconGap = 14;
 
-    /// <summary>Has space for the name of an icon.</summary>
+    /// <summary>
+    /// Distance of the icons from the bottom edge of the screen. It has space for the name of an icon.
+    /// </summary>
     private const float BottomMargin = 40;
 
     private const float SheetWidth = 600;
@@ -40,17 +42,17 @@ internal static class UpgradeWindow
     /// <param name="claimable">The result of <see cref="ClaimableBackground"/>.</param>
     public static Toggle SelectableIcon(UiUpgradeCard view, ToggleGroup group, Image claimable)
     {
-        var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
-        view.Choice = new Toggle { Group = group, OnLook = chosen };
-        var locked = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
+        var selectionFrame = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
+        view.Choice = new Toggle { Group = group, OnLook = selectionFrame };
+        var lockIcon = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
             .With(Labels.Sign(UiIcons.Hammer, 32));
-        var offer = Plate(Panels.TileBox);
-        view.Lock = locked.Object;
-        view.Offer = offer.Object;
+        var offerBackground = Plate(Panels.TileBox);
+        view.Lock = lockIcon.Object;
+        view.Offer = offerBackground.Object;
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
-            Plate(Panels.SlotBox), offer, claimable,
+            Plate(Panels.SlotBox), offerBackground, claimable,
             view.Icon = Elements.Icon(IconSize * 0.82f).At(Side.Center, 0, 4),
-            locked, chosen);
+            lockIcon, selectionFrame);
     }
 
     /// <summary>Background of an icon whose upgrade can be claimed.</summary>
@@ -76,29 +78,34 @@ internal static class UpgradeWindow
         view.IndicatorGo.HandPointRectTransform = view.Hand;
 
         var buttons = new FadeGroup();
-        var regular = new Box().Stretched().With(
+        var regularContent = new Box().Stretched().With(
             buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             // Also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
-        var locked = new Box().AsAction().With(Requirement(requirement));
-        view.StateRegularRoot = regular.Object;
-        view.StateLockedRoot = locked.Object;
+        var lockedContent = new Box().AsAction().With(Requirement(requirement));
+        view.StateRegularRoot = regularContent.Object;
+        view.StateLockedRoot = lockedContent.Object;
 
         var words = HudStyle.Words("");
         view.Choice.With(HudStyle.Tip(view.Choice, null, words)
             .And(new IconName(words, name, sheet.RectOf())));
         return Choices.Words(view.Choice, sheet,
             Panels.Ribbon(Tone.Neutral, SheetWidth - 190, name).At(Side.Top, Side.Center, 0, -4),
-            new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
+            new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regularContent, lockedContent);
     }
 
     private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
 
-    /// <summary>Catches clicks that just miss a button. They would close the window otherwise.</summary>
+    /// <summary>
+    /// An invisible image that catches clicks which just miss a button. They would close the window otherwise.
+    /// </summary>
     private static Image ClickCatcher() => new() { Color = Color.Clear };
 
-    /// <summary>The effect of the upgrade stays visible above the progress bar. A small button speeds it up.</summary>
+    /// <summary>
+    /// The progress bar of a running upgrade, with a small button that speeds it up. The effect of the upgrade stays
+    /// visible above it.
+    /// </summary>
     private static UiTimerSpeedUpItem RunningUpgrade(UiUpgradeCard card)
     {
         var view = new UiTimerSpeedUpItem();
