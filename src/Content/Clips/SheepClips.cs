@@ -27,8 +27,11 @@ public static class SheepClips
         [FourLegs.Body] =
         {
             Move = { { 0, 0 }, { LieDownStart, 0 }, { LieDownEnd, -0.17f }, { GetUpStart, -0.17f }, { GetUpEnd, 0 }, { 1, 0 } },
-            Turn = { { 0, 0 }, { LieDownStart, 0 }, { (LieDownStart + LieDownEnd) / 2, 9 }, { LieDownEnd, 0 }, { GetUpStart, 0 },
-                { (GetUpStart + GetUpEnd) / 2, 9 }, { GetUpEnd, 0 }, { 1, 0 } },
+            Turn =
+            {
+                { 0, 0 }, { LieDownStart, 0 }, { (LieDownStart + LieDownEnd) / 2, 9 }, { LieDownEnd, 0 },
+                { GetUpStart, 0 }, { (GetUpStart + GetUpEnd) / 2, 9 }, { GetUpEnd, 0 }, { 1, 0 },
+            },
             Size = { { 0, 1 }, { 0.1f, 1.025f, 1.04f, 1.02f }, { 0.2f, 1 }, { 0.3f, 1.025f, 1.04f, 1.02f }, { 0.4f, 1 },
                 { 0.5f, 1.025f, 1.04f, 1.02f }, { 0.6f, 1 }, { 0.7f, 1.03f, 1.05f, 1.02f }, { 0.8f, 1 }, { 1, 1 } },
         },
@@ -67,7 +70,10 @@ public static class SheepClips
             (FourLegs.FrontLeft, -78), (FourLegs.FrontRight, -78), (FourLegs.BackLeft, 78), (FourLegs.BackRight, 78),
         })
         {
-            foreach (var (time, amount) in new[] { (0, 0), (LieDownStart, 0), (LieDownEnd, 1), (GetUpStart, 1), (GetUpEnd, 0), (1, 0) })
+            foreach (var (time, amount) in new[]
+            {
+                (0, 0), (LieDownStart, 0), (LieDownEnd, 1), (GetUpStart, 1), (GetUpEnd, 0), (1, 0),
+            })
             {
                 clip[leg].Turn.Add(time, angle * amount);
                 clip[leg].Move.Add(time, 0, -0.12f * amount, MathF.Sign(angle) * 0.16f * amount);

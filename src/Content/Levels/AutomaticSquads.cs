@@ -20,7 +20,11 @@ public sealed class AutomaticSquads(string soldierType, int squads, int soldierC
     private ICharactersController _charactersController = null!;
     private BattleStart _battleStart = null!;
 
-    public void Construct(ICharactersController charactersController, BattleStart battleStart, Container container, SignalBus signalBus)
+    public void Construct(
+        ICharactersController charactersController,
+        BattleStart battleStart,
+        Container container,
+        SignalBus signalBus)
     {
         _charactersController = charactersController;
         _battleStart = battleStart;

@@ -26,7 +26,11 @@ public static class Lights
 
     /// <param name="on">The object that the light belongs to. They are hidden and destroyed together.</param>
     public static void Glow(this LevelBuilder level, Vector3 position, Halo halo, SceneObject? on = null) =>
-        level.Scene.AddWithParent(new SceneObject("Glow") { Transform = { LocalPosition = position }, Components = { halo } }, on);
+        level.Scene.AddWithParent(new SceneObject("Glow")
+        {
+            Transform = { LocalPosition = position },
+            Components = { halo },
+        }, on);
 
     /// <summary>Adds an effect that never ends.</summary>
     /// <param name="up">Height above the ground.</param>

@@ -64,8 +64,9 @@ public static class ObjectRows
             var seedZ = (int)(z * 10);
             var tint = tints?[(int)(Chance.At(seedX, 2, seedZ, 3) * 0.999f * tints.Length)];
             var model = models[(int)(Chance.At(seedX, 1, seedZ, 5) * 0.999f * models.Count)];
-            level.Put(model, x, z, Chance.At(seedX, 0, seedZ, 1) * 360, size * (0.84f + 0.4f * Chance.At(seedX, 0, seedZ, 9)), 0,
-                material, tint);
+            var turn = Chance.At(seedX, 0, seedZ, 1) * 360;
+            var scale = size * (0.84f + 0.4f * Chance.At(seedX, 0, seedZ, 9));
+            level.Put(model, x, z, turn, scale, 0, material, tint);
         }
     }
 
@@ -148,8 +149,8 @@ public static class ObjectRows
         for (var i = 0; i < count; i++)
         {
             var position = deck.At((i + 0.5f) / count);
-            level.Put(plank, position.X, position.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
-                tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
+            var turn = Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f);
+            level.Put(plank, position.X, position.Y, turn, 1, -0.08f, tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
 
@@ -157,7 +158,8 @@ public static class ObjectRows
     /// Places a log or plank on uneven ground, resting on both ends. On a mound it is sunk halfway, since its ends would
     /// hang in the air.
     /// </summary>
-    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 position, float turn, float lift = 0, string? tint = null)
+    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 position, float turn, float lift = 0,
+        string? tint = null)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var toEnd = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;

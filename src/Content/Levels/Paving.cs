@@ -133,7 +133,8 @@ public static class Paving
             {
                 // The rows turn gradually along the path instead of only at its corners.
                 var fraction = Math.Clamp(0.5f + distance / direction.Length(), 0, 1);
-                var forward = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(previousDirection), Vector2.Normalize(direction), fraction));
+                var forward = Vector2.Normalize(
+                    Vector2.Lerp(Vector2.Normalize(previousDirection), Vector2.Normalize(direction), fraction));
                 rows.Add((line[i] + Vector2.Normalize(direction) * distance, new Vector2(forward.Y, -forward.X)));
             }
 
@@ -187,7 +188,8 @@ public static class Paving
             var other = rows[Math.Clamp(index + MathF.Sign(along), 0, rows.Count - 1)].Position;
             var direction = other == position ? Vector2.Zero : Vector2.Normalize(other - position);
             position += side * (offset + inset) + direction * MathF.Abs(along);
-            return new Vector3(position.X, (course.Level ?? level.GroundPosition(position.X, position.Y).Y) + height, position.Y);
+            var groundHeight = course.Level ?? level.GroundPosition(position.X, position.Y).Y;
+            return new Vector3(position.X, groundHeight + height, position.Y);
         }
     }
 

@@ -97,7 +97,8 @@ public static class Planting
                 : samples.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
                 / samples.Sum(static at => at.Spot.X * at.Spot.X);
             var highest = samples.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
-            zone.Transform.Position = position with { Y = MathF.Max(samples.Average(static at => at.Height), highest - EdgeHeight) };
+            var height = MathF.Max(samples.Average(static at => at.Height), highest - EdgeHeight);
+            zone.Transform.Position = position with { Y = height };
             zone.Transform.Rotation = Rotations.Euler(-Degrees(slope.Y), 0, Degrees(slope.X)) * zone.Transform.Rotation;
         }
 

@@ -87,7 +87,8 @@ public static class WorldBoards
     }
 
     /// <summary>A line without a number.</summary>
-    public static Box Line(Image picture, params ReadOnlySpan<UiPart> others) => new Box().Lay(picture, new Text("")).With(others);
+    public static Box Line(Image picture, params ReadOnlySpan<UiPart> others) =>
+        new Box().Lay(picture, new Text("")).With(others);
 
     /// <summary>A progress bar as the last line of a board.</summary>
     public static Box Progress(Image bar)

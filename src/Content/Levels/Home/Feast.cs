@@ -63,10 +63,17 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private VirtualCamera Camera => _cameras[(int)(_scene ?? 0) % _cameras.Length];
 
-    public void Construct(SignalBus signalBus, ITargetCameraController targetCameraController, ISoundController soundController, IInputProvider inputProvider)
+    public void Construct(
+        SignalBus signalBus,
+        ITargetCameraController targetCameraController,
+        ISoundController soundController,
+        IInputProvider inputProvider)
     {
-        // The hero may be on his way to a clicked position. He would leave the guests.
-        _suspendGame = () => Disposable.Combine(targetCameraController.BlockFollowToLeader(), inputProvider.HideInput(), soundController.Soften(MusicVolume));
+        // The input is hidden, since the hero may be on his way to a clicked position. He would leave the guests.
+        _suspendGame = () => Disposable.Combine(
+            targetCameraController.BlockFollowToLeader(),
+            inputProvider.HideInput(),
+            soundController.Soften(MusicVolume));
         signalBus.Subscribe<SignalCelebration>(signal => Show(signal.Scene)).EndWith(this);
     }
 

@@ -22,21 +22,25 @@ internal static class Gulls
     /// </summary>
     public static void AddOffCoast(LevelBuilder level, Vector3 position)
     {
-        var obstacles = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static renderer =>
+        var renderers = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>());
+        var obstacles = renderers.Select(static renderer =>
         {
             var bounds = renderer.Mesh.Bounds;
             var transform = renderer.Transform;
             var halfSize = bounds.Size * transform.WorldScale / 2;
-            return (Middle: transform.TransformPoint(bounds.Center), Radius: MathF.Max(halfSize.X, halfSize.Z), HalfHeight: halfSize.Y);
+            var radius = MathF.Max(halfSize.X, halfSize.Z);
+            return (Middle: transform.TransformPoint(bounds.Center), Radius: radius, HalfHeight: halfSize.Y);
         }).ToList();
 
         // Towards the south, where the player lands.
         var step = new Vector3(position.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
-
-        // Not over the beach either, since people fight there.
-        while (!level.IsWet(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || obstacles.Any(IsTooClose))
+        while (IsNearBeach() || obstacles.Any(IsTooClose))
             position += step;
         Add(level.Scene, position, Radius, position.X * 50);
+
+        // People fight on the beach.
+        bool IsNearBeach() =>
+            !level.IsWet(new Vector2(position.X, position.Z) - 2 * Radius * new Vector2(step.X, step.Z));
 
         bool IsTooClose((Vector3 Middle, float Radius, float HalfHeight) obstacle)
         {

@@ -136,7 +136,8 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
             _feeder = feeder;
-            _grain = FindFreePosition(feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (phase * 5 % 1)));
+            var distance = MinGrainDistance + GrainDistanceRange * (phase * 5 % 1);
+            _grain = FindFreePosition(feeder + new Vector2(sin, cos) * distance);
         }
 
         /// <param name="fromHero">From the hero to the hen.</param>
@@ -234,7 +235,9 @@ internal static class Hens
             return position + new Vector2(wayOut.X, wayOut.Z);
         }
 
-        private Vector3? FindWayOut(Vector2 position) => Loop.Module<HeroClearance>().WayOut(new Vector3(position.X, 0, position.Y), Size);
+        /// <summary>Returns the direction in which the hen stops covering the hero. Null if it doesn't cover him.</summary>
+        private Vector3? FindWayOut(Vector2 position) =>
+            Loop.Module<HeroClearance>().WayOut(new Vector3(position.X, 0, position.Y), Size);
 
         private Vector2 GetHeroPosition() => Loop.Module<HeroLocator>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z)

@@ -51,7 +51,8 @@ public static class HomeDecorations
         level.Pier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
         foreach (var furniture in HomeFurniture.Afloat)
         {
-            var sceneObject = CreateObject(furniture, new Vector3(furniture.Place.X, 0, furniture.Place.Y)).WithSurf(furniture.Model, level.Foam);
+            var position = new Vector3(furniture.Place.X, 0, furniture.Place.Y);
+            var sceneObject = CreateObject(furniture, position).WithSurf(furniture.Model, level.Foam);
             AddGlow(scene.Add(sceneObject), furniture.Model);
         }
 
@@ -144,5 +145,6 @@ public static class HomeDecorations
         }
     }
 
-    private static SceneObject CreateObject(Furniture furniture, Vector3 position) => Planting.Stand(furniture.Model, position, furniture.Turn);
+    private static SceneObject CreateObject(Furniture furniture, Vector3 position) =>
+        Planting.Stand(furniture.Model, position, furniture.Turn);
 }

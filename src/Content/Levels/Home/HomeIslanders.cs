@@ -80,7 +80,11 @@ internal static class HomeIslanders
 
     /// <summary>The ground below people who stand still. Nothing grows there.</summary>
     public static IEnumerable<Yard> Grounds => Islanders.Where(static islander => islander.IsStanding)
-        .Select(static islander => new Yard(islander.Start, new Area(islander.Start, new Vector2(0.8f))) { IsLevel = islander.HasBench });
+        .Select(static islander =>
+        {
+            var area = new Area(islander.Start, new Vector2(0.8f));
+            return new Yard(islander.Start, area) { IsLevel = islander.HasBench };
+        });
 
     public static void AddTo(Scene scene, Landscape land)
     {
@@ -210,7 +214,11 @@ internal static class HomeIslanders
             {
                 new SceneObject("Fluttering")
                 {
-                    Components = { new MeshRenderer(Homestead.Chicken) { IsDynamic = true, CastsShadow = false }, CreateFlutterAnimator() },
+                    Components =
+                    {
+                        new MeshRenderer(Homestead.Chicken) { IsDynamic = true, CastsShadow = false },
+                        CreateFlutterAnimator(),
+                    },
                 },
             },
         };

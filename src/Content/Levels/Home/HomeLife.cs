@@ -52,7 +52,8 @@ public static class HomeLife
         new(0, -0.05f)], 0.012f).Paint(Color.White)
         .ToMesh("Petal", Finish.Bright);
 
-    internal static Mesh[] Clouds => field ??= Baked.Several(3, "Fair cloud", CreateCloudShape, Finish.Loose with { Darkening = 0.2f });
+    internal static Mesh[] Clouds =>
+        field ??= Baked.Several(3, "Fair cloud", CreateCloudShape, Finish.Loose with { Darkening = 0.2f });
 
     public static void AddTo(Scene scene)
     {

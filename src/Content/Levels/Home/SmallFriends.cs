@@ -82,7 +82,11 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     public static void AddTo(Scene scene)
     {
         var dog = new Friend(Dog.Build(), Dog.Leap);
-        Friend[] children = [new(CreateChild(Children.Boy), "attack", "victory"), new(CreateChild(Children.Girl), "victory", "marvel")];
+        Friend[] children =
+        [
+            new(CreateChild(Children.Boy), "attack", "victory"),
+            new(CreateChild(Children.Girl), "victory", "marvel"),
+        ];
         var sceneObject = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
         foreach (var friend in children.Append(dog))
         {
@@ -182,11 +186,10 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         foreach (var offset in OffScreenPoints)
         {
             var position = heroPosition + Vector3.Transform(offset with { X = side * offset.X }, camera.View.Heading);
-            if (ground.TryNearest(position, MaxGroundDistance, areas, out var groundPosition) && !camera.Sees(groundPosition, BodyRadius)
-                && ground.HasPath(groundPosition, heroPosition, areas))
-            {
+            if (!ground.TryNearest(position, MaxGroundDistance, areas, out var groundPosition))
+                continue;
+            if (!camera.Sees(groundPosition, BodyRadius) && ground.HasPath(groundPosition, heroPosition, areas))
                 return groundPosition;
-            }
         }
 
         return null;

@@ -88,7 +88,8 @@ internal readonly struct CastleFraming(
     public float Nearer(Vector3 eye)
     {
         var widenedView = View(eye);
-        var minFactor = MathF.Sqrt(MathF.Tan(fieldOfView * RadiansPerDegree / 2) / MathF.Tan(widenedView * RadiansPerDegree / 2));
+        var usualSize = MathF.Tan(fieldOfView * RadiansPerDegree / 2);
+        var minFactor = MathF.Sqrt(usualSize / MathF.Tan(widenedView * RadiansPerDegree / 2));
         return float.Lerp(1, minFactor, Math.Clamp((MaxFieldOfView - widenedView) / ApproachRange, 0, 1));
     }
 

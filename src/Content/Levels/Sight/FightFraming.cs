@@ -144,7 +144,11 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         var toGuard = HasGuard(heading) ? GetAngle(Guard!.Value) : 0;
         return MathF.Max(toKeep, toGuard);
 
-        float GetAngle(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (ToCameraSpace(top, heading).Z - eye.Z)));
+        float GetAngle(Vector3 top)
+        {
+            var slope = (top.Y - eye.Y) / (ToCameraSpace(top, heading).Z - eye.Z);
+            return float.RadiansToDegrees(MathF.Atan(slope));
+        }
     }
 
     /// <returns>

@@ -111,9 +111,10 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
     {
         var size = keepRenderer.Mesh.Bounds.Max * keepRenderer.Transform.WorldScale;
         var screenSize = now.Loop.Module<Screen>().Size;
-        return new FightFraming(now.Hero, toOpponent, keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero, size.X,
-            lens.Offset(distance * _distanceFactor, _pitch),
-            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y)
+        var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero;
+        var toCamera = lens.Offset(distance * _distanceFactor, _pitch);
+        var toSide = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
+        return new FightFraming(now.Hero, toOpponent, toRoof, size.X, toCamera, toSide)
         {
             IsSiege = toOpponent != default && _heroOnGuard is { IsAtWall: true },
             Guard = _guard.Exists() ? _guard.Transform.Position + ToHead - now.Hero : null,
@@ -125,7 +126,8 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         var fraction = Eases.SmoothingFactor(now.Seconds, ApproachTimeConstant);
 
         // Close to the gate, the camera keeps its distance. Otherwise only the gate would be visible.
-        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_headingFinder.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
+        var maxRoofAngle = _roofAngle + MaxTiltUp - lens.Pitch;
+        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_headingFinder.Heading, maxRoofAngle));
         _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
 
         // Raises the camera if a slope behind the hero would hide him.

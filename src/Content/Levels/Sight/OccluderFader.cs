@@ -89,7 +89,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             return;
 
         // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
-        var isActive = FindShownPosition() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        var isActive = FindShownPosition() is not null
+            || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
         if (!isActive)
             ClearTargets();
         // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
@@ -131,8 +132,11 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         for (var parent = renderer.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
             parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
         {
-            if (_occluders.TryGetValue(parent, out var occlusion) && Clock.UnscaledTime < occlusion.Until && OpacityFor(occlusion.Reason) < 1)
+            if (_occluders.TryGetValue(parent, out var occlusion) && Clock.UnscaledTime < occlusion.Until
+                && OpacityFor(occlusion.Reason) < 1)
+            {
                 return true;
+            }
         }
 
         return false;

@@ -23,8 +23,12 @@ internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : Inje
     private IDisposable? _restEffects;
     private CameraFlight _flight;
 
-    public void Construct(UiBreakView breakView, ITargetCameraController targetCameraController, ISoundController soundController,
-        ISceneController sceneController, IBattleController battleController)
+    public void Construct(
+        UiBreakView breakView,
+        ITargetCameraController targetCameraController,
+        ISoundController soundController,
+        ISceneController sceneController,
+        IBattleController battleController)
     {
         _breakView = breakView;
         breakView.OnShow.Subscribe(_ =>

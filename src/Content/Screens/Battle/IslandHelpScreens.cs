@@ -47,8 +47,9 @@ internal static class IslandHelpScreens
         var view = new UiWeaponReward { Caption = RewardLayouts.Title(34), Icon = Elements.Icon(96) };
         var receivedWeapon = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(RewardEffects.Salute());
         view.RootReceived = receivedWeapon.Object;
-        return Weapon(view.With(receivedWeapon), RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn")), view.Icon),
-            Labels.Amount);
+        view.With(receivedWeapon);
+        var ribbon = Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn"));
+        return Weapon(view, RewardLayouts.Strip(ribbon, view.Icon), Labels.Amount);
     }
 
     public static UiWeaponRewardFinishIn LastWeapon()

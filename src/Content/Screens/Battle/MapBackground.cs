@@ -98,7 +98,11 @@ internal static class MapBackground
     {
         var water = new Box().Stretched();
         for (var i = 0; i < 7; i++)
-            Paint(Patch, (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetChance(i, 1), 900, 0.2f);
+        {
+            var color = i % 2 == 0 ? Deep : Shallow;
+            Paint(Patch, color.WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * GetChance(i, 1), 900, 0.2f);
+        }
+
         for (var i = 0; i < 70; i++)
         {
             var depth = 0.04f + 0.96f * GetChance(i, 2);

@@ -112,7 +112,10 @@ internal static class MapPictures
 
     private static SceneObject CreateGround(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)
     {
-        var land = new SceneObject(name) { Children = { Pictures.Put(CreateLandMesh(name, grass, sand)), Pictures.Put(Shallows) } };
+        var land = new SceneObject(name)
+        {
+            Children = { Pictures.Put(CreateLandMesh(name, grass, sand)), Pictures.Put(Shallows) },
+        };
         foreach (var (x, z, size) in Woods)
             land.Children.Add(Pictures.Put(dress(trees[0]), x, BaseY, z, x * 40, size));
         foreach (var (x, z, size) in Bushes)

@@ -27,7 +27,8 @@ internal static class Celebrations
 
         // A low strip, so that the hero stays visible above it.
         var stage = RewardLayouts.Of(RewardLayouts.Strip(
-            Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")), Reward(view), RewardButtons(view)));
+            Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")),
+            Reward(view), RewardButtons(view)));
         var news = new Column { Spacing = 12, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36).With(
             HudStyle.Plate(HudStyle.Words("", 25).Localized(view, "ui_levelup_unlocked")).And(Panels.Line(0, new Margins(18, 6))),
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem));

@@ -63,11 +63,13 @@ internal static class BottomBar
         view.TextWaiting = waitingText;
 
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
-        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLinePlace.IsLineLookedFor, nameText, waitingText);
+        var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLinePlace.IsLineLookedFor,
+            nameText, waitingText);
         var area = new HudArea();
         view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(nameText, waitingText, tip, area)).With(
             view.Button.Stretched().With(badge, tip.And(area))).Object;
-        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, edgeLinePlace, new HudArea()).With(view.Visual);
+        return view.Sized(HudButtonRow.Size, HudButtonRow.Size)
+            .And(view.AttentionState, edgeLinePlace, new HudArea()).With(view.Visual);
     }
 
     /// <summary>

@@ -71,7 +71,12 @@ internal static class Hud
             .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
 
         // With more columns, a long list would reach beyond the left edge of the screen.
-        var list = new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8), Constraint = GridConstraint.FixedColumns };
+        var list = new GridLayout
+        {
+            CellSize = new(250, 46),
+            Padding = new Margins(12, 8),
+            Constraint = GridConstraint.FixedColumns,
+        };
         var fade = new FadeGroup();
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Elements.Amount(26).Object) };
         return view.ButtonOthers.With(
@@ -155,8 +160,8 @@ internal static class Hud
             var starSize = i == 1 ? size * 1.2f : size;
             var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), starSize * 1.12f).At(Side.Center);
             view.Stars.Add(star);
-            view.With(new Box().Sized(starSize, starSize).With(Labels.Sign(UiIcons.Star, starSize, empty ?? Tone.Ink.WithAlpha(0.6f)),
-                star.Hidden()));
+            view.With(new Box().Sized(starSize, starSize).With(
+                Labels.Sign(UiIcons.Star, starSize, empty ?? Tone.Ink.WithAlpha(0.6f)), star.Hidden()));
         }
 
         return view;
@@ -187,7 +192,7 @@ internal static class Hud
                 .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new EdgeLinePlace(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
-        return view.Stretched().With(plate)
-            .And(new AutoHide(plate.Object, view.TextCount, () => settingsButton.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));
+        return view.Stretched().With(plate).And(new AutoHide(plate.Object, view.TextCount,
+            () => settingsButton.IsPointedAt || hoverArea.IsPointedAt || plate.IsPointedNear()));
     }
 }
