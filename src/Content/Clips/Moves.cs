@@ -33,8 +33,9 @@ internal static class Moves
         var curve = new Curve();
         for (var i = 0; i <= steps; i++)
         {
-            var progress = (1 - MathF.Cos(MathF.Tau * ((float)i / steps + phase))) / 2;
-            curve.Add((float)i / steps, from + (to - from) * progress, Ease.Linear);
+            var time = (float)i / steps;
+            var progress = (1 - MathF.Cos(MathF.Tau * (time + phase))) / 2;
+            curve.Add(time, from + (to - from) * progress, Ease.Linear);
         }
 
         return curve;

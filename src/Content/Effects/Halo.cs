@@ -61,7 +61,8 @@ public sealed class Halo(float width, float height, Color color) : Visual
             position += Vector3.Normalize(frame.View.Position - position) * Nearer;
         }
 
-        var alpha = color.A * strength * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + position.X)));
+        var flicker = Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + position.X));
+        var alpha = color.A * strength * (1 - flicker);
         frame.AddDisc(position, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
     }
 

@@ -19,8 +19,8 @@ internal static class Fissures
         foreach (var (along, turn) in (ReadOnlySpan<(float, float)>)[(0.3f, 0.8f), (0.55f, -0.9f)])
         {
             var fork = from + direction * along;
-            AddCrack(fissure, level.Land, fork, fork + Vector2.Transform(direction, Matrix3x2.CreateRotation(turn)) * 0.3f,
-                width * (1 - along));
+            var forkDirection = Vector2.Transform(direction, Matrix3x2.CreateRotation(turn));
+            AddCrack(fissure, level.Land, fork, fork + forkDirection * 0.3f, width * (1 - along));
         }
 
         level.Scene.Add(new SceneObject("Fissure")
@@ -44,9 +44,10 @@ internal static class Fissures
                 var side = i % 2 == 0 ? 0.16f : -0.16f;
                 var offset = i == 0 ? 0 : side * (0.5f + Chance.At(i, count, 0, 4));
                 var middle = Vector2.Lerp(from, to, i / (float)count) + across * offset;
+                var narrowing = 1 - i / (float)count;
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
-                    var position = middle + across * (edge * widthFactor * width * (1 - i / (float)count));
+                    var position = middle + across * (edge * widthFactor * width * narrowing);
                     strip.Point(new Vector3(position.X, land.EarthAt(position.X, position.Y) + lift, position.Y));
                 }
             }

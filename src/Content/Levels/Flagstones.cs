@@ -123,8 +123,11 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         var far = GetJointZ(row + 1);
         return [new(left, near), new(left, far), new(right, far), new(right, near)];
 
-        float GetJointX(int column) =>
-            (column + (row % 2 == 0 ? 0.5f : 0) + 0.22f * (Chance.At(column, row, 5, Seed) - 0.5f)) * Width;
+        float GetJointX(int column)
+        {
+            var shift = row % 2 == 0 ? 0.5f : 0;
+            return (column + shift + 0.22f * (Chance.At(column, row, 5, Seed) - 0.5f)) * Width;
+        }
 
         static float GetJointZ(int row) => (row + 0.16f * (Chance.At(0, row, 6, Seed) - 0.5f)) * Depth;
     }

@@ -32,9 +32,12 @@ internal static class Jetties
             Add("Piles", piles, isFloor: false);
         }
 
-        Color ColorAt(Vector2 position) => Color.Lerp(Unlit, Lit,
-            MathF.Min(1, lamps.Sum(lamp => MathF.Pow(2, -Vector2.DistanceSquared(lamp, position)
-                / (HalfLightDistance * HalfLightDistance)))));
+        Color ColorAt(Vector2 position)
+        {
+            var light = lamps.Sum(lamp =>
+                MathF.Pow(2, -Vector2.DistanceSquared(lamp, position) / (HalfLightDistance * HalfLightDistance)));
+            return Color.Lerp(Unlit, Lit, MathF.Min(1, light));
+        }
 
         void Add(string name, Shape shape, bool isFloor) => level.Scene.Add(new SceneObject(name)
         {

@@ -165,9 +165,14 @@ public static class ObjectRows
         var toEnd = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
         var firstHeight = HeightAt(position - toEnd);
         var secondHeight = HeightAt(position + toEnd);
-        var lowering = (firstHeight + secondHeight) / 2 - HeightAt(position);
-        level.Put(plank, position.X, position.Y, turn, 1, lift + (lowering < 0 ? lowering / 2 : lowering), tint: tint,
-            tilt: new(0, MathF.Atan2(secondHeight - firstHeight, plank.Bounds.Size.X) * 180 / MathF.PI));
+
+        // How far both ends are above the ground in the middle.
+        var shift = (firstHeight + secondHeight) / 2 - HeightAt(position);
+        if (shift < 0)
+            shift /= 2;
+
+        var tilt = MathF.Atan2(secondHeight - firstHeight, plank.Bounds.Size.X) * 180 / MathF.PI;
+        level.Put(plank, position.X, position.Y, turn, 1, lift + shift, tint: tint, tilt: new(0, tilt));
 
         float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
@@ -184,8 +189,9 @@ public static class ObjectRows
             {
                 var chance = Chance.At((int)((from.Y + distance) * 10), side, 0, 3);
                 var position = from + direction * distance + right * side * (halfWidth + 0.25f * chance);
-                level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], position.X, position.Y, distance * 90 + side * 40,
-                    size * (0.75f + 0.6f * chance), sink);
+                var rock = rocks[(int)(chance * 2.99f) % rocks.Length];
+                var scale = size * (0.75f + 0.6f * chance);
+                level.Put(rock, position.X, position.Y, distance * 90 + side * 40, scale, sink);
             }
         }
     }
@@ -209,8 +215,8 @@ public static class ObjectRows
                 continue;
 
             var isWet = level.IsWet(position);
-            level.Put(rocks[i % rocks.Length], position.X, position.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
-                onSea: isWet);
+            var scale = size * (1 + 0.32f * (i % 3));
+            level.Put(rocks[i % rocks.Length], position.X, position.Y, i * 71, scale, isWet ? 0 : sink, onSea: isWet);
         }
     }
 

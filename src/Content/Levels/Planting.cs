@@ -88,21 +88,25 @@ public static class Planting
             var avoidedArea = zone.Get<AvoidedArea>();
             var position = zone.Transform.Position;
             var radius = avoidedArea?.Radius ?? 1;
-            var samples = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
-                Height: land.HeightAt(position.X + spot.X * radius, position.Z + spot.Y * radius)));
+            var samples = Array.ConvertAll(SamplePoints, point => (Offset: point * radius,
+                Height: land.HeightAt(position.X + point.X * radius, position.Z + point.Y * radius)));
 
             // Uses the plane that fits best, raised so that the whole edge is visible.
-            var slope = avoidedArea is null
-                ? default
-                : samples.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
-                / samples.Sum(static at => at.Spot.X * at.Spot.X);
-            var highest = samples.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
-            var height = MathF.Max(samples.Average(static at => at.Height), highest - EdgeHeight);
+            var slope = avoidedArea is null ? default : FitSlope(samples);
+            var highest = samples.Max(sample => sample.Height - Vector2.Dot(sample.Offset, slope));
+            var height = MathF.Max(samples.Average(static sample => sample.Height), highest - EdgeHeight);
             zone.Transform.Position = position with { Y = height };
             zone.Transform.Rotation = Rotations.Euler(-Degrees(slope.Y), 0, Degrees(slope.X)) * zone.Transform.Rotation;
         }
 
         static float Degrees(float slope) => MathF.Atan(slope) * 180 / MathF.PI;
+    }
+
+    /// <summary>Returns the slope of the plane through these points with the least error, along both axes.</summary>
+    private static Vector2 FitSlope((Vector2 Offset, float Height)[] samples)
+    {
+        var sum = samples.Aggregate(Vector2.Zero, static (sum, sample) => sum + sample.Offset * sample.Height);
+        return sum / samples.Sum(static sample => sample.Offset.X * sample.Offset.X);
     }
 
     /// <summary>Adds foam around an object in the sea.</summary>

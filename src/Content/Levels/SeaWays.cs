@@ -15,7 +15,7 @@ internal static class SeaWays
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            // They overlap at bends.
+            // The decks overlap at bends.
             var overlap = Vector2.Normalize(corners[i + 1] - corners[i]) * HalfWidth * 0.7f;
             yield return new Deck(corners[i] - overlap, corners[i + 1] + overlap, HalfWidth) { Level = Ice.Top };
         }
@@ -51,8 +51,9 @@ internal static class SeaWays
     public static void PlankWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Plank way", 0.52f, static number =>
     {
         var chance = Chance.At(number, 4, 0, 2);
+        var color = Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance);
         return Shapes.Box(1.9f + 0.5f * chance, 0.14f, 0.44f, 0.02f).Turn(16 * (chance - 0.5f))
-            .At(0.3f * (chance - 0.5f), Ice.Top - 0.13f, 0).Paint(Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance));
+            .At(0.3f * (chance - 0.5f), Ice.Top - 0.13f, 0).Paint(color);
     }, corners);
 
     /// <summary>Adds paper lamps that float on the sea around these positions.</summary>

@@ -81,8 +81,10 @@ public static class Pictures
         {
             var column = i % 5 - 2;
             var row = i / 5;
-            var sceneObject = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
-                0.18f - row * 0.2f);
+            var x = column * 0.2f + row * 0.07f;
+            var y = 0.5f + row * 0.1f + 0.05f * (i * 7 % 3);
+            var z = 0.18f - row * 0.2f;
+            var sceneObject = Put(treasure[i], x, y, z);
             sceneObject.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
             treasureObjects.Add(sceneObject);
         }

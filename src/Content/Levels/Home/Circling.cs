@@ -19,7 +19,8 @@ internal sealed class Circling(Vector3 middle, float radius, float start) : Scen
     {
         var angle = start * MathF.PI / 180 + (float)Clock.Time * Speed / radius;
         var (sin, cos) = MathF.SinCos(angle);
-        Transform.LocalPosition = middle + new Vector3(sin * radius, Rise * MathF.Sin((float)Clock.Time + start), cos * radius);
+        var height = Rise * MathF.Sin((float)Clock.Time + start);
+        Transform.LocalPosition = middle + new Vector3(sin * radius, height, cos * radius);
         Transform.LocalEulerAngles = new Vector3(0, angle * 180 / MathF.PI + 90, -Lean);
     }
 }

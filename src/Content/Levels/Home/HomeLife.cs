@@ -126,7 +126,8 @@ public static class HomeLife
         {
             var across = i / (5f + kind) * 2 - 1;
             var size = 1.9f - 1.15f * across * across + 0.55f * Chance.At(i, kind, 1, 8);
-            balls.Add((new(across * (4 + kind), size * 0.3f, 0.9f * (Chance.At(i, kind, 2, 8) - 0.5f)), size));
+            var depth = 0.9f * (Chance.At(i, kind, 2, 8) - 0.5f);
+            balls.Add((new(across * (4 + kind), size * 0.3f, depth), size));
         }
 
         var cloud = new Shape();

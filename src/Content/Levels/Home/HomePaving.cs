@@ -33,11 +33,14 @@ internal static class HomePaving
 
         Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
-            var stones = new Flagstones(land, point => IsPaved(land, point, 0.38f) && !land.IsOnDeck(point)
-                && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2);
+            var stones = new Flagstones(land, IsFree);
             stones.Rows(from, to, density);
             return stones.ToMesh(name);
         }
+
+        // The square in front of the castle has its own paving, and the zone for journeys has none.
+        bool IsFree(Vector2 point) => IsPaved(land, point, 0.38f) && !land.IsOnDeck(point)
+            && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2;
     }
 
     /// <summary>Whether a point is on a path or at the foot of the stairs.</summary>

@@ -95,8 +95,11 @@ internal sealed class CastleShotPart : IShotPart
         var frame = FrameFrom(focus, shot.FieldOfView, now);
         var wholeOffset = raisedOffset * MathF.Min(frame.Farther(raisedOffset), DistanceFactorToLeave);
         wholeOffset *= frame.Nearer(wholeOffset);
-        return new Shot(Vector3.Lerp(shot.Offset, wholeOffset + _focusOffset, eased),
-            float.Lerp(shot.Pitch, MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(wholeOffset)), eased), _yaw,
+        var wholePitch = MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(wholeOffset));
+        return new Shot(
+            Vector3.Lerp(shot.Offset, wholeOffset + _focusOffset, eased),
+            float.Lerp(shot.Pitch, wholePitch, eased),
+            _yaw,
             float.Lerp(shot.FieldOfView, frame.View(wholeOffset), eased));
     }
 

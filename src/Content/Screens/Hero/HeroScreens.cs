@@ -276,9 +276,12 @@ internal static class HeroScreens
             return (view.UiTabWeaponView, GetEquipmentWidth(view.UiTabWeaponView));
         }
 
-        private static float GetEquipmentWidth(UiTabEquipmentView page) => MathF.Max(
-            page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + ShelfWindow.Gap),
-            GetBagWidth(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
+        private static float GetEquipmentWidth(UiTabEquipmentView page)
+        {
+            var slotCount = page.SlotsEquipped.Count(static slot => slot.Object.Active);
+            var shelfWidth = GetBagWidth(page.CollectionInventoryCells.Count()) + MergeWidth + 24;
+            return MathF.Max(slotCount * (WornCell + ShelfWindow.Gap), shelfWidth);
+        }
 
         /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
         private static float GetBagWidth(int count) => count == 0 ? 960 : 100 + count * (BagCell + ShelfWindow.Gap);

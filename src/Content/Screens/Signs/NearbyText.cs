@@ -23,9 +23,16 @@ internal sealed class NearbyText(CanvasRequiredLevel sign, SceneObject words, Sc
         caption.Active = needsBuilding;
         padlock.Active = needsBuilding;
 
+        words.Active = !sign.IsFarOff && Loop.Module<HeroLocator>().Hero is { } hero && ShouldShowTo(hero);
+    }
+
+    private bool ShouldShowTo(SceneObject hero)
+    {
         // The text would cover the object that the hero is harvesting.
-        words.Active = !sign.IsFarOff && Loop.Module<HeroLocator>().Hero is { } hero
-            && hero.Get<CharacterView>() is not { IsHarvesting: true }
-            && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < MaxRange * MaxRange;
+        if (hero.Get<CharacterView>() is { IsHarvesting: true })
+            return false;
+
+        var position = Object.Parent!.Transform.Position;
+        return Vector3.DistanceSquared(hero.Transform.Position, position) < MaxRange * MaxRange;
     }
 }
