@@ -100,6 +100,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             IsZoneTravel = isTravel,
             FxBattleStart = BattleEffects.Empowered,
         };
+
         var sceneObject = Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
             Components = { startZone },

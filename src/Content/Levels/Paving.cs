@@ -23,6 +23,7 @@ public static class Paving
             Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
             Components = { new MeshRenderer(mortar) { CastsShadow = false, Ground = GroundPart.Land } },
         });
+
         var pattern = new Course(color)
         { Half = MathF.Min(size.X, size.Y) / 2, Gaps = 0, Stone = stone, Lift = 0, Seed = seed, Level = height };
         if (size.Y > size.X)

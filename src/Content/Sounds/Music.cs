@@ -26,6 +26,7 @@ public static class Music
             a5:1.5 g5:.5 f5 c5 | b4 d5 g5:2 | g5:1.5 e5:.5 b4 e5 | c5 e5 a5:2 |
             a5:.5 g5:.5 f5 e5:.5 d5:.5 c5 | d5 e5:.5 f5:.5 g5:2 | e5:1.5 c5:.5 g4 c5 | d5:3 - |
             """;
+
         const string evening =
             """
             e5:2 c5 d5 | b4:3 - | c5:2 a4 c5 | g4:3 - |
@@ -37,6 +38,7 @@ public static class Music
             e5:.5 g5:.5 e5:.5 c5:.5 g4 e5 | d5:1.5 b4:.5 g4:2 |
             c5:.5 e5:.5 a5 e5 c5 | a4:.5 c5:.5 f5 c5 a4 | b4:.5 d5:.5 g5:.5 f5:.5 d5 b4 | c5:3 - |
             """;
+
         const string opening = "-:16 | g5:2 e5:2 | d5:2 c5:2 | a4:2 b4:2 | g4:3 -";
         const string c = "c3 g3 c4 e4";
         const string dMinor = "d3 a3 d4 f4";
@@ -117,6 +119,7 @@ public static class Music
             d4:1.5 d4:.5 f4 a4 | g4:1.5 f4:.5 e4:2 | f4:1.5 f4:.5 a4 c5 | bb4:1 a4:1 g4:2 |
             d4:1.5 d4:.5 f4 a4 | d5:1.5 c5:.5 a4:2 | bb4 a4 g4 e4 | d4:3 - |
             """;
+
         const string answer =
             """
             a4:.5 a4:.5 d5 c5 a4 | bb4 g4 d5:2 | c5:.5 c5:.5 f5 e5 c5 | a4:3 - |
@@ -127,6 +130,7 @@ public static class Music
             f4:.5 a4:.5 c5:2 a4 | g4:.5 c5:.5 e5:2 c5 | f5:1.5 e5:.5 d5 a4 | bb4 d5 f5:2 |
             c5:.5 c5:.5 f5 e5:.5 d5:.5 c5 | e5:1.5 d5:.5 c5 g4 | bb4 d5 g4 bb4 | a4:3 - |
             """;
+
         const string a = "a2 e3 a3 c#4";
         const string aMinor = "a2 e3 a3 c4";
         const string bFlat = "bb2 f3 bb3 d4";

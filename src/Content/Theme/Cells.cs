@@ -40,10 +40,12 @@ public static class Cells
             ButtonSelect = new Button { GreysWhenLocked = false },
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
         };
+
         var unableFrame = PaleFrame().Hidden();
         var maxLevelFrame = PaleFrame().Hidden();
         view.MergeUnable = unableFrame.Object;
         view.MaxStateRoot = maxLevelFrame.Object;
+
         return Item(view, size, unableFrame, maxLevelFrame).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
             view.MergeSelected = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-3).Hidden()
                 .With(Prices.Done(size * 0.32f).At(Side.TopRight, 8, 8)).Object,

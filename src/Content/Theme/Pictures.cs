@@ -50,6 +50,7 @@ public static class Pictures
         var extent = max - min;
         var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
         var origin = new Vector3((min.X + max.X) / 2, min.Y, (min.Z + max.Z) / 2);
+
         return new SceneObject("Model")
         {
             Children =

@@ -96,6 +96,7 @@ internal sealed class CastleShotPart : IShotPart
         var wholeOffset = raisedOffset * MathF.Min(frame.Farther(raisedOffset), DistanceFactorToLeave);
         wholeOffset *= frame.Nearer(wholeOffset);
         var wholePitch = MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(wholeOffset));
+
         return new Shot(
             Vector3.Lerp(shot.Offset, wholeOffset + _focusOffset, eased),
             float.Lerp(shot.Pitch, wholePitch, eased),

@@ -114,6 +114,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         var toRoof = keepRenderer.Transform.Position + Vector3.UnitY * size.Y - now.Hero;
         var toCamera = lens.Offset(distance * _distanceFactor, _pitch);
         var toSide = MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * screenSize.X / screenSize.Y;
+
         return new FightFraming(now.Hero, toOpponent, toRoof, size.X, toCamera, toSide)
         {
             IsSiege = toOpponent != default && _heroOnGuard is { IsAtWall: true },

@@ -51,7 +51,11 @@ internal static class BattleScreens
     /// <summary>A row of cells. Its padding leaves space for the captions below them.</summary>
     private static Row Cells() => new() { Spacing = 12, Padding = new Margins(0, 0, 0, 22) };
 
-    private static UiStarsView Stars(UiBattleResultBase view) => view.StarsView = Hud.Stars(58, 2);
+    private static UiStarsView Stars(UiBattleResultBase view)
+    {
+        view.StarsView = Hud.Stars(58, 2);
+        return view.StarsView;
+    }
 
     /// <summary>Progress bars for experience, of which at most one is visible.</summary>
     private static UiPart[] Experience(UiBattleResultBase view) =>

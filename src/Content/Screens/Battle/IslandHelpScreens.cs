@@ -87,7 +87,8 @@ internal static class IslandHelpScreens
             view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
                 .Sized(230, RewardLayouts.ButtonHeight),
             view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
-            view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
+            view.ButtonClose = Buttons.Close().Sized(64, 64));
+        view.ButtonCloseBack = view.ButtonClose;
         view.FadeGroup = new FadeGroup();
         view.Body = plate.RectOf();
         view.RootButtons = buttons.Object;

@@ -106,7 +106,8 @@ internal static class BarracksScreen
 
     private static UiConditionBarracksView Condition(UiBarracksUpgradeView window)
     {
-        var view = window.UiConditionBarracksView = new UiConditionBarracksView();
+        var view = new UiConditionBarracksView();
+        window.UiConditionBarracksView = view;
         return view.Fitting().And(Panels.Line(14, 0)).With(
             Labels.Sign(UiIcons.Lock, 56),
             view.TextCaption = Labels.Bright("", 38),

@@ -30,6 +30,7 @@ internal static class ConsoleScreen
             CollectionTemplate = new("Entry", () => Entry(Tone.Ticket, 464, 76).Object),
             CollectionRoot = entries.InRect().Object,
         };
+
         return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
             Buttons.Background(),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),

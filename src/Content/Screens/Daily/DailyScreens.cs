@@ -28,6 +28,7 @@ internal static class DailyScreens
             new Page(ModelIcons.Of(Presents.Gift), view.UiTabDailyRewardView),
             new Page(ModelIcons.Of(Goods.FlowerBadge), view.UiTabDailyMissionView));
         view.ToggleGroup = window.Object;
+
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Shelf.Behind(Elements.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
@@ -58,6 +59,7 @@ internal static class DailyScreens
         var number = Labels.Number("", 32);
         view.TextDayCount = number;
         view.UiChestRewardsPopUpView = Preview();
+
         return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).And(view.ZindleAnimator).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.StateReady = new Box().Stretched().With(RewardEffects.Light(300).At(Side.Center),
@@ -89,6 +91,7 @@ internal static class DailyScreens
             CollectionTemplate = Chest(Props.ChestBox, Props.ChestLid),
             CollectionRoot = chests.Object,
         };
+
         var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(

@@ -28,6 +28,7 @@ internal static class DailyTasks
             CollectionTemplate = DailyScreens.Chest(Props.ChestBox, Props.ChestLid),
             CollectionRoot = chests.Object,
         };
+
         var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
@@ -57,6 +58,7 @@ internal static class DailyTasks
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
         view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;
+
         return view.Sized(Width, Height).And(view.ZindleAnimator = Motions.Press()).With(
             view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
                 Panels.Card().Stretched(),

@@ -23,6 +23,7 @@ internal static class ExchangeScreens
             new Page(ModelIcons.Of(Goods.Coin), view.SellExchangeTabView),
             new Page(ModelIcons.Basket, view.BuyExchangeTabView));
         view.ToggleGroup = window.Object;
+
         return view.Stretched().And(view.FadeGroup).With(
             view.CloseBackgroundBtn = Buttons.Background(),
             Shelf.Behind(Merchant),
@@ -88,6 +89,7 @@ internal static class ExchangeScreens
         var emptyRewardBasket = EmptyBasket();
         view.ButtonExchangeEmpty = emptyBasket.Object;
         view.ButtonExchangeRewardEmpty = emptyRewardBasket.Object;
+
         return view.High(206).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(

@@ -59,7 +59,8 @@ internal static class HeroScreens
     {
         var spawnPoint = new SceneObject("Hero");
         view.SpawnPointPlayerMain = spawnPoint.Transform;
-        return view.ImageHero = Shelf.Behind(PersonScenes.Before(spawnPoint));
+        view.ImageHero = Shelf.Behind(PersonScenes.Before(spawnPoint));
+        return view.ImageHero;
     }
 
     private static UiTabWeaponView Weapons()
@@ -107,9 +108,11 @@ internal static class HeroScreens
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
             CollectionRoot = cells.Object,
         };
+
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
         view.NoItemsCaptionRoot = emptyHint.Object;
+
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
                 equippedSlots.Fitting().At(Side.Bottom, 0, 102),
@@ -147,6 +150,7 @@ internal static class HeroScreens
             CollectionTemplate = new("Good", static () => Good().Object),
             CollectionRoot = cells.Object,
         };
+
         var emptyText = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
         view.RootFrameNoResources = emptyText.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
@@ -179,11 +183,14 @@ internal static class HeroScreens
             CollectionTemplate = new("Clothes", static () => Skin().Object),
             CollectionRoot = cells.Object,
         };
+
         var buttons = new Row { Spacing = 20, Alignment = Side.Center };
         view.ButtonsRoot = buttons.InRect().Object;
-        var price = view.ButtonUnlockSoftUiCurrencyViewBase = Elements.Amount(46);
+        var price = Elements.Amount(46);
+        view.ButtonUnlockSoftUiCurrencyViewBase = price;
         view.ButtonUnlockRewarded = Elements.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
         view.DescriptionText = Elements.Advice(34, ShelfWindow.Width - 120);
+
         return view.Stretched().And(view.CollectionSkinsCell).With(
             Shelf.Beside(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
@@ -211,11 +218,12 @@ internal static class HeroScreens
             TextRwAccumulated = Labels.Number("", 32),
             UiCurrencyViewAvailable = Elements.DarkAmount(34),
         };
+
         var body = new Image(Panels.TileBox);
         var ownedMark = Prices.Done(64).At(Side.BottomRight, -14, 24);
         var price = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
-        var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
-            .At(Side.Bottom, 0, 26);
+        var bar = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched()).At(Side.Bottom, 0, 26);
+        view.SliderRwCount = bar;
         var ticketIcon = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
         var lockIcon = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknownCover = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
@@ -229,6 +237,7 @@ internal static class HeroScreens
             [ESkinState.AvailableRwSingle] = ticketIcon.Object,
             [ESkinState.Mystic] = unknownCover.Object,
         };
+
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Elements.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),

@@ -39,6 +39,7 @@ internal static class ItemScreens
         view.ButtonClose = Buttons.Close();
         var upgrades = Upgrades(view);
         view.RootUpgrade = upgrades.Object;
+
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -72,6 +73,7 @@ internal static class ItemScreens
         var maxUpgrade = UpgradeRow(totalPriceRow,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
         view.RootUpgradeMax = maxUpgrade.Stretched().Object;
+
         return new Column { Spacing = 8, Stretches = true, Padding = new Margins(20, 12, 12, 12) }.Fitting(Axes.Vertical)
             .And(new Image(Panels.CardBox)).With(
                 UpgradeRow(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
@@ -164,6 +166,7 @@ internal static class ItemScreens
         var lockedIcon = Labels.Sign(UiIcons.Lock, 24);
         view.StatusUnlockedRoot = unlockedIcon.Object;
         view.StatusLockedRoot = lockedIcon.Object;
+
         return view.High(44).With(
             view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(unlockedIcon, lockedIcon),
             (view.Caption = Labels.Plain("", 28)).Stretched(new Margins(50, 0, 2, 2)));

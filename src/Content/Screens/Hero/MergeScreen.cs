@@ -74,6 +74,7 @@ internal static class MergeScreen
         {
             { "mergeResult", new() { Duration = 0.45f, Ease = Ease.InBack, Nodes = { new MagnetNode { PointPath = "Result" } } } },
         });
+
         return new Image(Panels.SheetBox).And(view.AnimatorAreaMerge).With(
             choice,
             view.ResultRoot =

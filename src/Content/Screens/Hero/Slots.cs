@@ -24,8 +24,11 @@ internal static class Slots
             .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size), Caption(view, size)).Object).Object;
     });
 
-    private static Text Caption(SlotView slot, float size) =>
+    private static Text Caption(SlotView slot, float size)
+    {
         slot.Caption = Elements.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
+        return slot.Caption;
+    }
 
     /// <summary>An empty cell. It is visible until the reward appears, since a gap would look like a mistake.</summary>
     private static Image EmptyCell() => new Image(Empty) { CatchesPointer = false }.Stretched(14);

@@ -44,6 +44,7 @@ internal static class Hints
         caption.CatchesPointer = true;
         view.RootCaption = caption.Object;
         var fade = new FadeGroup();
+
         return view.Stretched().And(fade, new HidesDuringShow(fade)).With(
             view.ButtonClose.And(new Image { Color = Color.Clear }).With(
                 Elements.Halo(),

@@ -37,6 +37,7 @@ internal static class Hud
         note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var bar = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Pop()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
+
         return view.Stretched().With(Elements.Edges()
             .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
             star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
@@ -57,6 +58,7 @@ internal static class Hud
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 7 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
+
         return view.Stretched().With(Elements.Edges().With(
             coins.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -HudStyle.Gap, 0).Free()

@@ -49,6 +49,7 @@ internal static class NewsScreens
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
         stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
         view.Body = stage.Body;
+
         return view.Stretched()
             .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HeldUp(cells.Object))

@@ -23,6 +23,7 @@ internal static class OfferScreens
             CollectionTemplate = new("Product", static () => Row().Object),
             CollectionRoot = products.InRect().Object,
         };
+
         var closeButton = Buttons.Close();
         view.ButtonClose = closeButton;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = closeButton }).With(
@@ -53,6 +54,7 @@ internal static class OfferScreens
             CollectionTemplate = new("Offer", static () => Icon().Object),
             CollectionRoot = icons.InRect().Object,
         };
+
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
@@ -84,6 +86,7 @@ internal static class OfferScreens
             CollectionTemplate = new("Product", static () => Product(104).Object),
             CollectionRoot = products.InRect().Object,
         };
+
         return view.High(228).And(view.ProductCollection, new Image(Panels.CardBox)).With(
             (view.Icon = LargeIcon()).Sized(180, 180).At(Side.Left, Side.Center, 110, 8),
             LargeItem(view, 26).Sized(200, 40).At(Side.BottomLeft, Side.Bottom, 110, 20),

@@ -21,6 +21,7 @@ internal static class NotEnoughScreen
         var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonRewardSmart = Elements.Watch(view, 50).Sized(270, 112),
             view.ButtonTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
+
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
             Elements.Greeter(Figures.Trader),

@@ -34,6 +34,7 @@ internal static class ShopScreens
         view.CollectionShopGifts = Chests("Gift");
         view.CollectionShopItemGems = Packs("Gems");
         view.CollectionShopItemTickets = Packs("Tickets");
+
         return view.Stretched().And(view.FadeGroup, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -94,6 +95,7 @@ internal static class ShopScreens
             CollectionTemplate = new("Coins", static () => Coins().Object),
             CollectionRoot = coins.Object,
         };
+
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
             (page.ButtonCloseBack = new Button { ScalesOnHover = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),

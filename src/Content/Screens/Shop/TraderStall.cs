@@ -65,6 +65,7 @@ internal sealed class TraderStall
                 Pictures.Put(PersonScenes.Knoll(1.5f, 1.7f), y: GroundY), Pictures.Put(Stalls.TradersStall, y: GroundY),
                 Pictures.Put(TradersWares.All, y: GroundY),
             ], stall);
+
         var picture = new ModelPicture(stage.Furnish, 1920, 1080)
         {
             IsLive = true,

@@ -13,6 +13,7 @@ public static class HiringSigns
             view.RootIsFree = CostIcon(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = CostIcon(UiIcons.Film).Object,
             view.RootIconCurrencyTicket = CostIcon(UiIcons.Ticket).Object, view.RootLoaderAd = CostIcon(UiIcons.Clock).Object)
             .At(Side.Bottom).And(Motions.Pop());
+
         var time =
             WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), GoodsIcon(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());

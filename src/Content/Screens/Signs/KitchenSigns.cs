@@ -36,23 +36,26 @@ internal static class KitchenSigns
         var hurryText = Word("ui_popupSpeedUp_caption");
         var readyText = Word("ui_craft_done");
         var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
-        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cookText, hurryText, readyText)
-            .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Pop(), new Choice(() =>
-            {
-                readyText.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
-                hurryText.Object.Active = !readyText.Object.Active && view.UiTimeUpdate.Object.Active;
-
-                // The board below already shows the current dish.
-                var isIdle = !readyText.Object.Active && !hurryText.Object.Active;
-                cookText.Object.Active = isIdle;
-                dish.Object.Active = isIdle;
-            }));
+        view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cookText, hurryText, readyText)
+            .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Pop(), new RunsEachFrame(ShowCurrentText));
+        return view.ButtonCraft;
 
         Text Word(string key) => Labels.Bright("", 60).Localized(view, key);
+
+        void ShowCurrentText()
+        {
+            readyText.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
+            hurryText.Object.Active = !readyText.Object.Active && view.UiTimeUpdate.Object.Active;
+
+            // The board below already shows the current dish.
+            var isIdle = !readyText.Object.Active && !hurryText.Object.Active;
+            cookText.Object.Active = isIdle;
+            dish.Object.Active = isIdle;
+        }
     }
 
-    private sealed class Choice(Action choose) : SceneComponent
+    private sealed class RunsEachFrame(Action action) : SceneComponent
     {
-        protected override void OnLateUpdate() => choose();
+        protected override void OnLateUpdate() => action();
     }
 }

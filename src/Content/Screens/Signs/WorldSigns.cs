@@ -65,6 +65,7 @@ public static class WorldSigns
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
+
         return canvas.And(new FacesCamera(), fade, new HangingBoard(canvas, fade)
         {
             StaysClose = isPersonal,

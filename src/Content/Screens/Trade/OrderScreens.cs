@@ -24,6 +24,7 @@ internal static class OrderScreens
         var nothing = Lists.Nothing(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
         view.RootStateRegular = orders.Object;
         view.RootStateNoOrders = nothing.Object;
+
         return view.Stretched().With(
             view.CloseBackgroundBtn = Buttons.Background(),
             Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
@@ -62,6 +63,7 @@ internal static class OrderScreens
             new Image(Panels.SpecialBox) { CatchesPointer = false }.Stretched(), missingBackground,
             view.Portrait = Elements.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
             checkMark);
+
         var waitingSlot = new Box().Stretched().With(
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),

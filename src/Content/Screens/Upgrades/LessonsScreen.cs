@@ -25,6 +25,7 @@ internal static class LessonsScreen
             UiTabProductsView = new UiTabProductsView().Stretched(),
             UiTabBuildingsView = Technologies(sheet, lesson),
         };
+
         var pages = Pages.WithoutTabs(view.UiTabBuildingsView, view.UiTabProductsView);
         view.ToggleGroup = pages.Object;
         return view.Stretched().And(view.FadeGroup).With(
@@ -105,12 +106,13 @@ internal static class LessonsScreen
 
     private static Button Pay(UiItemCastleUpgradesCastle view)
     {
-        var waits = new Box().Stretched().With(
+        var waitingNote = new Box().Stretched().With(
             Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8),
             Elements.Centred(Labels.Plain("", 22, Tone.Faint).Localized(view, "ui_lesson_wait")).Sized(500, 28)
                 .At(Side.Bottom, Side.Top, 0, -4));
-        view.ButtonLocked = waits.Object;
-        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waits);
+        view.ButtonLocked = waitingNote.Object;
+        view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault().With(waitingNote);
+        return view.ButtonUpgrade;
     }
 
     /// <summary>Arranges the technologies in two rows if there are many.</summary>

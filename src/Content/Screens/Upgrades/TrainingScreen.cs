@@ -79,7 +79,8 @@ internal static class TrainingScreen
             CollectionTemplate = new("Price", static () => Elements.Amount(50).Object),
             CollectionRoot = price.InRect().Object,
         };
-        return view.ButtonUpgrade = Prices.Pay(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
+        view.ButtonUpgrade = Prices.Pay(Labels.Sign(UiIcons.ArrowUp, 58), price).Stretched().AsDefault()
             .And(view.CollectionCurrencyView);
+        return view.ButtonUpgrade;
     }
 }

@@ -49,6 +49,7 @@ internal static class UpgradeWindow
         var offerBackground = Plate(Panels.TileBox);
         view.Lock = lockIcon.Object;
         view.Offer = offerBackground.Object;
+
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             Plate(Panels.SlotBox), offerBackground, claimable,
             view.Icon = Elements.Icon(IconSize * 0.82f).At(Side.Center, 0, 4),
@@ -83,6 +84,7 @@ internal static class UpgradeWindow
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
             // Also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
+
         var lockedContent = new Box().AsAction().With(Requirement(requirement));
         view.StateRegularRoot = regularContent.Object;
         view.StateLockedRoot = lockedContent.Object;
