@@ -92,7 +92,7 @@ public static class Lights
     /// <summary>The light of a lamp on the ground in a dark night.</summary>
     public static GroundLight Lamp(Vector2 position) => new(position, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
 
-    /// <summary>Adds a lamp. It has no light on the ground, which is painted with <see cref="Lamp"/>.</summary>
+    /// <summary>Adds a lamp for a dark night. Its light on the ground is painted with <see cref="Lamp"/>.</summary>
     public static void NightLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { Emission = 0.3f });

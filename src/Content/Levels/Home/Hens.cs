@@ -157,9 +157,9 @@ internal static class Hens
                 return Flee(_position - companion, time);
 
             if (FindWayOut(_position) is { } wayOut)
-                WalkTowards(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
+                Walk(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
             else if (distance > ReturnDistance && FindReturnPosition() is { } goal)
-                WalkTowards(Vector2.Normalize(goal - _position), WalkSpeed);
+                Walk(Vector2.Normalize(goal - _position), WalkSpeed);
             else
                 Peck(time);
             return 0;
@@ -170,7 +170,7 @@ internal static class Hens
         {
             if (Vector2.Distance(_position, _grain) > PeckDistance)
             {
-                WalkTowards(Vector2.Normalize(_grain - _position), FeedSpeed);
+                Walk(Vector2.Normalize(_grain - _position), FeedSpeed);
                 return;
             }
 
@@ -217,7 +217,7 @@ internal static class Hens
         {
             // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
             var sideways = new Vector2(direction.Y, -direction.X) * MathF.Sin(phase * 5);
-            WalkTowards(Vector2.Normalize(direction + sideways), FleeSpeed);
+            Walk(Vector2.Normalize(direction + sideways), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }
 
@@ -243,7 +243,7 @@ internal static class Hens
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z)
             : new(float.MaxValue);
 
-        private void WalkTowards(Vector2 direction, float speed)
+        private void Walk(Vector2 direction, float speed)
         {
             if (!TryStep(direction * speed))
                 return;

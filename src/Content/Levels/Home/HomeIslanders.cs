@@ -70,8 +70,8 @@ internal static class HomeIslanders
         new(Figures.Porter, PeopleClips.Empty, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
 
         // Children who run after a hen or fly a kite.
-        new(Children.Girl, PeopleClips.Empty, GetRing(15, -5.7f, 1.3f)) { Play = Play.CreateHen },
-        new(Children.Boy, PeopleClips.Empty, GetRing(2.5f, 20.8f, 1.5f)) { Play = Play.CreateHen },
+        new(Children.Girl, PeopleClips.Empty, GetRing(15, -5.7f, 1.3f)) { Play = Play.Hen },
+        new(Children.Boy, PeopleClips.Empty, GetRing(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
         new(Children.Girl, PeopleClips.Empty, GetRing(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
         new(Children.Boy, PeopleClips.Empty, GetRing(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
     ];
@@ -93,7 +93,7 @@ internal static class HomeIslanders
         {
             var body = scene.Add(CreateIslander(islander, land));
             dynamicObjects.Add(body);
-            if (islander.Play == Play.CreateHen)
+            if (islander.Play == Play.Hen)
                 dynamicObjects.Add(scene.Add(CreateHen(islander, land)));
             else if (islander.Play == Play.Kite)
                 dynamicObjects.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
@@ -237,7 +237,7 @@ internal static class HomeIslanders
 
     private enum Play
     {
-        CreateHen,
+        Hen,
         Kite,
     }
 

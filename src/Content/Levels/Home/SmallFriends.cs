@@ -41,8 +41,8 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     private const float MaxGroundDistance = 4;
 
     /// <summary>
-    /// Positions beside the hero: sideways as a fraction of the distance, and units away from the camera. Most are slightly
-    /// behind him, so that he can walk in any direction.
+    /// Positions beside the hero, as fractions of the distance to the side, and units away from the camera. Most are
+    /// slightly behind him, so that he can walk in any direction.
     /// </summary>
     private static readonly (float Share, float Away)[] SideSpots =
         [(1, 0.7f), (1, 0.1f), (0.8f, 1.3f), (1, -0.8f), (-1, 0.7f), (-1, 0.1f), (-0.8f, 1.3f), (-1, -0.8f)];

@@ -203,10 +203,10 @@ internal static class MapBackground
             var scrolledDistance = -scroll.Content.AnchoredPosition.X;
             distantObjects.AnchoredPosition = new Vector2(-ParallaxFactor * scrolledDistance, 0);
 
-            var landIndex = Math.Clamp(scrolledDistance / landWidth, 0, Lands.Length - 1.001f);
-            var previousLight = Lands[(int)landIndex].Light;
-            var nextLight = Lands[(int)landIndex + 1].Light;
-            var fraction = landIndex % 1;
+            var landPosition = Math.Clamp(scrolledDistance / landWidth, 0, Lands.Length - 1.001f);
+            var previousLight = Lands[(int)landPosition].Light;
+            var nextLight = Lands[(int)landPosition + 1].Light;
+            var fraction = landPosition % 1;
             air.Sky.Color = Color.Lerp(previousLight.Sky, nextLight.Sky, fraction);
             air.Haze.Color = Color.Lerp(previousLight.Haze, nextLight.Haze, fraction);
             air.Far.Color = Color.Lerp(previousLight.Far, nextLight.Far, fraction);

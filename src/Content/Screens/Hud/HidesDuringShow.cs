@@ -3,8 +3,8 @@ using Game.World;
 namespace Content.Screens;
 
 /// <summary>
-/// Fades a group out while the camera shows something that the player can only watch. Hidden buttons can't be pressed but
-/// still catch the pointer, so that a double click on the button that started it doesn't also click on the world.
+/// Fades a group out while the camera shows something that the player can only watch. Hidden buttons can't be pressed
+/// but still catch the pointer, so that a double click on the button that started it doesn't also click on the world.
 /// </summary>
 internal sealed class HidesDuringShow(FadeGroup fade) : SceneComponent
 {

@@ -12,7 +12,9 @@ internal static class Logo
     /// <summary>Angle between two letters, in degrees.</summary>
     private const float LetterAngle = 2.6f;
 
-    /// <summary>How much lower the letters next to the middle are. Others are lowered by its square.</summary>
+    /// <summary>
+    /// How much lower the letters next to the middle are. The drop grows with the square of the distance.
+    /// </summary>
     private const float OuterDrop = 3.4f;
 
     public static Box Build()
