@@ -33,20 +33,20 @@ public static class Lights
         }, on);
 
     /// <summary>Adds an effect that never ends.</summary>
-    /// <param name="up">Height above the ground.</param>
+    /// <param name="height">Height above the ground.</param>
     /// <param name="on">The object that the effect belongs to. They are hidden and destroyed together.</param>
-    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z, SceneObject? on = null) =>
+    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float height, float z, SceneObject? on = null) =>
         level.Scene.AddWithParent(new SceneObject("Effect")
         {
-            Transform = { LocalPosition = level.GroundPosition(x, z) + new Vector3(0, up, 0) },
+            Transform = { LocalPosition = level.GroundPosition(x, z) + new Vector3(0, height, 0) },
             Components = { new ParticleEmitter(effect) },
         }, on);
 
     /// <param name="on">The object that the fire belongs to. They are hidden and destroyed together.</param>
-    public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
+    public static void Fire(this LevelBuilder level, float x, float z, float height, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
-        var position = level.GroundPosition(x, z) + new Vector3(0, up, 0);
+        var position = level.GroundPosition(x, z) + new Vector3(0, height, 0);
         level.Scene.AddWithParent(new SceneObject("Fire")
         {
             Transform = { LocalPosition = position, LocalScale = new Vector3(size) },
@@ -101,9 +101,9 @@ public static class Lights
     }
 
     /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>
-    public static void LitWindow(this LevelBuilder level, float x, float z, float up)
+    public static void LitWindow(this LevelBuilder level, float x, float z, float height)
     {
-        var position = level.GroundPosition(x, z) + new Vector3(0, up, 0);
+        var position = level.GroundPosition(x, z) + new Vector3(0, height, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
             .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Bright);
         level.Scene.Add(new SceneObject("Lit window")
@@ -129,14 +129,14 @@ public static class Lights
         }
     }
 
-    /// <param name="up">Height above the ground. If it is higher than people's knees, the mist makes them look pale.</param>
+    /// <param name="height">Height above the ground. If it is higher than people's knees, the mist makes them look pale.</param>
     public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
-        float strength, float up = 0.13f) => level.Scene.Add(new SceneObject("Mist")
+        float strength, float height = 0.13f) => level.Scene.Add(new SceneObject("Mist")
         {
             Transform = { LocalPosition = level.GroundPosition(x, z) },
             Components =
             {
-                new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = up },
+                new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = height },
             },
         });
 

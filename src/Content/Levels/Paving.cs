@@ -55,7 +55,7 @@ public static class Paving
     /// <summary>Lays flat stones along a winding path, next to each other like the plates of a tortoise shell.</summary>
     /// <param name="color">Called with the row and the index of a stone.</param>
     /// <param name="isShell">Whether the stones are hexagonal with inner rings. Otherwise they are irregular.</param>
-    public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float half, float size,
+    public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float halfWidth, float size,
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
         var row = 0;
@@ -83,7 +83,7 @@ public static class Paving
 
         void AddPlates(Vector2 middle, Vector2 direction)
         {
-            var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
+            var count = (int)(2 * halfWidth / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
             for (var stone = 0; stone < count; stone++)
             {
                 if (Chance.At(row, stone, 4, 2) < gaps)
@@ -148,9 +148,9 @@ public static class Paving
     private static void AddRow(LevelBuilder level, Shape paving, Course course,
         List<(Vector2 Position, Vector2 Right)> rows, int row)
     {
-        var half = course.Half;
+        var halfWidth = course.Half;
         var seed = course.Seed;
-        var count = Math.Max(1, (int)MathF.Round(2 * half / course.Stone));
+        var count = Math.Max(1, (int)MathF.Round(2 * halfWidth / course.Stone));
         for (var i = 0; i < count; i++)
         {
             if (Chance.At(row, i, 3, seed) < course.Gaps)
@@ -176,11 +176,11 @@ public static class Paving
         float Joint(int joint)
         {
             if (joint == 0)
-                return -half;
+                return -halfWidth;
             if (joint == count)
-                return half;
+                return halfWidth;
 
-            return half * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
+            return halfWidth * (2f * joint / count - 1) + 0.42f * course.Stone * (Chance.At(row, joint, 1, seed) - 0.5f);
         }
 
         Vector3 Corner(int index, float offset, float inset, float along, float height)

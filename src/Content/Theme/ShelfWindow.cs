@@ -76,8 +76,8 @@ internal sealed class ShelfWindow(float height)
         PlacePerson(person, isShort ? 1.25f : 1, isShort ? 0 : Top - 104);
     }
 
-    private static Image PlacePerson(Image person, float size, float up) =>
-        person.Sized(756 * size, 904 * size).At(Side.BottomLeft, 0, up);
+    private static Image PlacePerson(Image person, float size, float bottom) =>
+        person.Sized(756 * size, 904 * size).At(Side.BottomLeft, 0, bottom);
 
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 

@@ -215,13 +215,13 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private void AddLantern(Vector2 position)
     {
-        var foot = HomeIsland.Landscape.OnGround(position);
+        var groundPosition = HomeIsland.Landscape.OnGround(position);
         _guests.Add(Object.Scene!.Add(new SceneObject("Lantern")
         {
-            Transform = { LocalPosition = foot, LocalEulerAngles = new Vector3(0, 200, 0) },
+            Transform = { LocalPosition = groundPosition, LocalEulerAngles = new Vector3(0, 200, 0) },
             Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { Emission = 0.4f } } },
         }));
-        AddGlow(foot + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
+        AddGlow(groundPosition + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
     }
 
     private void AddGlow(Vector3 position, float size) => _lights.Add(Object.Scene!.Add(new SceneObject("Glow")

@@ -81,12 +81,12 @@ internal static class HomePaving
         for (var i = 0; i < 8; i++)
         {
             var angle = i * MathF.Tau / 8;
-            var half = MathF.Tau / 16;
+            var halfAngle = MathF.Tau / 16;
             var (length, color) = i % 2 == 0 ? (1.62f, StarBlue) : (1.12f, StarGold);
             var tip = At(middle, angle, length);
-            var foot = At(middle, angle, 0.54f);
-            stones.Lay(color.Shade(0.88f), At(middle, angle - half, 0.56f), tip, foot);
-            stones.Lay(color.Shade(1.07f), foot, tip, At(middle, angle + half, 0.56f));
+            var inner = At(middle, angle, 0.54f);
+            stones.Lay(color.Shade(0.88f), At(middle, angle - halfAngle, 0.56f), tip, inner);
+            stones.Lay(color.Shade(1.07f), inner, tip, At(middle, angle + halfAngle, 0.56f));
         }
 
         stones.Ring(middle, 1.72f, 2.05f, 20, static i => Color.Hex(i % 2 == 0 ? "#7FA6DC" : "#F6E8C8"));

@@ -51,7 +51,7 @@ public sealed record FollowCameraSettings(float Pitch, float FieldOfView, float 
     /// <returns>
     /// The pitch at which a camera has to look from this height above the hero and this horizontal distance, in degrees.
     /// </returns>
-    public float PitchAt(float above, float behind) => float.RadiansToDegrees(MathF.Atan2(above, behind)) - FeetAngle;
+    public float PitchAt(float height, float distance) => float.RadiansToDegrees(MathF.Atan2(height, distance)) - FeetAngle;
 
     /// <summary>Angle from the middle of the screen down to the hero's feet, in degrees.</summary>
     private float FeetAngle =>

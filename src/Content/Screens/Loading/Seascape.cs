@@ -37,13 +37,13 @@ internal static class Seascape
         var sky = Color.Hex("#A5D8F0");
         var light = Color.Lerp(Color.White, sky, distance);
         var shade = Color.Lerp(Color.Hex("#B9DCEB"), sky, distance);
-        (float X, float Y, float Width)[] balls = [(-130, -8, 150), (-52, 34, 190), (58, 22, 210), (148, -12, 140)];
+        (float X, float Y, float Width)[] circles = [(-130, -8, 150), (-52, 34, 190), (58, 22, 210), (148, -12, 140)];
 
         var cloud = new Box().Sized(10, 10);
-        foreach (var (x, y, width) in balls)
+        foreach (var (x, y, width) in circles)
             cloud.With(Ball(x, y - 16, width, shade));
         cloud.With(Belly(-16, shade));
-        foreach (var (x, y, width) in balls)
+        foreach (var (x, y, width) in circles)
             cloud.With(Ball(x, y, width, light));
         return cloud.With(Belly(0, light));
 

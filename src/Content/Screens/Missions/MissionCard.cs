@@ -19,7 +19,7 @@ internal static class MissionCard
 
     public static UiMissionsView Missions()
     {
-        var view = new UiMissionsView { Animator = Motion() };
+        var view = new UiMissionsView { Animator = CreateAnimator() };
         return view.Stretched().With(Elements.Edges().With(
             new Box().Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
                 new FadeGroup(), new HudArea()).With(
@@ -109,7 +109,7 @@ internal static class MissionCard
             HudStyle.Sign(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
     }
 
-    private static ZindleAnimator Motion() => new()
+    private static ZindleAnimator CreateAnimator() => new()
     {
         Clips = new()
         {

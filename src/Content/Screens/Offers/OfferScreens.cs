@@ -20,7 +20,7 @@ internal static class OfferScreens
         var products = new Column { Spacing = 16, Stretches = true };
         offer.ProductCollection = new()
         {
-            CollectionTemplate = new("Product", static () => Row().Object),
+            CollectionTemplate = new("Product", static () => ProductRow().Object),
             CollectionRoot = products.InRect().Object,
         };
 
@@ -83,7 +83,7 @@ internal static class OfferScreens
         view.TextTitle.Alignment = Side.Left;
         view.ProductCollection = new()
         {
-            CollectionTemplate = new("Product", static () => Product(104).Object),
+            CollectionTemplate = new("Product", static () => ProductSlot(104).Object),
             CollectionRoot = products.InRect().Object,
         };
 
@@ -163,7 +163,7 @@ internal static class OfferScreens
             HudButtonRow.Tip(view.Button, null, view.TextTitle = HudStyle.Words("")));
     }
 
-    private static UiProductItemView Row()
+    private static UiProductItemView ProductRow()
     {
         var view = new UiProductItemView { NameText = Labels.Plain("", 38) };
         return view.High(126).With(
@@ -172,7 +172,7 @@ internal static class OfferScreens
             view.NameText.Stretched(new Margins(146, 20, 4, 4)));
     }
 
-    private static UiProductItemView Product(float size)
+    private static UiProductItemView ProductSlot(float size)
     {
         var view = new UiProductItemView();
         return view.Sized(size, size).With(view.Slot = DailyScreens.Slot(size).Build().At(Side.Center));
