@@ -65,17 +65,21 @@ internal static class TravelScreens
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, aloneNotice, training),
             view.ButtonClose.At(Side.TopRight, -34, -28),
             view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
-            new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
-                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
-                view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
-                    Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
-                view.ButtonReward = Elements.Watch(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
-                view.ButtonTickets = Elements.ExchangeTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
-                    .Sized(330, 84)),
+            JourneyButtons(view).At(Side.Bottom, 0, 26),
             Plate(view.CollectionReward, Labels.Icon(Booty, 50), HudStyle.Words("", 26).Localized(view, "ui_map_least"))
                 .At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
+
+    /// <summary>The buttons that start the journey or lead home. Two others give energy.</summary>
+    private static Row JourneyButtons(UiBattleActivateMapView view) =>
+        new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
+            view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
+            view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
+                Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
+            view.ButtonReward = Elements.Watch(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
+            view.ButtonTickets = Elements.ExchangeTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
+                .Sized(330, 84));
 
     /// <summary>A plate for the soldiers or the rewards.</summary>
     private static Image Plate(UiCollection<UiCurrencyView> items, params ReadOnlySpan<UiPart> heading) =>

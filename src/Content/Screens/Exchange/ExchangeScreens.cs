@@ -50,12 +50,7 @@ internal static class ExchangeScreens
             view.CloseBackgroundBtn = Buttons.Background(),
             Elements.Balance(),
             view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
-                new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
-                    AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
-                        view.CurrencySrcName = Labels.Plain("", 30)),
-                    Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
-                    AmountOf(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
-                        view.CurrencyDsrName = Labels.Plain("", 30))),
+                BothAmounts(view).Along(Side.Top, 230),
                 view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
                 view.NotEnoughCurrencyText = Elements.Centred(Labels.Plain("", 36, Tone.Danger.Color).Localized(view, "ui_market_notenough"),
                     wraps: true).Along(Side.Bottom, 130),
@@ -64,6 +59,14 @@ internal static class ExchangeScreens
                 view.BuyBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_market_buy")).Sized(380, 112)
                     .At(Side.Bottom).AsDefault()).RectOf());
     }
+
+    /// <summary>What the player gives, and what he gets for it.</summary>
+    private static Row BothAmounts(UiExchangePopupView view) => new Row { Spacing = 60, Alignment = Side.Center }.With(
+        AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
+            view.CurrencySrcName = Labels.Plain("", 30)),
+        Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
+        AmountOf(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
+            view.CurrencyDsrName = Labels.Plain("", 30)));
 
     /// <summary>A smaller market, in which goods are only sold all at once.</summary>
     public static UiItemSellView WholeStocks()

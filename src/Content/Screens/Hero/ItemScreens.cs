@@ -54,14 +54,16 @@ internal static class ItemScreens
                 upgrades,
                 // The free actions have a fixed area of their own: when the upgrade buttons disappear, a double click must
                 // not hit another button.
-                new Row { Spacing = 24, Alignment = Side.Center }.High(100).With(
-                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Localized(view, "ui_item_equip")).Sized(320, 92),
-                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Localized(view, "ui_item_unequip"))
-                        .Sized(220, 76),
-                    view.ButtonDisassemble = Buttons.Narrow(Tone.Wood,
-                        Labels.Bright("", 28).Localized(view, "ui_disassemble_caption")).Sized(220, 76).AsPayButton()))
+                FreeActions(view).High(100))
                 .RectOf());
     }
+
+    private static Row FreeActions(UiCharacterItemInfoView view) => new Row { Spacing = 24, Alignment = Side.Center }.With(
+        view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Localized(view, "ui_item_equip")).Sized(320, 92),
+        view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Localized(view, "ui_item_unequip"))
+            .Sized(220, 76),
+        view.ButtonDisassemble = Buttons.Narrow(Tone.Wood, Labels.Bright("", 28).Localized(view, "ui_disassemble_caption"))
+            .Sized(220, 76).AsPayButton());
 
     /// <summary>The next upgrade with its price, and below it as many upgrades as the player can pay for.</summary>
     private static Column Upgrades(UiCharacterItemInfoView view)

@@ -28,22 +28,25 @@ internal static class OfferScreens
         view.ButtonClose = closeButton;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = closeButton }).With(
             view.ButtonCloseBack = Buttons.Background(),
-            PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
-                (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
-                LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
-                Timer(offer, 320).At(Side.Bottom, 40, 46),
-                Discount(offer, 200).At(Side.Bottom, Side.Center, -140, 790)),
-            view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection).With(
-                new Image(Panels.SheetBox).Along(Side.Right, 760).With(
-                    products.Stretched(new Margins(50, 50, 86, 270)),
-                    (offer.TextDescription = Elements.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)
-                        .At(Side.Bottom, 0, 178),
-                    FullPrice(offer, 40).At(Side.Bottom, 0, 170),
-                    BuyButton(offer, 56).Sized(560, 122).At(Side.Bottom, 0, 40),
-                    Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46))
-                        .At(Side.Top, Side.Center, 0, -4),
-                    closeButton.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
+            LargePicture(offer),
+            view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection)
+                .With(Sheet(offer, products, closeButton).Along(Side.Right, 760)).RectOf());
     }
+
+    /// <summary>The icon of an offer on a hill at the left, with the time left and the discount.</summary>
+    private static Image LargePicture(UiOfferView offer) => PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
+        (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
+        LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
+        Timer(offer, 320).At(Side.Bottom, 40, 46),
+        Discount(offer, 200).At(Side.Bottom, Side.Center, -140, 790));
+
+    private static Image Sheet(UiOfferView offer, Column products, Button closeButton) => new Image(Panels.SheetBox).With(
+        products.Stretched(new Margins(50, 50, 86, 270)),
+        (offer.TextDescription = Elements.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76).At(Side.Bottom, 0, 178),
+        FullPrice(offer, 40).At(Side.Bottom, 0, 170),
+        BuyButton(offer, 56).Sized(560, 122).At(Side.Bottom, 0, 40),
+        Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46)).At(Side.Top, Side.Center, 0, -4),
+        closeButton.At(Side.TopRight, Side.Center, -12, -12));
 
     public static UiOfferIconsView Icons()
     {

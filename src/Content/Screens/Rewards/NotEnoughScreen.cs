@@ -30,9 +30,14 @@ internal static class NotEnoughScreen
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Option(view.UiCurrencyViewForRewards, reward).Object,
-                    Option(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy,
-                        Labels.Icon(ModelIcons.Of(Goods.Gem), 66),
-                        view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press())))).RectOf());
+                    Option(view.UiCurrencyViewForGems, GemsButton(view)))).RectOf());
+    }
+
+    private static Button GemsButton(UiPopupNotEnoughRwView view)
+    {
+        view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(ModelIcons.Of(Goods.Gem), 66),
+            view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press());
+        return view.ButtonGems;
     }
 
     private static Column Option(UiCurrencyView gain, UiPart buttons) =>

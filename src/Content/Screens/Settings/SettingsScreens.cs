@@ -30,19 +30,28 @@ internal static class SettingsScreens
                         view.TextFrameRate = Labels.Bright("", 34)).Sized(290, 78)),
                     Line(view, UiIcons.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
-                    new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
-                        view.ButtonSupport = Word(view, Tone.Neutral, "ui_settings_support"),
-                        view.ButtonWithdrawConsent = Word(view, Tone.Neutral, "ui_settings_consent"),
-                        view.ButtonRetreat = Word(view, Tone.Wood, "ui_settings_retreat"),
-                        view.ButtonQuit = Word(view, Tone.Wood, "ui_settings_quit")),
-                    new Row { Spacing = 30, Alignment = Side.Center }.High(26).With(
-                        view.TextVersion = Labels.Plain("", 24, Tone.Faint),
-                        view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)))).RectOf(),
+                    ActionButtons(view),
+                    VersionNumbers(view))).RectOf(),
             view.UiLangSelectView);
+    }
 
-        static Button Word(UiView view, Tone tone, string key) =>
+    /// <summary>Buttons that do something else than change a setting.</summary>
+    private static Row ActionButtons(UiSettingsView view)
+    {
+        return new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
+            view.ButtonSupport = TextButton(Tone.Neutral, "ui_settings_support"),
+            view.ButtonWithdrawConsent = TextButton(Tone.Neutral, "ui_settings_consent"),
+            view.ButtonRetreat = TextButton(Tone.Wood, "ui_settings_retreat"),
+            view.ButtonQuit = TextButton(Tone.Wood, "ui_settings_quit"));
+
+        Button TextButton(Tone tone, string key) =>
             Buttons.Narrow(tone, Labels.Bright("", 30).Localized(view, key)).Sized(240, 78);
     }
+
+    private static Row VersionNumbers(UiSettingsView view) =>
+        new Row { Spacing = 30, Alignment = Side.Center }.High(26).With(
+            view.TextVersion = Labels.Plain("", 24, Tone.Faint),
+            view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint));
 
     /// <summary>
     /// The window in which the player chooses a saved game. It has no close button, since the player must choose.

@@ -28,13 +28,14 @@ internal static class SpeedUpScreens
                     Labels.Sign(UiIcons.Clock, 44).At(Side.Left, 12, 0),
                     view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -4),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    new Box().Sized(270, 112).With(
-                        view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
-                            view.UiCurrencyViewButtonCurrencyClaim = Elements.Amount(50)).Stretched()
-                            .And(Motions.Press()),
-                        SavedTime(view.TextSkipCountCurrency = Labels.Bright("", 28))),
+                    PayButton(view).Sized(270, 112),
                     rewards)).RectOf());
     }
+
+    private static Box PayButton(UiTimerSpeedUpPopupView view) => new Box().With(
+        view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy, view.UiCurrencyViewButtonCurrencyClaim = Elements.Amount(50))
+            .Stretched().And(Motions.Press()),
+        SavedTime(view.TextSkipCountCurrency = Labels.Bright("", 28)));
 
     public static UiOfferNotEnoughView NotEnough()
     {

@@ -39,14 +39,17 @@ internal static class TownScreens
             view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "building_caption_Castle"),
                 view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
-                new Box().Along(Side.Bottom, 116).With(
-                    Cheers(view),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.ArrowUp, 56),
-                        view.TextNextLevel = Labels.Number("", 52),
-                        view.IconCurrency = Elements.Icon(72),
-                        view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
-                    view.MaxLevel = Prices.Done(100).At(Side.Center).Object)).RectOf());
+                CastleUpgrade(view).Along(Side.Bottom, 116)).RectOf());
     }
+
+    /// <summary>The button that upgrades the castle, or a check mark at the maximum level.</summary>
+    private static Box CastleUpgrade(UiTownHallUpgradeView view) => new Box().With(
+        Cheers(view),
+        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.ArrowUp, 56),
+            view.TextNextLevel = Labels.Number("", 52),
+            view.IconCurrency = Elements.Icon(72),
+            view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
+        view.MaxLevel = Prices.Done(100).At(Side.Center).Object);
 
     public static UiUnitUpgradeView Soldiers()
     {
