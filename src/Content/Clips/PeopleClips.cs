@@ -164,7 +164,7 @@ public static class PeopleClips
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
-        // Beside the head, since he often faces the camera.
+        // The rod passes beside the head, since he often faces the camera.
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
             { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
@@ -176,7 +176,7 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.5f, 1, 3, 0 }, { 1, 3 } },
             Size = { { 0, 1 }, { 0.5f, 1.01f, 1.03f, 1.01f }, { 1, 1 } } },
         [Figure.Head] = { Turn = { { 0, 8 }, { 0.4f, 6, 6, 3 }, { 0.7f, 9, -5, -2 }, { 1, 8 } } },
-        // To the side, so that neither rod nor line is in front of the face.
+        // The arm is at the side, so that neither rod nor line is in front of the face.
         [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.5f, -54, 34, 0 }, { 0.6f, -47, 34, 0 },
             { 0.7f, -54, 34, 0 }, { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.5f, -49, 22, 0 }, { 1, -46, 22, 0 } } },

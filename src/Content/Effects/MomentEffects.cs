@@ -231,7 +231,7 @@ public static class MomentEffects
             Angle = 70,
             Speed = (2, 4.5f),
             Size = (1, 1.7f),
-            // Short, so that the leaves have landed before the hero walks there.
+            // The leaves fall quickly, so that they have landed before the hero walks there.
             Gravity = 6,
             Life = (0.5f, 0.9f),
         })),
@@ -315,7 +315,7 @@ public static class MomentEffects
     public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
     [
         new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
-        // Starts large, so that it doesn't appear on the deck.
+        // The ring starts large, so that it doesn't appear on the deck.
         new(0.12f, Ring(2.8f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f, from: 0.6f)),
     ]);
 }

@@ -9,7 +9,7 @@ internal static class SoftShadow
     public static SceneObject Of(float width, float depth) => new("Shadow")
     {
         Active = false,
-        // Above paving and uneven ground.
+        // The shadow is above paving and uneven ground.
         Transform = { LocalPosition = new Vector3(0, 0.22f, 0) },
         Components = { new Halo(width, depth, Dusk) { LiesFlat = true, Shine = 0, Softness = 0.6f } },
     };

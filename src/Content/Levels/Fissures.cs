@@ -5,7 +5,9 @@ namespace Content.Levels;
 /// <summary>Cracks in the ground that glow from below.</summary>
 internal static class Fissures
 {
-    /// <summary>Dark edge, glow and bright centre, each a little higher than the last.</summary>
+    /// <summary>
+    /// The layers of a crack: a dark edge, a glow and a bright centre, each a little higher than the last.
+    /// </summary>
     private static readonly (float WidthFactor, float Lift, Color Color)[] Layers =
         [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
 

@@ -144,7 +144,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     public void Finish(Vector2 hero, bool isTutorial = false, IReadOnlyList<CurrencyAmount>? gifts = null,
         OverrideSpawnPointStruct? laterStart = null)
     {
-        // Only a marker. The hero himself is created later, with the skin that the player has chosen.
+        // This object is only a marker. The hero himself is created later, with the skin that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
         VirtualCamera[] cameras = [.. FollowCameras.AddTo(scene, land, hero, Lens), .. _zoneCameras];

@@ -74,8 +74,8 @@ public static class Lights
     {
         var hearth = level.Put(CampGear.Hearth, x, z, 20);
 
-        // Otherwise, people could walk into the fire between the poles above it, and get stuck there. Formations may lead
-        // across it, since each soldier walks around it.
+        // The obstacle keeps people from walking into the fire between the poles above it, where they would get stuck.
+        // Formations may lead across it, since each soldier walks around it.
         hearth.Add(new NavigationObstacle { Radius = 0.5f, Areas = CharactersHelper.GetPathMaskWalkable });
         level.Fire(x, z, 0.1f, 1.05f, on: hearth);
     }

@@ -91,7 +91,7 @@ public static class Planting
             var samples = Array.ConvertAll(SamplePoints, point => (Offset: point * radius,
                 Height: land.HeightAt(position.X + point.X * radius, position.Z + point.Y * radius)));
 
-            // Uses the plane that fits best, raised so that the whole edge is visible.
+            // The zone gets the slope of the plane that fits best. It is raised so that its whole edge is visible.
             var slope = avoidedArea is null ? default : FitSlope(samples);
             var highest = samples.Max(sample => sample.Height - Vector2.Dot(sample.Offset, slope));
             var height = MathF.Max(samples.Average(static sample => sample.Height), highest - EdgeHeight);

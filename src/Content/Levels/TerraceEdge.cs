@@ -17,7 +17,7 @@ internal static class TerraceEdge
         Vector2? lastEnd = null;
         var number = 0;
 
-        // From one side of the stairs to the other, in degrees.
+        // The wall goes from one side of the stairs to the other. Angles are in degrees.
         for (var angle = 180f; angle <= 540; angle += 0.5f)
         {
             var edge = FindEdge(land, middle, angle);

@@ -85,7 +85,7 @@ public sealed record Weather
         Foam = Color.Lerp(Foam, other.Foam, fraction),
     };
 
-    /// <summary>Blends everything, including the direction of the sun.</summary>
+    /// <summary>Returns this weather blended towards another one, including the direction of the sun.</summary>
     public Weather Towards(Weather other, float fraction) => Tinted(other, fraction) with
     {
         ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), fraction),
@@ -100,7 +100,9 @@ public sealed record Weather
         ShineFromThere(light, waters);
     }
 
-    /// <summary>PERF: keeps the direction of the sun. When it changes, all shadows are redrawn.</summary>
+    /// <summary>
+    /// Applies everything but the direction of the sun. PERF: when that changes, all shadows are redrawn.
+    /// </summary>
     public void ShineFromThere(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         light.Sun = Sun;

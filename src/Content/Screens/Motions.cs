@@ -61,7 +61,9 @@ internal static class Motions
     /// <summary>The animations of an object that appears in the level and disappears again.</summary>
     public static ZindleAnimator LevelObject() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Disappears } } };
 
-    /// <summary>Appears whenever the object is activated, stays long enough to be read, and fades out.</summary>
+    /// <summary>
+    /// An animation that makes an object appear whenever it is activated, stay long enough to be read, and fade out.
+    /// </summary>
     public static ZindleAnimator Temporary(string clip, float seconds) => new()
     {
         Clips = new(clip)
@@ -100,13 +102,13 @@ internal static class Motions
         { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
     });
 
-    /// <summary>Shrinks and grows repeatedly, like a tapping finger.</summary>
+    /// <summary>An animation that shrinks and grows repeatedly, like a tapping finger.</summary>
     public static ZindleAnimator Beckoning() => Always(1, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.82f) });
 
     /// <summary>A slight change in size, for large highlights.</summary>
     public static ZindleAnimator Breathing() => Always(1.2f, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.96f) });
 
-    /// <summary>Rocks an image as if it were floating on water.</summary>
+    /// <summary>An animation that rocks an image as if it were floating on water.</summary>
     /// <param name="beginning">Phase of the movement, as in <see cref="Moves.Swing"/>.</param>
     /// <param name="rest">Vertical position around which the image moves, relative to the centre of its parent.</param>
     public static ZindleAnimator Afloat(float beginning, float height = 5, float rest = 0) => Always(3.6f,

@@ -144,7 +144,7 @@ public static class Panels
         var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
 
-        // Hides the border between bubble and tail.
+        // This image hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox) { CatchesPointer = false }).With(parts), gap);

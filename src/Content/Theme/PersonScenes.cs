@@ -58,7 +58,7 @@ public static class PersonScenes
     /// <param name="size">1 fits a single person.</param>
     public static Image Before(SceneObject holder, float size = 1)
     {
-        // Off-centre, to leave space for what the person holds.
+        // The person is off-centre, to leave space for what he holds.
         var ground = 0.36f * size;
         holder.Transform.LocalPosition = new(-0.14f * size, ground, 0);
 

@@ -3,19 +3,19 @@ namespace Content.Theme;
 /// <summary>A colour with a certain meaning, and the shades and boxes that are derived from it.</summary>
 public sealed class Tone
 {
-    /// <summary>Outlines of text and boxes in front of the world.</summary>
+    /// <summary>Colour of the outlines of text and boxes in front of the world.</summary>
     public static readonly Color Ink = Color.Hex("#2B2440");
 
-    /// <summary>Plates in front of the world.</summary>
+    /// <summary>Colour of plates in front of the world.</summary>
     public static readonly Color Plum = Color.Hex("#20376F");
 
-    /// <summary>Text on panels.</summary>
+    /// <summary>Colour of text on panels.</summary>
     public static readonly Color Writing = Color.Hex("#5A4334");
 
     /// <summary>Colour of amounts of which the player hasn't enough, on a dark background.</summary>
     public static readonly Color Lacking = Color.Hex("#FFC46B");
 
-    /// <summary>Less important text on panels.</summary>
+    /// <summary>Colour of less important text on panels.</summary>
     public static readonly Color Faint = Color.Hex("#7F664F");
 
     public static readonly Color Cream = Color.Hex("#FBF2DD");

@@ -47,7 +47,9 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         [ECelebrationScene.Castle] = new(new(new Vector3(0, 2.2f, -6), 20, 8, -4), new(new Vector3(0, 4.6f, -4), 33, 7, 2)),
     };
 
-    /// <summary>Used alternately, so that the view blends from one scene to the next.</summary>
+    /// <summary>
+    /// The cameras of the scenes. They are used alternately, so that the view blends from one scene to the next.
+    /// </summary>
     private readonly VirtualCamera[] _cameras = [CreateCamera(), CreateCamera()];
     private readonly List<SceneObject> _guests = [];
     private readonly List<SceneObject> _lights = [];

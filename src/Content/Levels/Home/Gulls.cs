@@ -32,7 +32,7 @@ internal static class Gulls
             return (Middle: transform.TransformPoint(bounds.Center), Radius: radius, HalfHeight: halfSize.Y);
         }).ToList();
 
-        // Towards the south, where the player lands.
+        // The gull is moved towards the south, where the player lands.
         var step = new Vector3(position.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
         while (IsNearBeach() || obstacles.Any(IsTooClose))
             position += step;

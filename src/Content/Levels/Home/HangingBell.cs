@@ -56,7 +56,7 @@ internal sealed class HangingBell : ReactiveDecoration
             ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds)
             : 0;
 
-        // Swings from post to post. Along the hero's path it would hardly be visible.
+        // The bell swings from post to post. Along the hero's path, this would hardly be visible.
         Transform.LocalEulerAngles = new Vector3(0, 0, angle);
     }
 }

@@ -215,7 +215,7 @@ internal static class Hens
         /// <returns>The height of its hop.</returns>
         private float Flee(Vector2 direction, float time)
         {
-            // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
+            // The hen flees slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
             var sideways = new Vector2(direction.Y, -direction.X) * MathF.Sin(phase * 5);
             Walk(Vector2.Normalize(direction + sideways), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));

@@ -88,7 +88,7 @@ public static class HomeDecorations
             var wall = scene.Add(CreateObject(piece,
                 new Vector3(piece.Place.X, MathF.Min(groundHeight, gardenHeight - CastleTerrace.WallHeight), piece.Place.Y)));
 
-            // Wide enough to keep people away from the flowers on the wall.
+            // The obstacle is wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
 

@@ -69,7 +69,10 @@ internal sealed class HomeHours : InjectedSceneComponent
         light.FogEnd = _fogEnd + shift;
     }
 
-    /// <summary>PERF: only in whole steps, since all shadows are redrawn each time.</summary>
+    /// <summary>
+    /// Turns the light a little towards this direction. PERF: only in whole steps, since all shadows are redrawn each
+    /// time.
+    /// </summary>
     private static void MoveSun(Daylight light, Vector3 toSun)
     {
         var change = Vector3.Normalize(toSun) - light.ToSun;

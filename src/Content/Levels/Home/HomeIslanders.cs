@@ -255,17 +255,17 @@ internal static class HomeIslanders
         /// <summary>In units per second.</summary>
         public float Speed => IsChild ? 3 : 1.7f;
 
-        /// <summary>What a child plays. Null for adults.</summary>
+        /// <summary>The game that a child plays. Null for adults.</summary>
         public Play? Play { get; init; }
 
         public bool IsChild => Play is not null;
 
         public bool IsEmptyHanded { get; init; }
 
-        /// <summary>Held in the hand instead of the usual tool.</summary>
+        /// <summary>The object in the hand of the islander, instead of the usual tool.</summary>
         public Func<Mesh>? Tool { get; init; }
 
-        /// <summary>Carried in the arms.</summary>
+        /// <summary>The goods in the arms of the islander.</summary>
         public Func<Mesh>? Load { get; init; }
 
         public IReadOnlyList<Vector3> GetStops(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];

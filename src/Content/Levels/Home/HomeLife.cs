@@ -96,7 +96,7 @@ public static class HomeLife
                 {
                     new MeshRenderer(Clouds[kind])
                     {
-                        // Not quite white, since jagged edges would be visible against the blue sky.
+                        // Clouds aren't quite white, since jagged edges would be visible against the blue sky.
                         Material = new Material { Emission = 0.4f, Tint = Color.Hex("#F6F9FC") },
                         CastsShadow = false,
                     },

@@ -9,7 +9,7 @@ internal static class HomePaving
     /// <summary>Centre of the round square in front of the castle's gate.</summary>
     public static readonly Vector2 Place = new(0, -7.8f);
 
-    /// <summary>Where customers and their merchant stand.</summary>
+    /// <summary>Position where customers and their merchant stand.</summary>
     private static readonly Vector2 Market = new(-14.2f, -4);
 
     public const float StairsFoot = -3.55f;

@@ -53,7 +53,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     private static readonly Vector3[] OffScreenPoints =
         [new(17, 0, 2), new(-17, 0, 2), new(12, 0, -9), new(-12, 0, -9), new(0, 0, -13)];
 
-    /// <summary>Where the dog is stroked: on the hero's left, within arm's reach, when he faces the camera.</summary>
+    /// <summary>
+    /// Position where the dog is stroked: on the hero's left, within arm's reach, when he faces the camera.
+    /// </summary>
     private static readonly (float Share, float Away)[] StrokeSpots = [(0.49f, 0.12f)];
 
     private readonly IrregularTimer _joyTimer = new(2.6f, 1);

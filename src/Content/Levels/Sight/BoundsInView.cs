@@ -16,8 +16,8 @@ internal static class BoundsInView
     private const int SamplesPerSide = 6;
 
     /// <summary>
-    /// Wider screens count as if they had this aspect ratio. They show more at both sides, but an object in front of the hero
-    /// is as much in the way as on others.
+    /// Maximum aspect ratio of a screen. Wider ones count as if they had this one: they show more at both sides, but an
+    /// object in front of the hero is as much in the way as on others.
     /// </summary>
     private const float MaxAspect = 16 / 9f;
 
@@ -69,7 +69,7 @@ internal static class BoundsInView
     /// </remarks>
     public static float GetScreenFraction(this Bounds bounds, in CameraView view)
     {
-        // Multiplied by the distance, screen positions can be interpolated.
+        // Screen positions can only be interpolated if they are multiplied by the distance.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < corners.Length; i++)
         {

@@ -33,12 +33,11 @@ internal sealed class CastleShotPart : IShotPart
     /// <summary>How far the castle has to reach into the view, in degrees, for the camera to show all of it.</summary>
     private const float MinVisibleAngle = 2;
 
-    /// <summary>By how much less is enough while the whole castle is shown, in degrees.</summary>
+    /// <summary>Reduction of <see cref="MinVisibleAngle"/> while the whole castle is shown, in degrees.</summary>
     private const float VisibleAngleTolerance = 3;
 
     /// <summary>
-    /// If the camera would have to move back by this fraction of its distance, it only does so for a corner that is too
-    /// large to turn away from.
+    /// Fraction of its distance by which the camera only moves back for a corner that is too large to turn away from.
     /// </summary>
     private const float LargeStepBack = 0.15f;
 

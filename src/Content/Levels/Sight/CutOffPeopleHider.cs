@@ -26,7 +26,7 @@ internal sealed class CutOffPeopleHider : SceneComponent
 
         _hidden.RemoveWhere(static person => !person.Exists());
 
-        // Applied in every frame, since they may have picked up something new.
+        // Hidden people are hidden again in every frame, since they may have picked up something new.
         foreach (var person in _hidden)
             SetVisibility(person, 0);
     }

@@ -93,7 +93,7 @@ internal readonly record struct FightFraming(Vector3 Hero, Vector3 Opponent, Vec
         return KeepOffsetPenalty * KeepOffset(heading) + HeadingPenalty * MathF.Abs(heading) + BehindTargetPenalty * nearness;
     }
 
-    /// <summary>PERF: takes a hundred times as long as <see cref="Flaws"/>.</summary>
+    /// <summary>Rates what hides the fight. PERF: this takes a hundred times as long as <see cref="Flaws"/>.</summary>
     /// <returns>Penalty for objects that hide the fight, and for a slope that forces the camera to look from above.</returns>
     public float Cover(float heading, GameLoop loop)
     {

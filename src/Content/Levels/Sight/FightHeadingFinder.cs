@@ -62,7 +62,9 @@ internal sealed class FightHeadingFinder
         Heading += _speed * seconds;
     }
 
-    /// <summary>PERF: only one heading at a time. Checking all at once would take as long as the rest of the frame.</summary>
+    /// <summary>
+    /// Rates the next candidate. PERF: rating all at once would take as long as the rest of the frame.
+    /// </summary>
     private void CheckNextHeading(in FightFraming frame, GameLoop loop)
     {
         if (_candidate == -MaxHeading)

@@ -131,7 +131,7 @@ internal sealed class FightShotPart(FollowCameraSettings lens) : IShotPart
         var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_headingFinder.Heading, maxRoofAngle));
         _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
 
-        // Raises the camera if a slope behind the hero would hide him.
+        // The camera rises if a slope behind the hero would hide him.
         var toCamera = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
         var heightOverGround = frame.OverGround(_headingFinder.Heading, toCamera, now.Loop);
         var pitchOverGround = MathF.Min(lens.PitchAt(heightOverGround, toCamera.Length()), MaxPitch);

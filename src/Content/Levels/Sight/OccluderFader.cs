@@ -49,8 +49,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
     private const float MaxFightFraction = 0.1f;
 
     /// <summary>
-    /// How far the base of an object has to be below the lower edge before the object is hidden, and above it before it
-    /// returns, as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
+    /// Distance of an object's base from the lower edge at which the object is hidden (below the edge) or returns
+    /// (above it), as a fraction of the screen height. Otherwise, objects would flicker while the camera comes to rest.
     /// </summary>
     private const float EdgeTolerance = 0.05f;
 
@@ -93,7 +93,8 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
         if (!isActive)
             ClearTargets();
-        // PERF: not in every frame, but always after a long one. Otherwise, hidden objects would flash before the next check.
+        // PERF: occluders aren't searched in every frame, but always after a long one. Otherwise, hidden objects would
+        // flash before the next search.
         else if (Clock.EveryThirtieths(1))
             FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
         Loop.Module<Cutaways>().First = _hero.Place;
@@ -269,7 +270,10 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
         return IsWalkable(renderer) ? OcclusionKind.ShowsThrough : reason;
     }
 
-    /// <summary>Buildings are always cut open, and objects such as tents and fences only in front of the hero.</summary>
+    /// <summary>
+    /// Whether an object may be cut open. Buildings always may, and objects such as tents and fences only in front of
+    /// the hero.
+    /// </summary>
     private static bool CanBeCutOpen(MeshRenderer renderer, bool isInFrontOfHero) =>
         IsBuilding(renderer) || (isInFrontOfHero && !IsPlantOrRock(renderer));
 

@@ -107,7 +107,7 @@ internal static class IslandHelpScreens
         var firedBolt = Labels.Icon(Bolt, 72);
         view.Body = body.RectOf();
 
-        // Faded copy that stays when the bolt was fired.
+        // A faded copy of the bolt stays when it was fired.
         firedBolt.ColorOverride = Color.Hex("#8FA6D6");
         firedBolt.Color = Color.White.WithAlpha(0.35f);
         return view.Sized(46, 72).With(firedBolt, body.And(view.Animator));

@@ -57,11 +57,11 @@ internal static class TravelScreens
         var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
         view.RootArmy = army.Object;
 
-        // Only for its margins on very wide screens. The buttons have no space to grow.
+        // The safe area is only needed for its margins on very wide screens. The buttons have no space to grow.
         var edges = new SafeArea { MaxScale = 1 };
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
-            // Above the castle, since the attack button on the map is below it.
+            // The notices are above the castle, since the attack button on the map is below it.
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, aloneNotice, training),
             view.ButtonClose.At(Side.TopRight, -34, -28),
             view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
@@ -92,7 +92,7 @@ internal static class TravelScreens
     {
         var view = new UiResourceEnergyItemView();
 
-        // Less prominent than the rest: the player shouldn't wait for it.
+        // The waiting time is less prominent than the rest, since the player shouldn't wait for it.
         view.TextCaptionTimerReset = HudStyle.Words("", 22);
         view.TextCaptionTimerReset.Color = Color.White.WithAlpha(0.7f);
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),

@@ -19,7 +19,7 @@ internal static class BuildingScreens
         var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
         var fade = new FadeGroup();
 
-        // At the left of the hero, who stands in the middle of the screen.
+        // The card is at the left of the hero, who stands in the middle of the screen.
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = Panels.Sheet(640, 300).At(Side.Bottom, -400, 40).And(fade, new HidesDuringShow(fade)).With(
                 Stat(view).Along(Side.Top, 96, new Margins(30, 30, 20, 0)),

@@ -10,7 +10,7 @@ namespace Content.Screens;
 /// <summary>The window with the daily rewards and missions, and the button that opens it.</summary>
 internal static class DailyScreens
 {
-    /// <summary>Contains the rewards of the week or the missions of the day.</summary>
+    /// <summary>The shelf with the rewards of the week or the missions of the day.</summary>
     public static readonly ShelfWindow Shelf = new(276);
 
     private const float DayWidth = 206;
@@ -97,7 +97,7 @@ internal static class DailyScreens
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
             Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
             Shelf.Beside(
-                // Comes first, so that the content of a chest is drawn in front of it.
+                // The timer comes first, so that the content of a chest is drawn in front of it.
                 timer,
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
                 new Image(Panels.SpecialBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
@@ -132,7 +132,7 @@ internal static class DailyScreens
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
             .With(RewardEffects.Light(760).At(Side.Center)).Object,
         (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
-        // Centres the reward when the button is hidden.
+        // The column centres the reward when the button is hidden.
         new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
             gift,
             frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Localized(frame, "general_take")).Sized(184, 64)));

@@ -33,7 +33,7 @@ internal static class DailyTasks
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
             DailyScreens.Shelf.Beside(
-                // Comes first, so that the content of a chest is drawn in front of it.
+                // The timer comes first, so that the content of a chest is drawn in front of it.
                 timer,
                 view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
                 view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(

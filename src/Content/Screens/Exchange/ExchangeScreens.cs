@@ -11,7 +11,7 @@ internal static class ExchangeScreens
     private const float CardWidth = 200;
     private const float CardHeight = 232;
 
-    /// <summary>Contains the goods.</summary>
+    /// <summary>The shelf with the goods.</summary>
     private static readonly ShelfWindow Shelf = new(276);
 
     public static UiExchangeView Market()
@@ -60,7 +60,7 @@ internal static class ExchangeScreens
                     .At(Side.Bottom).AsDefault()).RectOf());
     }
 
-    /// <summary>What the player gives, and what he gets for it.</summary>
+    /// <summary>The goods that the player gives, and those that he gets for them.</summary>
     private static Row BothAmounts(UiExchangePopupView view) => new Row { Spacing = 60, Alignment = Side.Center }.With(
         AmountOf(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
             view.CurrencySrcName = Labels.Plain("", 30)),
@@ -135,7 +135,7 @@ internal static class ExchangeScreens
             CollectionRoot = usedGoods.Object,
         };
 
-        // Has the same colour as the cards of these goods.
+        // The ribbon has the same colour as the cards of these goods.
         var leftovers = new Column { Spacing = 16, Alignment = Side.Center }.Stretched().With(
             Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Localized(view, "ui_market_unused")),
             view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Localized(view, "ui_market_sell_all"),

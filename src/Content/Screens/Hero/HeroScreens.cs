@@ -20,7 +20,7 @@ internal static class HeroScreens
     /// <summary>Width of the button that opens the window for merging.</summary>
     private const float MergeWidth = 300;
 
-    /// <summary>Contains the inventory.</summary>
+    /// <summary>The shelf with the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(ShelfHeight);
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);

@@ -81,8 +81,8 @@ internal static class ItemScreens
                 UpgradeRow(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
                         view.UiStatMainValueView = MainStat(), nextPriceRow),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
-                // Never visible together. If the player can pay for exactly one level, the space stays empty, so that the
-                // button above doesn't move away from a click.
+                // These two are never visible together. If the player can pay for exactly one level, the space stays
+                // empty, so that the button above doesn't move away from a click.
                 new Box().High(84).With(maxUpgrade, view.ButtonMissing = Elements.Missing(26).Sized(250, 84).At(Side.Right)));
     }
 

@@ -21,7 +21,7 @@ internal static class MergeScreen
 
     private const float BagCell = 168;
 
-    /// <summary>Contains the inventory.</summary>
+    /// <summary>The shelf with the inventory.</summary>
     private static readonly ShelfWindow Shelf = new(236);
 
     public static UiCharacterItemMergeView Merge()

@@ -14,7 +14,7 @@ internal static class Hints
     /// <summary>Seconds for which a message stays visible.</summary>
     private const float Seconds = 4.5f;
 
-    /// <summary>All hints have the same position, below the current mission.</summary>
+    /// <summary>Position of all hints among the tasks: below the current mission.</summary>
     private const int OrderBelowMission = 1;
 
     private static readonly RoundedBox KeyBox =

@@ -48,12 +48,13 @@ internal static class BottomBar
         var badge = HudButtonRow.Badge();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.WindowButton(), Button = HudButtonRow.Button(icon) };
 
-        // Larger than the button: icons of towers and people are slender and extend beyond its edge.
+        // The icon is larger than the button: towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = badge.Object };
         var fade = new FadeGroup();
 
-        // Not animated like other halos: missions also highlight hidden buttons, and no animation can start there.
+        // The halo isn't animated like others: missions also highlight hidden buttons, and no animation can start
+        // there.
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
@@ -62,7 +63,7 @@ internal static class BottomBar
         var waitingText = HudStyle.Words("", 23);
         view.TextWaiting = waitingText;
 
-        // Not forced while the pointer is near the row, where the names of other buttons need the space.
+        // The text isn't forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = HudButtonRow.Tip(view.Button, () => waitingText.Value.Length > 0 && !edgeLinePlace.IsLineLookedFor,
             nameText, waitingText);
         var area = new HudArea();

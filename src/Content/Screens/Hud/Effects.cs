@@ -15,7 +15,7 @@ internal static class Effects
         var view = new UiFxItemView();
         return view.Sized(56, 56).With(
             view.ImageIcon = Elements.Icon(56),
-            // Below the icon: next to it there may be another cost, or the edge of the screen.
+            // The amount is below the icon: next to it there may be another cost, or the edge of the screen.
             view.TextAmount = Labels.Number("", 36).Sized(120, 44).At(Side.Bottom, Side.Top, 0, 8));
     }
 }

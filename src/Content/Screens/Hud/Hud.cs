@@ -40,15 +40,13 @@ internal static class Hud
 
         return view.Stretched().With(Elements.Edges()
             .And(new AutoHide(bar.Object, view.TextProgress, star.IsPointedNear)).With(
-            star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
-                view.Icon = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 78).At(Side.Center),
-                view.LevelRoot = new Box().Stretched().With(
-                    view.TextLevel = Labels.Number("", 27).Stretched()).Object,
-                view.MaxLevelRoot = new Box().Stretched().With(
-                    view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf(),
-                bar,
-                note)));
+            star.With(view.CollectPoint = LevelStar(view).At(Side.Center).RectOf(), bar, note)));
     }
+
+    private static Box LevelStar(UiCastleProgressView view) => new Box().Sized(58, 58).With(
+        view.Icon = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 78).At(Side.Center),
+        view.LevelRoot = new Box().Stretched().With(view.TextLevel = Labels.Number("", 27).Stretched()).Object,
+        view.MaxLevelRoot = new Box().Stretched().With(view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object);
 
     /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
@@ -127,7 +125,7 @@ internal static class Hud
                 .And(new EdgeLinePlace(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
                 HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
-            // Where they are at home, too.
+            // The coins are where they are at home, too.
             Elements.PurseLine().And(new HudArea()).With(coins),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .And(new EdgeLinePlace(EdgeLine.Tasks, 2), Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(

@@ -23,7 +23,10 @@ public static class LoadingScreens
             view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34).Hidden());
     }
 
-    /// <summary>Clouds pass over the old level, the ship is shown on its way, and clouds pass over the new level.</summary>
+    /// <summary>
+    /// The screen between two levels: clouds pass over the old level, the ship is shown on its way, and clouds pass
+    /// over the new level.
+    /// </summary>
     public static UiLoadingClouds Clouds()
     {
         var animator = Motions.Of(new() { { "cloudsOn", MoveClouds(0, 1) }, { "cloudsOff", MoveClouds(1, 0) } });

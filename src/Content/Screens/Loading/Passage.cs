@@ -52,7 +52,7 @@ internal static class Passage
 
         land.Transform.LocalPosition = LandPosition;
 
-        // Turns its front to the camera, as models for images face the other way.
+        // The front of the land is turned to the camera, as models for images face the other way.
         land.Transform.LocalEulerAngles = new Vector3(0, 190, 0);
         return new SceneObject("Passage")
         {
@@ -70,7 +70,7 @@ internal static class Passage
         Camera = Camera,
         Light = new Daylight
         {
-            // Low and from the side, for long shadows and a bright edge on the sail.
+            // The sun is low and at the side, for long shadows and a bright edge on the sail.
             ToSun = Vector3.Normalize(new Vector3(0.7f, 0.75f, -0.85f)),
             Sun = light.Sun,
             SkyLight = light.SkyLight,
@@ -127,7 +127,7 @@ internal static class Passage
         var wake = ahead > -3 ? float.MaxValue : side - 0.7f - 0.3f * (ahead + 3);
         var distance = MathF.Min(hull, MathF.Min(wave, wake));
 
-        // Falls off quickly, so that only the water close to the ship is bright.
+        // The value falls off quickly, so that only the water close to the ship is bright.
         return -distance - 5 * MathF.Max(0, distance - 0.5f);
     }
 }

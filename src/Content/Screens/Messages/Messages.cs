@@ -36,7 +36,7 @@ internal static class Messages
         // The text contains the path of a file, which can be long.
         view.TextError.Wraps = true;
 
-        // Below the mission, the hints and the countdown to defeat.
+        // The message is below the mission, the hints and the countdown to defeat.
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
             .And(new EdgeLinePlace(EdgeLine.Tasks, 3));
         return view.Stretched().And(new SafeArea()).With(plate.With(

@@ -141,11 +141,13 @@ internal static class MissionCard
         Clips = new() { { "done", Appear(0.2f) }, { "doned", Appear(0.01f) } },
     };
 
-    /// <summary>Appears without a fade, since half-transparent text in front of the world is hard to read.</summary>
+    /// <summary>
+    /// An animation without a fade, since half-transparent text in front of the world is hard to read.
+    /// </summary>
     private static ZindleAnimationClip Appear(float seconds) =>
         Moves.Size(seconds, new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } }, new() { { 0, 1 } });
 
-    /// <summary>Grows slightly and then disappears.</summary>
+    /// <summary>An animation that grows slightly and then disappears.</summary>
     private static ZindleAnimationClip Disappear(float seconds) =>
         Moves.Size(seconds, new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } }, new() { { 0.99f, 1 }, { 1, 0 } });
 }

@@ -79,7 +79,7 @@ internal static class RewardScreens
             view.ButtonReward = payment.Sized(260, RewardLayouts.ButtonHeight),
             view.ButtonTickets = ticket.Sized(320, RewardLayouts.ButtonHeight));
 
-        // Otherwise, who clicks just beside a button would close the offer.
+        // The plate catches clicks that just miss a button. They would close the offer otherwise.
         plate.Get<Image>()!.CatchesPointer = true;
         if (close is not null)
             plate.With(close);

@@ -42,7 +42,7 @@ internal static class ShopScreens
                 stall.Picture(),
                 // A click on the trader makes him greet the player. Otherwise, it would close the window.
                 new Image { Color = Color.Clear }.Sized(330, 420).At(Side.Bottom, 0, 480).And(new UiEvents { OnClick = stall.Greet }),
-                // Catches clicks that just miss a chest. They would close the window otherwise.
+                // An invisible image catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
                 gifts,
                 // The present in his hands reaches down to them.
@@ -142,7 +142,7 @@ internal static class ShopScreens
     {
         var view = new UiShopItemsChestView
         {
-            // Not displayed, since the chest is a 3D model on the counter.
+            // The icon isn't displayed, since the chest is a 3D model on the counter.
             Icon = new Image(),
             ButtonCommon = new Button { GreysWhenLocked = false, ScalesOnHover = false },
             TextCaption = Labels.Plain("", 26),
@@ -167,7 +167,7 @@ internal static class ShopScreens
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
                 Tag(view.ButtonCommon, () => view.HasPrice, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, film,
                     view.TextTimerCountdown),
-                // Below the prices, since it would cover the one of the next chest.
+                // The caption is below the prices, since it would cover the one of the next chest.
                 Tag(view.ButtonCommon, null, view.TextCaption).At(Side.Bottom, 0, -120)));
     }
 

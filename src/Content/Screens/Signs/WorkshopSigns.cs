@@ -42,7 +42,8 @@ internal static class WorkshopSigns
                     .Fitting(Axes.Horizontal).And(Motions.Pop(), Panels.Line(4, new Margins(16, 0))).With(
                         Labels.Sign(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
-                // As dark as the sign next to it. A bright button in the world would look like something to buy.
+                // This button is as dark as the sign next to it. A bright button in the world would look like something
+                // to buy.
                 view.ButtonTickets = HudStyle.Button(WorldBoards.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
                     .And(Panels.Line(10, new Margins(18, 0)), Motions.Press()).With(
                         Labels.Icon(ModelIcons.Of(Models.Goods.Ticket), 70),

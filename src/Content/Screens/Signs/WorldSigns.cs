@@ -164,7 +164,7 @@ public static class WorldSigns
         return view.Sized(300, 200).And(Motions.Pop()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
     }
 
-    /// <summary>Shown when a worker can't unload because the storage is full.</summary>
+    /// <summary>The sign above a worker who can't unload because the storage is full.</summary>
     private static UiStorageErrorView StorageFull()
     {
         var view = new UiStorageErrorView();

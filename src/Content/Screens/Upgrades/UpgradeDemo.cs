@@ -15,7 +15,7 @@ internal sealed class UpgradeDemo : HeroDemo
     {
         [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
         {
-            // Turned towards the dummy: seen from the front, the sword would cover his face.
+            // The hero is turned towards the dummy. Seen from the front, the sword would cover his face.
             Turn = 62,
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),

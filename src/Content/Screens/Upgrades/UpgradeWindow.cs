@@ -72,7 +72,7 @@ internal static class UpgradeWindow
     public static Box Details(UiUpgradeCard view, Box sheet, Text name, UiPart effect, Text requirement,
         params ReadOnlySpan<UiPart> actions)
     {
-        // Not a child of the highlight, since the hand stays visible when the highlight is hidden.
+        // The hand isn't a child of the highlight, since it stays visible when the highlight is hidden.
         var hand = Arrows.Hand(60).At(Side.Left, -12, 0).Hidden();
         view.IndicatorGo = Elements.CardLight();
         view.Hand = hand.RectOf();
@@ -82,7 +82,7 @@ internal static class UpgradeWindow
         var regularContent = new Box().Stretched().With(
             buttons.AsAction().With(view.IndicatorGo, hand).With(actions),
             view.ButtonMissing = Elements.Missing(25).Along(Side.Bottom, 46, new Margins(80, 80, 0, 14)),
-            // Also hides the highlight, which stays ready for the claim.
+            // A running upgrade also hides the highlight, which stays ready for the claim.
             view.UiTimerSpeedUp = RunningUpgrade(view).And(new InPlaceOf(buttons)));
 
         var lockedContent = new Box().AsAction().With(Requirement(requirement));
