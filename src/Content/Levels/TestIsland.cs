@@ -55,7 +55,7 @@ public static class TestIsland
     /// <param name="objects">
     /// The objects and their positions. The hero starts at (0, -12), and the battle zone is at (0, -8).
     /// </param>
-    public static void Build(Scene scene, params IEnumerable<(SceneObject Object, Vector2 Place)> objects)
+    public static void Build(Scene scene, params IEnumerable<(SceneObject Object, Vector2 Position)> objects)
     {
         var battleZone = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
         var battleObject = new SceneObject("Battle")
@@ -68,7 +68,7 @@ public static class TestIsland
 
     /// <summary>Builds the island without a battle zone.</summary>
     /// <param name="start">Start position of the hero.</param>
-    public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Object, Vector2 Place)> objects)
+    public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Object, Vector2 Position)> objects)
     {
         scene.Add(Land.Build());
         var level = new LevelBuilder(scene, Land);

@@ -47,13 +47,13 @@ public static class HomeFurniture
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
 
     public static IReadOnlyList<Furniture> OnLand => field ??=
-        [.. Layout.Select(static spot => new Furniture(spot.Kind.Model(), spot.Place, spot.Turn))];
+        [.. Layout.Select(static spot => new Furniture(spot.Kind.Model(), spot.Position, spot.Turn))];
 
     /// <summary>The areas that they cover. Known without the models, since the ground is created first.</summary>
     internal static IEnumerable<Yard> Grounds => Layout.Select(static spot => spot.Ground);
 
     internal static IEnumerable<Vector2> Lamps =>
-        Layout.Where(static spot => spot.Kind == Lamp).Select(static spot => spot.Place);
+        Layout.Where(static spot => spot.Kind == Lamp).Select(static spot => spot.Position);
 
     private static IReadOnlyList<Spot> Layout => field ??=
     [
@@ -103,7 +103,7 @@ public static class HomeFurniture
         RoundBed.At(12, 15),
 
         .. HomeIsland.KitchenGardens.Select(static position => KitchenGarden.At(position.X, position.Y, 180)),
-        .. HomeIsland.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
+        .. HomeIsland.Ponds.Select(static pond => Pond.At(pond.Position.X, pond.Position.Y, pond.Turn)),
 
         // Lawns that are never built on: one large object on each.
         Well.At(-8, 13.4f, 15),
@@ -231,7 +231,7 @@ public static class HomeFurniture
         public Spot At(float x, float z, float turn = 0) => new(this, new Vector2(x, z), turn);
     }
 
-    private sealed record Spot(Kind Kind, Vector2 Place, float Turn)
+    private sealed record Spot(Kind Kind, Vector2 Position, float Turn)
     {
         public Yard Ground
         {
@@ -240,7 +240,7 @@ public static class HomeFurniture
                 var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
                 var along = Vector2.Abs(new(cos, sin));
                 var across = Vector2.Abs(new(sin, cos));
-                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2))
+                return new Yard(Position, new Area(Position, (along * Kind.Width + across * Kind.Depth) / 2))
                 { IsLevel = Kind.IsLevel };
             }
         }

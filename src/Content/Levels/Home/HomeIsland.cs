@@ -109,7 +109,7 @@ public static class HomeIsland
     /// <summary>
     /// Animals and fish that can be harvested, a tree that is too hard for the first axe, and a rock for experienced players.
     /// </summary>
-    public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
+    public static readonly IReadOnlyList<(string Name, Vector2 Position)> Animals =
     [
         ("OldOak", new(15, 18.8f)), ("Crag", new(18, 11.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-23.6f, 25.2f)),
@@ -124,7 +124,7 @@ public static class HomeIsland
         new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -5.4f), new(-15, -24.6f),
     ];
 
-    public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
+    public static readonly IReadOnlyList<(Vector2 Position, float Turn)> Ponds =
         [(new(-24.7f, -4.8f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
     /// <summary>

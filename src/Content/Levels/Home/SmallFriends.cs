@@ -44,7 +44,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// Positions beside the hero, as fractions of the distance to the side, and units away from the camera. Most are
     /// slightly behind him, so that he can walk in any direction.
     /// </summary>
-    private static readonly (float Share, float Away)[] SideSpots =
+    private static readonly (float SideFraction, float Depth)[] SideSpots =
         [(1, 0.7f), (1, 0.1f), (0.8f, 1.3f), (1, -0.8f), (-1, 0.7f), (-1, 0.1f), (-0.8f, 1.3f), (-1, -0.8f)];
 
     /// <summary>
@@ -56,7 +56,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>
     /// Position where the dog is stroked: on the hero's left, within arm's reach, when he faces the camera.
     /// </summary>
-    private static readonly (float Share, float Away)[] StrokeSpots = [(0.49f, 0.12f)];
+    private static readonly (float SideFraction, float Depth)[] StrokeSpots = [(0.49f, 0.12f)];
 
     private readonly IrregularTimer _joyTimer = new(2.6f, 1);
     private float _secondsLeft;

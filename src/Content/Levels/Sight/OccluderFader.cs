@@ -192,7 +192,7 @@ internal sealed class OccluderFader(Landscape land, bool isHome) : SceneComponen
             part.Visibility = visibility;
     }
 
-    private IEnumerable<(Vector3 Place, string Text)> ListReasons() => _occluders
+    private IEnumerable<(Vector3 Position, string Text)> ListReasons() => _occluders
         .Select(static occlusion => (BoundsInView.Of(occlusion.Key).Center, $"{occlusion.Value.Reason}"));
 
     private void ClearTargets()
