@@ -18,7 +18,10 @@ public static class CartClips
         [""] =
         {
             Turn = { { 0, 0 }, { 0.2f, 0, 0, 8 }, { 0.4f, 0, 0, -8 }, { 0.6f, 0, 0, 6 }, { 0.75f, 0 } },
-            Size = { { 0, 1 }, { 0.6f, 0.9f, 1.15f, 0.9f }, { 0.85f, 1.35f, 0.7f, 1.35f, Ease.OutQuad }, { 1, 0.01f, Ease.InQuad } },
+            Size =
+            {
+                { 0, 1 }, { 0.6f, 0.9f, 1.15f, 0.9f }, { 0.85f, 1.35f, 0.7f, 1.35f, Ease.OutQuad }, { 1, 0.01f, Ease.InQuad },
+            },
         },
     };
 

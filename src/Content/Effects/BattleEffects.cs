@@ -60,7 +60,13 @@ public static class BattleEffects
     public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
     [
         new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
-        new(1.3f, new ParticleEmitter(Particles.Sparks with { Burst = 12, Angle = 25, Speed = (6, 12), Size = (0.1f, 0.2f) }), 80),
+        new(1.3f, new ParticleEmitter(Particles.Sparks with
+        {
+            Burst = 12,
+            Angle = 25,
+            Speed = (6, 12),
+            Size = (0.1f, 0.2f),
+        }), 80),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
     ]);
 

@@ -21,7 +21,11 @@ internal static class EffectLayers
                 emitter.Height = layer.Height;
             root.Children.Add(new SceneObject("Layer")
             {
-                Transform = { LocalPosition = new Vector3(0, layer.Height, 0), LocalEulerAngles = new Vector3(layer.Tilt, 0, 0) },
+                Transform =
+                {
+                    LocalPosition = new Vector3(0, layer.Height, 0),
+                    LocalEulerAngles = new Vector3(layer.Tilt, 0, 0),
+                },
                 Components = { layer.Part },
             });
         }

@@ -35,7 +35,8 @@ public static class Lights
     /// <summary>Adds an effect that never ends.</summary>
     /// <param name="height">Height above the ground.</param>
     /// <param name="on">The object that the effect belongs to. They are hidden and destroyed together.</param>
-    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float height, float z, SceneObject? on = null) =>
+    public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float height, float z,
+        SceneObject? on = null) =>
         level.Scene.AddWithParent(new SceneObject("Effect")
         {
             Transform = { LocalPosition = level.GroundPosition(x, z) + new Vector3(0, height, 0) },

@@ -141,7 +141,8 @@ internal static class Elements
 
     /// <summary>A button that gives something for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press()).AsPayButton();
+        Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain])
+            .And(Motions.Press()).AsPayButton();
 
     /// <summary>A button that exchanges a ticket for an amount.</summary>
     public static Button ExchangeTicket(float size, UiCurrencyView gain) =>

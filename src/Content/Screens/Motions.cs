@@ -56,10 +56,12 @@ internal static class Motions
     /// <summary>
     /// The animations of a list entry that can call attention and that disappears when it is completed.
     /// </summary>
-    public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Disappears } });
+    public static ZindleAnimator Entry() =>
+        Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Disappears } });
 
     /// <summary>The animations of an object that appears in the level and disappears again.</summary>
-    public static ZindleAnimator LevelObject() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Disappears } } };
+    public static ZindleAnimator LevelObject() =>
+        new() { Clips = new("show") { { "show", Appears }, { "objectHide", Disappears } } };
 
     /// <summary>
     /// An animation that makes an object appear whenever it is activated, stay long enough to be read, and fade out.
@@ -119,7 +121,10 @@ internal static class Motions
     public static ZindleAnimator Always(float seconds, params List<IZindleAnimationNode?> nodes) =>
         Of(Moves.Always(seconds, nodes));
 
-    private static ScaleXYZNode Beat => new() { CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } } };
+    private static ScaleXYZNode Beat => new()
+    {
+        CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } },
+    };
 
     public static ZindleAnimator Of(ZindleAnimatorClips clips) => new() { IsUnscaled = true, Clips = clips };
 

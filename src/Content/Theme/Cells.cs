@@ -46,7 +46,8 @@ public static class Cells
         view.MergeUnable = unableFrame.Object;
         view.MaxStateRoot = maxLevelFrame.Object;
 
-        return Item(view, size, unableFrame, maxLevelFrame).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
+        return Item(view, size, unableFrame, maxLevelFrame)
+            .And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
             view.MergeSelected = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-3).Hidden()
                 .With(Prices.Done(size * 0.32f).At(Side.TopRight, 8, 8)).Object,
             badges);

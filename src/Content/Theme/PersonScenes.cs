@@ -65,7 +65,8 @@ public static class PersonScenes
         // The second hill covers people in the world who would be visible just behind the first one.
         var stage = new LiveStage(() =>
         [
-            Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
+            Pictures.Put(Knoll(size), y: ground),
+            Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
         ], holder);
         return Before(new ModelPicture(stage.Furnish, 640, 765)
         {

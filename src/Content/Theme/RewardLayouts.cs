@@ -15,7 +15,8 @@ public static class RewardLayouts
     public static Stage Of(params ReadOnlySpan<UiPart> rows)
     {
         var body = new Box().Stretched().With(
-            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit()).With(rows));
+            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 24)
+                .And(new ScaledToFit()).With(rows));
         var ground =
             new Button { ScalesOnHover = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
         return new Stage(new Box().Stretched().With(ground,

@@ -45,7 +45,8 @@ public static class WorldBoards
     /// <summary>A low board that is as wide as its content, for several things side by side.</summary>
     public static Image Strip(params ReadOnlySpan<UiPart> cells) => Strip(Box, cells);
 
-    public static Image Strip(RoundedBox box, params ReadOnlySpan<UiPart> cells) => new Image(box) { CatchesPointer = false }.Fitting()
+    public static Image Strip(RoundedBox box, params ReadOnlySpan<UiPart> cells) =>
+        new Image(box) { CatchesPointer = false }.Fitting()
         .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
 
     /// <summary>A strip with a thin progress bar at its lower edge.</summary>

@@ -50,8 +50,8 @@ internal sealed class HangingBell : ReactiveDecoration
         }
 
         _isReached = isReached;
-        var seconds = (float)(Clock.Time - _rungAt);
 
+        var seconds = (float)(Clock.Time - _rungAt);
         var angle = seconds < StopSeconds
             ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds)
             : 0;

@@ -25,7 +25,12 @@ internal static class HarbourGate
 
     public static void AddTo(LevelBuilder level)
     {
-        TriggerZone[] homeZones = [Land(-60, 60, PathStart, 60), Land(-60, PathEdges.West, -60, 0), Land(PathEdges.East, 60, -60, 0)];
+        TriggerZone[] homeZones =
+        [
+            Land(-60, 60, PathStart, 60),
+            Land(-60, PathEdges.West, -60, 0),
+            Land(PathEdges.East, 60, -60, 0),
+        ];
         var bales = new SceneObject("Left ashore");
         level.Put(bales, Bales);
         level.Scene.Add(new SceneObject("Harbour gate")

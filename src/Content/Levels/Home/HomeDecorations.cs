@@ -102,7 +102,8 @@ public static class HomeDecorations
         if (model == Models.Pond.Water)
         {
             // Units could step over the pond's stones, but not out of the water.
-            sceneObject.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
+            var water = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner);
+            sceneObject.Add(new NavigationObstacle { Size = water, Radius = PondCorner });
             return;
         }
 

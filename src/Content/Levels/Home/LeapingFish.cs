@@ -124,7 +124,11 @@ public static class LeapingFish
             {
                 new SceneObject(Buoy)
                 {
-                    Components = { new MeshRenderer(Harbour.Buoy) { IsDynamic = true }, new ZindleAnimator { Clips = BuoyClips } },
+                    Components =
+                    {
+                        new MeshRenderer(Harbour.Buoy) { IsDynamic = true },
+                        new ZindleAnimator { Clips = BuoyClips },
+                    },
                 },
                 Names.Select(CreateFish),
             },

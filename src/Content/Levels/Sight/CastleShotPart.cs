@@ -69,7 +69,8 @@ internal sealed class CastleShotPart : IShotPart
 
     public Shot Compose(Shot shot, in ShotMoment now)
     {
-        _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static building => building.BuildingData.Id == BuildingData.CastleId);
+        _castle ??= now.Loop.Stage.FindAll<BuildingView>()
+            .Find(static building => building.BuildingData.Id == BuildingData.CastleId);
         if (_castle is null)
             return shot;
 

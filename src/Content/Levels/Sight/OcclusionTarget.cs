@@ -24,7 +24,11 @@ internal sealed class OcclusionTarget
     /// close together that even a pole hides some of them.
     /// </summary>
     private static readonly Vector2[] SamplePoints =
-        [.. from height in (float[])[1.2f, 0.8f, 0.4f] from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f] select new Vector2(side, height)];
+    [
+        .. from height in (float[])[1.2f, 0.8f, 0.4f]
+           from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f]
+           select new Vector2(side, height),
+    ];
 
     /// <summary>Number of sample points at each height. Those of the waist come last.</summary>
     private const int PointsPerHeight = 5;

@@ -11,7 +11,13 @@ internal readonly record struct Shot(Vector3 Offset, float Pitch, float Yaw, flo
 /// <param name="Heading">The camera's direction around the hero, in degrees clockwise from north.</param>
 /// <param name="Seconds">Time since the last frame.</param>
 /// <param name="IsFirst">Whether the camera has just been switched on, so that nothing has to be smoothed.</param>
-internal readonly record struct ShotMoment(GameLoop Loop, Vector3 Hero, Vector3 Velocity, float Heading, float Seconds, bool IsFirst)
+internal readonly record struct ShotMoment(
+    GameLoop Loop,
+    Vector3 Hero,
+    Vector3 Velocity,
+    float Heading,
+    float Seconds,
+    bool IsFirst)
 {
     /// <summary>Minimum speed that counts as walking, in units per second.</summary>
     private const float MinWalkingSpeed = 1;

@@ -66,7 +66,8 @@ internal static class BattleScreens
             view.TextProgressXp = Labels.Number("", 25).Sized(200, 34).At(Side.Right),
             Star(view.TextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarXpNextLevelRoot = Progress().With(
-            Bars.Progress(Tone.Buy, 200, 34, Labels.Bright("", 23).Localized(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
+            Bars.Progress(Tone.Buy, 200, 34,
+                Labels.Bright("", 23).Localized(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
                 .Filled().At(Side.Right),
             Star(view.TextNextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarMaxLevel = Progress().With(

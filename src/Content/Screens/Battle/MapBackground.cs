@@ -125,7 +125,8 @@ internal static class MapBackground
         float GetChance(int i, int seed) => Chance.At(i, number, seed, 2);
 
         void AddSight(ModelPicture sight, float size, float x, float y, float height) =>
-            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(Motions.Afloat(x / width + size, height, y)));
+            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y)
+                .And(Motions.Afloat(x / width + size, height, y)));
 
         void Paint(VectorIcon sign, Color color, float xFraction, float depth, float size, float flatness)
         {

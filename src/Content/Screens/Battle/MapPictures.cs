@@ -67,7 +67,8 @@ internal static class MapPictures
     public static SceneObject IslandModel(Island island)
     {
         var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
-        var land = CreateGround($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant, Trees.Pine);
+        var land = CreateGround($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant,
+            Trees.Pine);
         land.Children.Add(CreateCastle(island.FromAfar, island.FromAfar));
         return land.Put(0, 0, 0, size: 2.2f);
     }

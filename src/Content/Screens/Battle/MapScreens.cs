@@ -151,7 +151,8 @@ internal static class MapScreens
         for (var i = Hidden; i <= Steps - Hidden; i++)
         {
             var position = Vector2.Lerp(from, to, (float)i / Steps) - new Vector2(0, Bow * MathF.Sin(MathF.PI * i / Steps));
-            path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11).At(Side.Left, Side.Center, position.X, position.Y));
+            path.With(new Image(Dot) { CatchesPointer = false }.Sized(22, 11)
+                .At(Side.Left, Side.Center, position.X, position.Y));
         }
 
         return path;

@@ -62,7 +62,8 @@ internal static class TravelScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = edges.With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
             // The notices are above the castle, since the attack button on the map is below it.
-            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, aloneNotice, training),
+            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124)
+                .With(story, aloneNotice, training),
             view.ButtonClose.At(Side.TopRight, -34, -28),
             view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
             JourneyButtons(view).At(Side.Bottom, 0, 26),

@@ -19,7 +19,11 @@ internal static class BuildingCard
             FogEnd = 130,
         };
         var gains = new Row { Spacing = 16, Alignment = Side.Center };
-        view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
+        view.CollectionUiItemBuildingUpgradeView = new()
+        {
+            CollectionTemplate = GainTemplate,
+            CollectionRoot = gains.InRect().Object,
+        };
         var stage = RewardLayouts.Of(
             Panels.Ribbon(Tone.Reward, view.TextCaption = RewardLayouts.Title(),
                 new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(

@@ -27,7 +27,11 @@ internal static class CraftScreen
         };
         var offers = new BuyButtons();
         var list = new GridLayout { CellSize = CardSize, Spacing = new(Gap, Gap), Alignment = Side.Top };
-        view.CollectionItemCraft = new() { CollectionTemplate = new("Recipe", () => Recipe(offers).Object), CollectionRoot = list.InRect().Object };
+        view.CollectionItemCraft = new()
+        {
+            CollectionTemplate = new("Recipe", () => Recipe(offers).Object),
+            CollectionRoot = list.InRect().Object,
+        };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,

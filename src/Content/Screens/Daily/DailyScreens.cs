@@ -95,7 +95,8 @@ internal static class DailyScreens
         var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
-            Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
+            Shelf.Holding(days.Stretched().With(
+                (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
             Shelf.Beside(
                 // The timer comes first, so that the content of a chest is drawn in front of it.
                 timer,
@@ -149,7 +150,8 @@ internal static class DailyScreens
         // The popup is below its chest: above it, it would overlap the title.
         var slots = Panels.Line(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
-        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Pop()).With(slots.And(new Image(Panels.BubbleBox)));
+        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Pop())
+            .With(slots.And(new Image(Panels.BubbleBox)));
     }
 
     private static Image Faded(Picture picture, float size) =>

@@ -57,7 +57,8 @@ internal static class DailyTasks
             view.ButtonClaim = Buttons.Free(Labels.Bright("", 34).Localized(view, "general_take"))
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
-        view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;
+        view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24))
+            .With(view.SliderProgress.Stretched()).Object;
 
         return view.Sized(Width, Height).And(view.ZindleAnimator = Motions.Press()).With(
             view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(

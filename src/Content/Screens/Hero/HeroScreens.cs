@@ -89,7 +89,8 @@ internal static class HeroScreens
     /// <param name="emptyHint">Shown instead of the inventory while it is empty.</param>
     /// <param name="slots">The equipment slots, above the inventory.</param>
     /// <param name="stats">The resulting stats, below the slots.</param>
-    private static T EquipmentPage<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
+    private static T EquipmentPage<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots,
+        params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
         var equippedSlots = new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center };
@@ -171,7 +172,8 @@ internal static class HeroScreens
         var backSide = new Image(Panels.CellBox) { CatchesPointer = false }.Stretched().With(view.TextUse.Stretched(12));
         view.Icon.Sized(106, 106).At(Side.Center, 0, 4);
         return view.Sized(BagCell, BagCell).And(view.Button, new Image { Color = Color.Clear },
-            new FlipRoot { RootFront = frontSide.RectOf(), RootBack = backSide.RectOf(), Button = view.Button }).With(frontSide, backSide);
+            new FlipRoot { RootFront = frontSide.RectOf(), RootBack = backSide.RectOf(), Button = view.Button })
+                .With(frontSide, backSide);
     }
 
     private static UiTabSkinsView Clothes()

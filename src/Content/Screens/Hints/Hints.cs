@@ -82,7 +82,11 @@ internal static class Hints
     /// </summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, Seconds), TextCaption = Words() };
+        var view = new UiHintUpgradeBuildingView
+        {
+            ZindleAnimator = Motions.Temporary(UiHintUpgradeBuildingView.Clip, Seconds),
+            TextCaption = Words(),
+        };
         return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 

@@ -27,6 +27,7 @@ internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : S
     {
         public List<LatestHint> All { get; } = [];
 
-        public LatestHint? Latest => All.Find(static one => one.IsAsked == true) ?? All.FindLast(static one => one.IsAsked is null);
+        public LatestHint? Latest => All.Find(static hint => hint.IsAsked == true)
+            ?? All.FindLast(static hint => hint.IsAsked is null);
     }
 }

@@ -58,6 +58,7 @@ internal static class BottomBar
         lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
             .With(view.HandIndicator = new UiTutorialBacklightIndicatorView().Stretched().Hidden()
                 .With(new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10))));
+
         var edgeLinePlace = new EdgeLinePlace(EdgeLine.WindowButtons, order);
         var nameText = HudStyle.Words("", 23).Localized(view, key);
         var waitingText = HudStyle.Words("", 23);

@@ -25,7 +25,8 @@ internal static class Hud
         var view = new UiCastleProgressView();
         var progressFade = new FadeGroup();
         var useFade = new FadeGroup();
-        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progressFade), new InPlaceOf(useFade));
+        var maxLevel = HudStyle.Words("", 23).Localized(view, "ui_item_max")
+            .And(new InPlaceOf(progressFade), new InPlaceOf(useFade));
         view.MaxLevelBar = maxLevel.Object;
         view.TextProgress = HudStyle.Words("", 23).And(progressFade);
         var hoverArea = new Button { ScalesOnHover = false };
@@ -91,7 +92,8 @@ internal static class Hud
             .At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(new HudArea());
         return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50).And(new EdgeLinePlace(EdgeLine.Counters, 1)).Hidden(),
+            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50)
+                .And(new EdgeLinePlace(EdgeLine.Counters, 1)).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
 

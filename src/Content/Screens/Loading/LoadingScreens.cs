@@ -16,7 +16,11 @@ public static class LoadingScreens
     public static UiLoadingView First()
     {
         var fadeGroup = new FadeGroup { FadesAsImage = true };
-        var view = new UiLoadingView { Look = fadeGroup, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)) };
+        var view = new UiLoadingView
+        {
+            Look = fadeGroup,
+            ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)),
+        };
         return view.Stretched().And(fadeGroup).With(
             Seascape.Build(),
             Logo.Build().At(Side.Top, 0, -58),
@@ -74,7 +78,8 @@ public static class LoadingScreens
         return view.Stretched()
             .And(new FocusScope { Cancel = closeButton }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
             timeLine.Along(Side.Bottom, 6),
-            closeButton.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
+            closeButton.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge)
+                .And(fadeGroup, new SeenWhileMoving(fadeGroup))).Hidden();
     }
 
     /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>

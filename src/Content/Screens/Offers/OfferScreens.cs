@@ -34,7 +34,8 @@ internal static class OfferScreens
     }
 
     /// <summary>The icon of an offer on a hill at the left, with the time left and the discount.</summary>
-    private static Image LargePicture(UiOfferView offer) => PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
+    private static Image LargePicture(UiOfferView offer) =>
+        PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
         (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
         LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
         Timer(offer, 320).At(Side.Bottom, 40, 46),

@@ -87,6 +87,8 @@ internal static class RewardScreens
         view.Body = stage.Body;
         view.ButtonCloseBack = stage.Ground;
         view.ButtonClose = close ?? stage.Ground;
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind()).With(stage.Root);
+        return view.Stretched()
+            .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind())
+            .With(stage.Root);
     }
 }

@@ -41,7 +41,8 @@ internal static class ShopScreens
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
                 stall.Picture(),
                 // A click on the trader makes him greet the player. Otherwise, it would close the window.
-                new Image { Color = Color.Clear }.Sized(330, 420).At(Side.Bottom, 0, 480).And(new UiEvents { OnClick = stall.Greet }),
+                new Image { Color = Color.Clear }.Sized(330, 420).At(Side.Bottom, 0, 480)
+                    .And(new UiEvents { OnClick = stall.Greet }),
                 // An invisible image catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
                 gifts,
@@ -100,7 +101,8 @@ internal static class ShopScreens
             (page.ButtonCloseBack = new Button { ScalesOnHover = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
             Windows.Of(1020, 780, Labels.Bright("", 42).Localized(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
-                Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers)))).At(Side.Center, 0, -38).AsHighAsList(520));
+                Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers))))
+                    .At(Side.Center, 0, -38).AsHighAsList(520));
     }
 
     private static UiShopItemCoinsView Coins()
@@ -176,7 +178,8 @@ internal static class ShopScreens
     private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
+        var thread = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16)
+            .At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(thread).And(fade, new UnderPointer(button, fade,
             () => hasPrice?.Invoke() == true || button.IsHovered)).At(Side.Bottom, 0, -62);
     }

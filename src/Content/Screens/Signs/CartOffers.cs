@@ -19,7 +19,9 @@ internal static class CartOffers
     public static UiRewardedResourcesZoneView Standing(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();
-        var body = WorldBoards.Board(Line(view).Sized(WorldBoards.Width - 40, WorldBoards.Height), WorldBoards.Progress(progress = new Image(Tone.Reward.Bar)))
+        var line = Line(view).Sized(WorldBoards.Width - 40, WorldBoards.Height);
+        progress = new Image(Tone.Reward.Bar);
+        var body = WorldBoards.Board(line, WorldBoards.Progress(progress))
             .At(Side.Bottom).And(Motions.Pop());
         view.Body = body.Hidden().Object;
         return view.Sized(WorldBoards.Width, 150).With(body);

@@ -9,13 +9,15 @@ public static class HiringSigns
     public static UiBotHiringView Offer()
     {
         var view = new UiBotHiringView();
-        var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), GoodsIcon(view.IconResources = new Image()),
+        var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar),
+            GoodsIcon(view.IconResources = new Image()),
             view.RootIsFree = CostIcon(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = CostIcon(UiIcons.Film).Object,
             view.RootIconCurrencyTicket = CostIcon(UiIcons.Ticket).Object, view.RootLoaderAd = CostIcon(UiIcons.Clock).Object)
             .At(Side.Bottom).And(Motions.Pop());
 
         var time =
-            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), GoodsIcon(view.IconResourcesTimer = new Image()),
+            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar),
+                GoodsIcon(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Pop());
         view.RootOffer = offer.Object;
         view.RootTimer = time.Hidden().Object;

@@ -24,7 +24,12 @@ internal static class MarketSigns
         {
             FadeGroup = new FadeGroup(),
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
-            IconsFullUiList = [ModelIcons.Of(Models.Goods.Wood), ModelIcons.Of(Models.Goods.Pear), ModelIcons.Of(Models.Goods.Plank)],
+            IconsFullUiList =
+            [
+                ModelIcons.Of(Models.Goods.Wood),
+                ModelIcons.Of(Models.Goods.Pear),
+                ModelIcons.Of(Models.Goods.Plank),
+            ],
         };
         var lines = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(WorldBoards.Width).Fitting(Axes.Vertical)
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(

@@ -16,7 +16,11 @@ internal static class WorkshopSigns
 
     public static UiCurrencyConverterView Converter()
     {
-        var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
+        var view = new UiCurrencyConverterView
+        {
+            ConverterOnView = new CurrencyConverterOnView(),
+            UiCurrencyViewBaseOut = Goods(),
+        };
         var converterOnView = view.ConverterOnView;
         converterOnView.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
         var stock = new Box().Fitting().And(Line()).With(
@@ -25,7 +29,8 @@ internal static class WorkshopSigns
         view.RootStock = stock.Object;
 
         var restIcon = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Elements.Watch(56, restIcon, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Pop());
+        view.ButtonSpeedup = Elements.Watch(56, restIcon, Labels.Sign(UiIcons.Bolt, 60))
+            .Sized(170, ButtonHeight).And(Motions.Pop());
         view.ButtonSpeedup.RootIconRest = restIcon.Object;
 
         var progress = WorldBoards.Track().With((converterOnView.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),

@@ -23,7 +23,8 @@ public static class WorldSigns
 
     public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
     public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning("indicator_pile_full"));
+    public static readonly Template<UiBuildingFullWarningView> Full =
+        New("Full", static () => FullWarning("indicator_pile_full"));
 
     /// <summary>
     /// The sign that the till of a shop is full. Customers don't buy anything until the player has taken the coins.

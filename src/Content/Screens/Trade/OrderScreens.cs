@@ -9,7 +9,13 @@ internal static class OrderScreens
 {
     private const float PortraitSize = 150;
 
-    private static readonly RoundedBox GoodBox = new() { Radius = 18, Fill = Color.White, BorderWidth = 3, BorderColor = Color.White.Shade(0.7f) };
+    private static readonly RoundedBox GoodBox = new()
+    {
+        Radius = 18,
+        Fill = Color.White,
+        BorderWidth = 3,
+        BorderColor = Color.White.Shade(0.7f),
+    };
 
     public static UiTradeOffersView Orders()
     {
@@ -34,7 +40,8 @@ internal static class OrderScreens
     private static Box Order(UiTradeOffersView view) => new Box().Stretched().With(
         new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Top, PortraitSize + 18).And(view.PortraitCollectionView),
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_wanted"),
-            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView)).Along(Side.Left, 640, BelowPortraits),
+            new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView))
+                .Along(Side.Left, 640, BelowPortraits),
         Labels.Sign(UiIcons.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_reward"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
@@ -44,7 +51,8 @@ internal static class OrderScreens
                 .Sized(380, 112).And(Motions.Press()).AsDefault(),
             view.RemoveOrderByAdsBtn =
                 Elements.Watch(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
-            view.RemoveOrderByTicketsBtn = Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78)));
+            view.RemoveOrderByTicketsBtn =
+                Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78)));
 
     /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins BelowPortraits => new(0, 0, PortraitSize + 36, 0);

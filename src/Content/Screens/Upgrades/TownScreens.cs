@@ -75,7 +75,11 @@ internal static class TownScreens
 
     private static Image Parade() => PersonScenes.Before(new SceneObject("Parade")
     {
-        Children = { Figures.Militia.Build().Put(0.34f, 0, 0.1f, 12, 0.94f), Figures.Archer.Build().Put(-0.42f, 0, -0.25f, -8, 0.94f) },
+        Children =
+        {
+            Figures.Militia.Build().Put(0.34f, 0, 0.1f, 12, 0.94f),
+            Figures.Archer.Build().Put(-0.42f, 0, -0.25f, -8, 0.94f),
+        },
     });
 
     /// <summary>Announces a new building without a window.</summary>

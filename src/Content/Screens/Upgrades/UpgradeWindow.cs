@@ -31,7 +31,8 @@ internal static class UpgradeWindow
     /// </summary>
     public const float CentreOffset = -66;
 
-    public static Row IconRow() => new Row { Spacing = IconGap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
+    public static Row IconRow() => new Row { Spacing = IconGap, Alignment = Side.Center }
+        .Fitting().At(Side.Bottom, 0, BottomMargin)
         .And(new ScaledToFit(SheetBottom - BottomMargin), ClickCatcher());
 
     /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
