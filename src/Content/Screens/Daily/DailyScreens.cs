@@ -124,19 +124,26 @@ internal static class DailyScreens
                 slots.Stretched(new Margins(160, 10, 0, 0))));
     }
 
-    private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, Text day,
-        UiPart gift) => frame.And(frame.ZindleAnimator = Motions.Gift()).With(
-        frame.StateRegular = new Image(later) { CatchesPointer = false }.Stretched().Object,
-        frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
-            .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
-        frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
-        frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
-            .With(RewardEffects.Light(760).At(Side.Center)).Object,
-        (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
-        // The column centres the reward when the button is hidden.
-        new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
-            gift,
-            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Localized(frame, "general_take")).Sized(184, 64)));
+    /// <param name="waitingBox">Background before the day of the reward.</param>
+    /// <param name="readyBox">Background while the reward can be claimed.</param>
+    private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture waitingBox, Picture readyBox,
+        Text day, UiPart gift)
+    {
+        frame.ZindleAnimator = Motions.Gift();
+        return frame.And(frame.ZindleAnimator).With(
+            frame.StateRegular = new Image(waitingBox) { CatchesPointer = false }.Stretched().Object,
+            frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
+                .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
+            frame.StateReady = new Image(readyBox) { CatchesPointer = false }.Stretched().Object,
+            frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
+                .With(RewardEffects.Light(760).At(Side.Center)).Object,
+            (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
+            // The column centres the reward when the button is hidden.
+            new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
+                gift,
+                frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Localized(frame, "general_take"))
+                    .Sized(184, 64)));
+    }
 
     private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
         view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),

@@ -46,7 +46,7 @@ internal static class ShopScreens
                 // An invisible image catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
                 gifts,
-                // The present in his hands reaches down to them.
+                // The counter is in front of the gifts. The present in the trader's hands reaches down to them.
                 counter,
                 PurseOnCounter(view),
                 Panels.BubbleBeside(view.TextTrader = Words())

@@ -46,13 +46,16 @@ internal static class OrderScreens
         Section(Labels.Plain("", 32).Localized(view, "ui_orders_reward"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
                 .Along(Side.Left, 330, BelowPortraits with { Left = 710 }),
-        new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, BelowPortraits).With(
-            view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_orders_deliver"))
-                .Sized(380, 112).And(Motions.Press()).AsDefault(),
-            view.RemoveOrderByAdsBtn =
-                Elements.Watch(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
-            view.RemoveOrderByTicketsBtn =
-                Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78)));
+        OrderButtons(view).Along(Side.Right, 380, BelowPortraits));
+
+    /// <summary>The button that delivers the goods, and two that replace the order.</summary>
+    private static Column OrderButtons(UiTradeOffersView view) => new Column { Spacing = 16, Alignment = Side.Center }.With(
+        view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_orders_deliver"))
+            .Sized(380, 112).And(Motions.Press()).AsDefault(),
+        view.RemoveOrderByAdsBtn =
+            Elements.Watch(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
+        view.RemoveOrderByTicketsBtn =
+            Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78));
 
     /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins BelowPortraits => new(0, 0, PortraitSize + 36, 0);

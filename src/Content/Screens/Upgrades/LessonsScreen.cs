@@ -43,6 +43,7 @@ internal static class LessonsScreen
             .Stretched(new Margins(50, 50, 40, 40)).Hidden();
         sheet.With(allLearned);
         view.NothingLeft = allLearned.Object;
+
         var group = new ToggleGroup();
         var levels = UpgradeWindow.IconRow();
         levels.Spacing = Gap;
