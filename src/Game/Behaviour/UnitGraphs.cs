@@ -25,12 +25,15 @@ public static class UnitGraphs
     /// </summary>
     private const float AutoApproachDistance = 3.5f;
 
-    /// <summary>The same for enemies who are fighting, such as archers who shoot at his soldiers.</summary>
+    /// <summary>
+    /// The hero closes in by himself on enemies who are fighting within this distance, such as archers who shoot at his
+    /// soldiers. In world units.
+    /// </summary>
     private const float JoinFightDistance = 5;
 
     /// <summary>
-    /// Longest path on which he closes in, as a multiple of the distance limit. It leads around corners, but not around long
-    /// walls.
+    /// Longest path on which the hero closes in by himself, as a multiple of the distance limit. It leads around corners, but
+    /// not around long walls.
     /// </summary>
     private const float MaxDetour = 1.5f;
 
@@ -52,11 +55,11 @@ public static class UnitGraphs
         var path = new NavigationPath();
         var isNearby = Check<CharacterView>(hero => CanApproachEnemy(hero, path));
 
-        // He stays in a trigger zone where the player has left him, but walks through others on his way.
+        // The hero stays in a trigger zone where the player has left him, but walks through others on his way.
         var mayApproach = isNearby
             & Check<CharacterView>(static hero => !CharactersHelper.IsAtTriggerZone(hero.Transform.Position));
 
-        // Until a few seconds after the last hit.
+        // The hero counts as hit until a few seconds after the last hit.
         var isHit = !new CheckTimer { Timer = Var(HealDelay) };
         var isInBattle = isHit | Check<CharacterView>(static hero => hero.AttackedUnit is { IsFighting: true });
         return Mortal()
@@ -70,23 +73,23 @@ public static class UnitGraphs
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Guard", !isSteered, isInBattle)
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-            // He can't reach those who hit him, such as archers behind a gate, or who fight his soldiers a few steps away.
-            // Instead of working, he faces them.
+            // The hero faces enemies whom he can't reach, such as archers behind a gate who hit him or fight his soldiers a few
+            // steps away. He doesn't work in the meantime.
             .State("Guard", new KeepOnly(BlackBoardNames.TARGET), new RotationToTarget().While(!isHit),
                     new RotationToTarget { Target = Var(BlackBoardNames.DAMAGING) }.While(isHit), new ResetNavmeshPath())
                 .To("Free", isSteered | !isInBattle | new CheckTargetDistance() | mayApproach | new CheckBuildingDistance())
             .State("Step", [new KeepOnly(BlackBoardNames.TARGET), .. Chase()])
                 .To("Free", isSteered | !isNearby)
                 .To("Fight", new CheckTargetDistance())
-            .State("Fight", Strike(BlackBoardNames.TARGET))
+            .State("Fight", Attack(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
-            .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
+            .State("Siege", Attack(BlackBoardNames.TARGET_BUILDING))
                 // Units are attacked before buildings.
                 .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | mayApproach)
-            .State("Harvest", [new SetMiningTarget(), new KeepWorkVisible(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
+            .State("Harvest", [new SetMiningTarget(), new KeepWorkVisible(), .. Attack(BlackBoardNames.RESOURCE_OBJECT)])
                 .To("Free", isSteered | isInBattle | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance()
                     | mayApproach)
-            .Fall();
+            .AddDeath();
     }
 
     /// <summary>Soldiers. They stay in their formation, and leave it to attack enemies who get too close.</summary>
@@ -106,29 +109,29 @@ public static class UnitGraphs
         .State("Chase", Chase())
             .To("Strike", new CheckTargetDistance())
             .To("Rank", !IsSet(BlackBoardNames.TARGET))
-        .State("Strike", Strike(BlackBoardNames.TARGET))
+        .State("Strike", Attack(BlackBoardNames.TARGET))
             .To("Chase", !new CheckTargetDistance())
         .State("Siege", new SetDestinationSceneObject { TransformTarget = Var(BlackBoardNames.TARGET_BUILDING) })
             .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Storm", new CheckBuildingDistance())
             .To("Rank", !IsSet(BlackBoardNames.TARGET_BUILDING))
-        .State("Storm", [Do<CharacterView>(DelayFirstAttack), .. Strike(BlackBoardNames.TARGET_BUILDING)])
+        .State("Storm", [Do<CharacterView>(DelayFirstAttack), .. Attack(BlackBoardNames.TARGET_BUILDING)])
             // Enemy units take priority over buildings.
             .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Siege", !new CheckBuildingDistance())
-        .Fall();
+        .AddDeath();
 
     /// <summary>
     /// Enemies who guard a post. They chase units that they notice, and return when this leads them too far away.
     /// </summary>
-    public static BehaviourGraph Raider() => Alert()
+    public static BehaviourGraph Raider() => Enemy()
         .Declare(LastFight, Vector3.Zero)
         .State("Post", Set(LastStateIsIdle, true), new RotationToVector { WaitActionFinish = true })
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
         .State("Chase", [Set(LastStateIsIdle, false), .. Chase()])
             .To("Strike", new CheckTargetDistance())
             .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost() | (!new CheckRemainingDistance()).Lasting(GiveUpSeconds))
-        .State("Strike", Strike(BlackBoardNames.TARGET))
+        .State("Strike", Attack(BlackBoardNames.TARGET))
             .To("Chase", !new CheckTargetDistance())
         .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint(),
                 new SetVariableTransform { Value = Var(LastFight) })
@@ -140,17 +143,18 @@ public static class UnitGraphs
                 Wait(LookBackSeconds)))
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
             .OnSuccess("Post")
-        .Fall();
+        .AddDeath();
 
     /// <summary>Enemies who attack from a fixed position.</summary>
-    public static BehaviourGraph Sentry() => Alert()
+    public static BehaviourGraph Sentry() => Enemy()
         .State("Post", Set(LastStateIsIdle, true), new RotationToTarget().While(new CheckAgroDistance()))
             .To("Strike", IsTrue(BlackBoardNames.CAN_BATTLE), new CheckTargetDistance())
-        .State("Strike", Strike(BlackBoardNames.TARGET))
+        .State("Strike", Attack(BlackBoardNames.TARGET))
             .To("Post", !new CheckTargetDistance())
-        .Fall();
+        .AddDeath();
 
-    private static BehaviourGraph Alert() => Mortal()
+    /// <summary>Common part of all enemies.</summary>
+    private static BehaviourGraph Enemy() => Mortal()
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new SetTarget())
         .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, attacker) =>
         {
@@ -225,14 +229,15 @@ public static class UnitGraphs
         })
         .FromAny("Dead", Is<float>(BlackBoardNames.CURRENT_HEALTH, static health => health <= 0));
 
-    private static BehaviourGraph Fall(this BehaviourGraph graph) => graph.State("Dead",
+    /// <summary>Adds the state in which a unit dies.</summary>
+    private static BehaviourGraph AddDeath(this BehaviourGraph graph) => graph.State("Dead",
         Sequence(Set(BlackBoardNames.IS_DEATH, true), Do<CharacterView>(static unit => unit.Death())));
 
     /// <summary>
     /// Attacks the target again and again. <see cref="CharacterView.SetAnimationTrigger"/> doesn't only play the animation: it
     /// starts the attack, which hits in the middle of the animation.
     /// </summary>
-    private static ActionTask[] Strike(string target) =>
+    private static ActionTask[] Attack(string target) =>
     [
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
@@ -256,18 +261,21 @@ public static class UnitGraphs
 
         // Raiders who haven't noticed the hero yet may stand nearer than the archer who hits him.
         var attacker = hero.Blackboard.Get<CharacterView>(BlackBoardNames.DAMAGING);
-        var isHit = attacker.Exists() && attacker is { IsFighting: true, IsTowerCharacter: false } && attacker.AttackedUnit == hero;
-        var range = MathF.Max(enemy.IsFighting ? JoinFightDistance : AutoApproachDistance,
-            isHit ? attacker!.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0);
-        return Vector3.Distance(from, to) <= range && hero.Loop.Module<WalkableGround>().FindPath(from, to,
-            CharactersHelper.GetPathMaskWalkable, path, MaxDetour * range) == PathStatus.Complete;
+        var isHit = attacker.Exists() && attacker is { IsFighting: true, IsTowerCharacter: false }
+            && attacker.AttackedUnit == hero;
+        var attackerRange = isHit ? attacker!.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE) : 0;
+        var range = MathF.Max(enemy.IsFighting ? JoinFightDistance : AutoApproachDistance, attackerRange);
+        return Vector3.Distance(from, to) <= range && HasPath(maxLength: MaxDetour * range);
+
+        bool HasPath(float maxLength) => hero.Loop.Module<WalkableGround>().FindPath(from, to,
+            CharactersHelper.GetPathMaskWalkable, path, maxLength) == PathStatus.Complete;
     }
 
     /// <summary>Delays the first attack, so that soldiers who reach a gate together don't attack in step.</summary>
     private static void DelayFirstAttack(CharacterView unit)
     {
-        var pause = MaxFirstDelay * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
-        unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), pause));
+        var delay = MaxFirstDelay * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
+        unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), delay));
     }
 
     /// <summary>
@@ -288,6 +296,6 @@ public static class UnitGraphs
         static controller => controller is { SceneController.IsTravelLevel: false });
 
     private static bool IsInPlace(CharacterView unit) =>
-        unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place
-        && CharactersHelper.FlatDistance(place.Position, unit.Transform.Position) < ArrivalDistance;
+        unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } squadTarget
+        && CharactersHelper.FlatDistance(squadTarget.Position, unit.Transform.Position) < ArrivalDistance;
 }

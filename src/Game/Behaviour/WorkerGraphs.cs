@@ -38,7 +38,7 @@ public static class WorkerGraphs
             .To("Seek", !new CheckResourceCanCollect())
         // Workers who are pushed away while they wait for space come back.
         .State("Carry", Repeat(new BotHarvestMoveToStockZone { DistanceLimit = StopDistance },
-                Until((!new CheckResourceDropDistance()).Lasting(1)).With(new BotDropLootInStockZone())), FacePlace())
+                Until((!new CheckResourceDropDistance()).Lasting(1)).With(new BotDropLootInStockZone())), FacePoint())
             .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));
 
     /// <summary>Porters. They carry goods from piles to the buildings that need them, as long as they are paid.</summary>
@@ -54,9 +54,9 @@ public static class WorkerGraphs
                 new RotationToVector { WaitActionFinish = true }))
             .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))
         .State("Carry", Repeat(new BotTransporterMoveToCollectZone { DistanceLimit = StopDistance }, new BotTransporterCollect(),
-                new BotTransporterMoveToDropZone { DistanceLimit = StopDistance }, new BotTransporterDrop()), FacePlace())
+                new BotTransporterMoveToDropZone { DistanceLimit = StopDistance }, new BotTransporterDrop()), FacePoint())
             .To("Rest", !IsTrue(BlackBoardNames.CAN_BATTLE));
 
     /// <summary>Turns a worker who stands beside a pile or building to it.</summary>
-    private static ActionTask FacePlace() => new RotationToPoint().While(!new CheckNormalizedSpeed());
+    private static ActionTask FacePoint() => new RotationToPoint().While(!new CheckNormalizedSpeed());
 }

@@ -27,8 +27,14 @@ public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
-    /// <summary>Animator values: whether the person carries goods, waves, or shows himself in a window.</summary>
-    public const string Stack = "Stack", Waving = "waving", Presenting = "present";
+    /// <summary>Animator value: whether the person carries goods.</summary>
+    public const string Stack = "Stack";
+
+    /// <summary>Animator value: whether the person waves.</summary>
+    public const string Waving = "waving";
+
+    /// <summary>Animator value: whether the person is displayed in a window.</summary>
+    public const string Presenting = "present";
 
     /// <summary>Clip event: the weapon hits, or an arrow is shot.</summary>
     public const string AttackEvent = nameof(AttackEvent);
@@ -95,8 +101,11 @@ public class AnimationHelper : SceneComponent
     /// <summary>Returns the anchor with this name, or the helper's own transform if there is none.</summary>
     public Transform GetTransformByName(string name)
     {
-        if (!_containersTransformsByName.TryGetValue(name, out var anchor) || !anchor.Exists())
-            _containersTransformsByName[name] = anchor = Search(Object, name)?.Transform ?? Transform;
+        if (_containersTransformsByName.TryGetValue(name, out var cachedAnchor) && cachedAnchor.Exists())
+            return cachedAnchor;
+
+        var anchor = FindDescendant(Object, name)?.Transform ?? Transform;
+        _containersTransformsByName[name] = anchor;
         return anchor;
     }
 
@@ -119,9 +128,8 @@ public class AnimationHelper : SceneComponent
     {
         if (template is null || _poolController is null)
         {
-            Log.Error("AnimationHelper error " + (template is null
-                ? "data.VfxTemplate is NULL; scene object name = "
-                : "_poolController is NULL ") + Object.Name, this);
+            var cause = template is null ? "data.VfxTemplate is NULL; scene object name = " : "_poolController is NULL ";
+            Log.Error("AnimationHelper error " + cause + Object.Name, this);
             return null;
         }
 
@@ -137,9 +145,12 @@ public class AnimationHelper : SceneComponent
 
     private ParamVfx GetParams(AnimationVfxDto data)
     {
-        if (!_parametersCache.TryGetValue(data.Parameters, out var known))
-            _parametersCache.Add(data.Parameters, known = ParamVfx.Parse(data.Parameters));
-        return known;
+        if (_parametersCache.TryGetValue(data.Parameters, out var cachedParameters))
+            return cachedParameters;
+
+        var parameters = ParamVfx.Parse(data.Parameters);
+        _parametersCache.Add(data.Parameters, parameters);
+        return parameters;
     }
 
     protected override void OnEnabled() => Animator?.EventReached += OnClipEvent;
@@ -171,12 +182,17 @@ public class AnimationHelper : SceneComponent
     /// <summary>Only the hero makes sounds, since there can be dozens of units.</summary>
     private bool IsHeard() => _characterView is null or { IsMainPlayer: true };
 
-    private static SceneObject? Search(SceneObject at, string name)
+    /// <summary>Finds an active object by its name. Inactive objects and their children are skipped.</summary>
+    private static SceneObject? FindDescendant(SceneObject parent, string name)
     {
-        foreach (var child in at.Children)
+        foreach (var child in parent.Children)
         {
-            if (child.Active && (child.Name == name ? child : Search(child, name)) is { } found)
-                return found;
+            if (!child.Active)
+                continue;
+
+            var match = child.Name == name ? child : FindDescendant(child, name);
+            if (match is not null)
+                return match;
         }
 
         return null;

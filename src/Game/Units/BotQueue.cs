@@ -7,24 +7,24 @@ internal sealed class BotQueue(GameLoop loop) : IDisposable
 {
     private const double StartDelay = 0.5;
 
-    private readonly Queue<Action> _waiting = [];
-    private TimedCall? _process;
+    private readonly Queue<Action> _pendingSpawns = [];
+    private TimedCall? _timer;
 
     public void Add(Action spawn)
     {
-        _waiting.Enqueue(spawn);
-        _process ??= loop.Timers.After(StartDelay, () => _process = loop.Timers.EveryFrame(SpawnNext));
+        _pendingSpawns.Enqueue(spawn);
+        _timer ??= loop.Timers.After(StartDelay, () => _timer = loop.Timers.EveryFrame(SpawnNext));
     }
 
-    public void Dispose() => _process?.Kill();
+    public void Dispose() => _timer?.Kill();
 
     private void SpawnNext()
     {
-        var spawn = _waiting.Dequeue();
-        if (_waiting.Count == 0)
+        var spawn = _pendingSpawns.Dequeue();
+        if (_pendingSpawns.Count == 0)
         {
-            _process?.Kill();
-            _process = null;
+            _timer?.Kill();
+            _timer = null;
         }
 
         spawn();

@@ -28,7 +28,7 @@ public partial class CharacterView
     private readonly Subject<DamageData> _onDamage = new();
 
     [Inject]
-    private readonly IUiCharactersIndicatorViewPresenter _indicators = null!;
+    private readonly IUiCharactersIndicatorViewPresenter _charactersIndicatorViewPresenter = null!;
 
     private bool _isDeathSelf;
     private TimedCall? _invulnerability;
@@ -75,10 +75,11 @@ public partial class CharacterView
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
 
-        // The health changes in the next line, and its observers ask who has struck.
+        // The attacker is set before the graph changes the health, since observers of the health read it.
         Damaging = data.Damaging as CharacterView ?? Damaging;
         GraphRunner?.Raise(DAMAGE, data.Damage);
         Clips.Play("damage");
+
         if (data.Damaging is CharacterView attacker)
         {
             Blackboard.Set(BlackBoardNames.DAMAGING, attacker);
@@ -103,7 +104,7 @@ public partial class CharacterView
     {
         if (IsMainPlayer)
         {
-            _indicators.HideMaxStackIndicator();
+            _charactersIndicatorViewPresenter.HideMaxStackIndicator();
             PlayFeedback(FeedbackDeath);
         }
 
@@ -124,8 +125,8 @@ public partial class CharacterView
     public void SetInvulnerabilityDamage()
     {
         // Not a pooled effect, since those return to the pool after a fixed time, and the shield has its own duration.
-        var place = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
-        var shield = _poolController.Spawn(Kind.ShieldVfx, place);
+        var shieldParent = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
+        var shield = _poolController.Spawn(Kind.ShieldVfx, shieldParent);
         IsInInvulnerabilityDamageState = true;
         _invulnerability?.Kill();
         _invulnerability = Loop.Timers.After(_gameData.invulnerabilityDamageTime, () =>

@@ -62,7 +62,7 @@ public partial class CharacterView
     public void ShowMaxStackIndicator()
     {
         if (IsMainPlayer && !CanStack())
-            _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? StackRoot);
+            _charactersIndicatorViewPresenter.ShowMaxStackIndicator(IndicatorSpawnPoint ?? StackRoot);
     }
 
     /// <inheritdoc cref="LootStack.End"/>
@@ -85,7 +85,7 @@ public partial class CharacterView
     public void HideMaxStackIndicator()
     {
         if (IsMainPlayer)
-            _indicators.HideMaxStackIndicator();
+            _charactersIndicatorViewPresenter.HideMaxStackIndicator();
     }
 
     /// <inheritdoc cref="LootCarrier.DropLoot"/>

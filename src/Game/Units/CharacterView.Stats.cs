@@ -55,21 +55,23 @@ public partial class CharacterView
     {
         var board = Blackboard;
         var kind = Kind;
+
         board.Set(BlackBoardNames.CHARACTER, this);
         board.Set(BlackBoardNames.NAV_MESH_AGENT, Agent);
         board.Set(BlackBoardNames.ANIMATOR, Animator);
         board.Set(BlackBoardNames.IS_ENEMY, IsEnemy);
         board.Set(BlackBoardNames.IS_STATIONARY, IsStationary);
         board.Set(BlackBoardNames.IS_TOWER_CHARACTER, IsTowerCharacter);
+
         board.Set(BlackBoardNames.ATTACK_SPEED, kind.AttackSpeed);
         SetUpgradeSequenceType(EUpgradeSequenceType.Speed, kind.SpeedMove, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.SPEED_ROTATE, kind.SpeedRotate);
-        SetUpgradeSequenceType(EUpgradeSequenceType.Health,
-            kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index)),
-            ECharacterParamChangeType.DefaultValue);
+        var maxHealth = kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index));
+        SetUpgradeSequenceType(EUpgradeSequenceType.Health, maxHealth, ECharacterParamChangeType.DefaultValue);
         board.Set(BlackBoardNames.HEAL_AMOUNT, CharacterData.HealAmount);
         board.Set(BlackBoardNames.TIME_TO_START_HEALING, CharacterData.TimeToStartHealing);
         SetUpgradeSequenceType(EUpgradeSequenceType.Damage, kind.DamageCharacters, ECharacterParamChangeType.DefaultValue);
+
         board.Set(BlackBoardNames.ATTACK_DISTANCE, kind.AttackDistance);
         board.Set(BlackBoardNames.IDLE_AGRO_DISTANCE, kind.IdleAgroDistance);
         board.Set(BlackBoardNames.BATTLE_AGRO_DISTANCE, kind.BattleAgroDistance);
@@ -79,15 +81,18 @@ public partial class CharacterView
         board.Set(BlackBoardNames.MAX_ROUTE_TO_TARGET, kind.MaxRouteToTarget);
         board.Set(BlackBoardNames.VORNIK_AGRO_RADIUS_MULT, kind.VornikAgroRadiusMult);
         board.Set(BlackBoardNames.LEADER_KEEP_DISTANCE, CharacterData.LeaderKeepDistance);
+
         board.Set(BlackBoardNames.COLLECT_DISTANCE, kind.CollectDistance);
         board.Set(BlackBoardNames.DAMAGE_OBJECTS, kind.DamageObjects);
         MaxStack = kind.MaxStack;
+
         board.Set(BlackBoardNames.SWITCH_TO_ATTACKER, kind.SwitchToAttacker);
         board.Set(BlackBoardNames.SPAWN_POINT_POSITION, Transform.Position);
         board.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, Transform.Forward);
         board.Set(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER, kind.PriorityTargetAttackMultiplier);
         if (board.Has(BlackBoardNames.BOT_DURATION_SLEEP))
             board.Set(BlackBoardNames.BOT_DURATION_SLEEP, kind.BotDurationSleep);
+
         if (Agent is not { } agent)
             return;
 
@@ -117,7 +122,7 @@ public partial class CharacterView
     }
 
     public void SetDamageObjects(float value) =>
-        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + _workersAttack.GetValue(CharacterDataId));
+        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + _upgradeWorkersAttack.GetValue(CharacterDataId));
 
     /// <summary>Applies the damage upgrade of the forge.</summary>
     public void UpgradeDamage(int level)
@@ -153,15 +158,24 @@ public partial class CharacterView
     private void ApplyItemBonus(EUpgradeSequenceType type, bool undo, float increase = 0)
     {
         if (!_itemBonuses.TryGetValue(type, out var bonus))
-            _itemBonuses.Add(type, bonus = new ItemBonus());
-        var value = Read<float>(NameOf(type));
-        WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + increase, GetInventoryItemsStat(type),
-            _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName())), ECharacterParamChangeType.InventoryItems);
+        {
+            bonus = new ItemBonus();
+            _itemBonuses.Add(type, bonus);
+        }
+
+        var value = Read<float>(GetBlackboardName(type));
+        if (undo)
+            value = bonus.Remove(value);
+        value += increase;
+
+        var added = GetInventoryItemsStat(type);
+        var multiplier = _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToName());
+        WriteStat(type, bonus.Apply(value, added, multiplier), ECharacterParamChangeType.InventoryItems);
     }
 
     private void WriteStat(EUpgradeSequenceType type, float value, ECharacterParamChangeType reason)
     {
-        Blackboard.Set(NameOf(type), value);
+        Blackboard.Set(GetBlackboardName(type), value);
         if (type == EUpgradeSequenceType.Health)
         {
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
@@ -171,7 +185,7 @@ public partial class CharacterView
         _onParamChange.OnNext(reason);
     }
 
-    private static string NameOf(EUpgradeSequenceType type) => type switch
+    private static string GetBlackboardName(EUpgradeSequenceType type) => type switch
     {
         EUpgradeSequenceType.Damage => BlackBoardNames.DAMAGE_CHARACTERS,
         EUpgradeSequenceType.Health => BlackBoardNames.MAX_HEALTH,
@@ -192,7 +206,7 @@ public partial class CharacterView
 
         public float Remove(float value) => value / _multiplier - _added;
 
-        public float Change(float value, float added, float multiplier)
+        public float Apply(float value, float added, float multiplier)
         {
             _added = added;
             _multiplier = multiplier;

@@ -11,16 +11,16 @@ public partial class CharacterView
     private readonly IUpgradeSequenceController _upgradeSequenceController = null!;
 
     [Inject]
-    private readonly IUpgradeCharacterSpeedPlusX _heroSpeed = null!;
+    private readonly IUpgradeCharacterSpeedPlusX _upgradeCharacterSpeed = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXSpeedPlusY _workersSpeed = null!;
+    private readonly IUpgradeWorkersXSpeedPlusY _upgradeWorkersSpeed = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXStackPlusY _workersStack = null!;
+    private readonly IUpgradeWorkersXStackPlusY _upgradeWorkersStack = null!;
 
     [Inject]
-    private readonly IUpgradeWorkersXAttackPlusY _workersAttack = null!;
+    private readonly IUpgradeWorkersXAttackPlusY _upgradeWorkersAttack = null!;
 
     /// <summary>The level of each type of upgrade. The list of the hero is part of the saved game.</summary>
     public List<UpgradeSequenceDto> UpgradeSequenceDtoList { get; set; } = [];
@@ -45,7 +45,7 @@ public partial class CharacterView
 
         // The upgrade has overwritten the speed, so the bonus of technologies has to be added again.
         if (type == EUpgradeSequenceType.Speed)
-            AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
+            AddTechnologiesSpeedUpgradeValue(_upgradeCharacterSpeed.GetValue());
     }
 
     public void AddTechnologiesSpeedUpgradeValue(float value)
@@ -77,21 +77,23 @@ public partial class CharacterView
             ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
             ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
         }).EndWith(this);
-        if (_upgradeSequenceController.UpgradesCharacter is { } saved)
-            SetUpgradeData(saved);
+
+        if (_upgradeSequenceController.UpgradesCharacter is { } savedUpgrades)
+            SetUpgradeData(savedUpgrades);
         else
             _upgradeSequenceController.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
         _upgradeSequenceController.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
             .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
-        AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
-        _heroSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
+
+        AddTechnologiesSpeedUpgradeValue(_upgradeCharacterSpeed.GetValue());
+        _upgradeCharacterSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
     }
 
     private void InitWorkerUpgrades()
     {
-        Follow(_workersSpeed, AddTechnologiesSpeedUpgradeValue);
-        Follow(_workersStack, value => AddTechnologiesStackUpgradeValue((int)value));
-        Follow(_workersAttack, AddTechnologiesAttackObjectsUpgradeValue);
+        Follow(_upgradeWorkersSpeed, AddTechnologiesSpeedUpgradeValue);
+        Follow(_upgradeWorkersStack, value => AddTechnologiesStackUpgradeValue((int)value));
+        Follow(_upgradeWorkersAttack, AddTechnologiesAttackObjectsUpgradeValue);
 
         void Follow(IUpgradeWorkersXPlusY technology, Action<float> add)
         {

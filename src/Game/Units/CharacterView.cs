@@ -32,7 +32,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     private readonly ILocalizationProvider _localizationProvider = null!;
 
     private BehaviourRunner? _graphRunner;
-    private Blackboard? _ownBlackboard;
+
     private StateAnimator[]? _animators;
     private ModelClips? _clips;
     private bool _canBeAttacked = true;
@@ -118,7 +118,10 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public BehaviourRunner? GraphRunner => _graphRunner ??= HasObject ? Get<BehaviourRunner>() : null;
 
-    public Blackboard Blackboard => GraphRunner?.Blackboard ?? (_ownBlackboard ??= new Blackboard());
+    public Blackboard Blackboard => GraphRunner?.Blackboard ?? OwnBlackboard;
+
+    /// <summary>Blackboard of units without a behaviour graph.</summary>
+    private Blackboard OwnBlackboard => field ??= new Blackboard();
 
     /// <summary>The animators of the body and of attached models. That of the body comes first.</summary>
     public IReadOnlyList<StateAnimator> Animators =>
@@ -231,12 +234,13 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>Sends the unit to a position, unless it is already on its way or close enough.</summary>
     public void SetDestination(Vector3 position)
     {
-        // The path may have been reset since then, so the same destination may have to be set again.
-        if (Agent is not { } agent || (agent.HasPath || agent.IsPathPending)
-            && _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
-        {
+        if (Agent is not { } agent)
             return;
-        }
+
+        // The path may have been reset since then, so the same destination may have to be set again.
+        var isOnItsWay = agent.HasPath || agent.IsPathPending;
+        if (isOnItsWay && _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
+            return;
 
         var isFar = Vector3.Distance(Transform.Position, position) > agent.StoppingDistance;
         _lastDestination = isFar && agent.SetDestination(position) ? position : null;
@@ -259,8 +263,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
             return;
 
         animator.SetTrigger("victory");
-        Loop.Timers.AfterUnscaled(animator.GetAnimationDuration("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
-            PlayVictoryAnimationLoop).EndWith(this);
+        var delay = animator.GetAnimationDuration("victory") + 0.2 + 0.3 * Loop.Random.NextDouble();
+        Loop.Timers.AfterUnscaled(delay, PlayVictoryAnimationLoop).EndWith(this);
     }
 
     /// <summary>Changes the surface of the whole unit. <see cref="OriginalMaterial"/> restores it.</summary>

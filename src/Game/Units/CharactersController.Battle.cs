@@ -42,7 +42,7 @@ public sealed partial class CharactersController
         }
 
         if (LeaderSquadFormation is { } formation
-            && formation.CharactersIndicators.Any(static place => place.Character is not null))
+            && formation.CharactersIndicators.Any(static indicator => indicator.Character is not null))
         {
             formation.LinkCharacterComplete();
         }
@@ -54,17 +54,17 @@ public sealed partial class CharactersController
         if (squad.Count == 0)
             return;
 
-        var marching = formation.GetAttackSquadFormation();
+        var attackFormation = formation.GetAttackSquadFormation();
         foreach (var unit in squad)
         {
             unit.SetCanBeAttacked(true);
             formation.FreeIndicator(unit);
-            Join(marching, unit);
+            Join(attackFormation, unit);
             unit.SetSquadFormation(null);
         }
 
-        marching.LinkCharacterComplete();
-        marching.SetAgentRadius(squadRadius);
+        attackFormation.LinkCharacterComplete();
+        attackFormation.SetAgentRadius(squadRadius);
     }
 
     public void ActivateAllEnemies()
@@ -82,14 +82,14 @@ public sealed partial class CharactersController
         foreach (var unit in _players)
         {
             if (unit.SquadFormation != formation
-                || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
+                || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } squadTarget)
             {
                 continue;
             }
 
             // The unit may have been deactivated after it had arrived.
             EnableCharacterLogic(unit, addToLists: false);
-            unit.Agent?.SetDestination(place.Position);
+            unit.Agent?.SetDestination(squadTarget.Position);
         }
     }
 
@@ -184,7 +184,8 @@ public sealed partial class CharactersController
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)
     {
-        if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
+        var side = isEnemy ? _enemies : _players;
+        if (!squad.Exists() || side.Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
             return;
 
         signalBus.Report("squad_defeated", ("squad_name", squad.Object.Name));
@@ -232,7 +233,7 @@ public sealed partial class CharactersController
         unit.Blackboard.Set(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION, true);
     }
 
-    private void CharacterDamaged(CharacterView character, DamageData data)
+    private void OnCharacterDamaged(CharacterView character, DamageData data)
     {
         if (data.Damaging is not CharacterView attacker || !attacker.Exists() || !character.CanBeAttacked())
             return;
@@ -242,7 +243,7 @@ public sealed partial class CharactersController
         Comrades.Call(SideOf(character), character, attacker);
     }
 
-    private void EnemyDied(CharacterView enemy)
+    private void OnEnemyDied(CharacterView enemy)
     {
         DropReward(enemy);
         RemoveCharacterFromLogic(enemy);
@@ -251,7 +252,7 @@ public sealed partial class CharactersController
         CheckBattleComplete();
     }
 
-    private void PlayerDied(CharacterView unit, bool isDeathSelf)
+    private void OnPlayerDied(CharacterView unit, bool isDeathSelf)
     {
         if (unit.IsMainPlayer)
             signalBus.Fire(new SignalBattleComplete(IsWin: false));

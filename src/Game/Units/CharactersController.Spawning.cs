@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Creation of units.</summary>
+/// <summary>Creation of unitMaker.</summary>
 public sealed partial class CharactersController
 {
     private const float RespawnEffectSeconds = 3;
@@ -26,19 +26,19 @@ public sealed partial class CharactersController
             Log.Error("the level has no spawn point for the hero");
         }
 
-        if (units.GetPlayerMainTemplate() is { } template)
+        if (unitMaker.GetPlayerMainTemplate() is { } template)
             SpawnMainPlayer(template);
         SpawnCharacters();
         if (sceneController.IsTravelLevel)
-            LeaderSquadFormation = units.PlaceFormation();
+            LeaderSquadFormation = unitMaker.PlaceFormation();
     }
 
     public Vector3 GetPlayerMainSpawnPoint()
     {
-        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var instead }
-            && instead.IsValid() && instead.RequiredBuilding!.Level >= instead.RequiredBuildingLevel)
+        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var spawnPointOverride }
+            && spawnPointOverride.IsValid() && spawnPointOverride.RequiredBuilding!.Level >= spawnPointOverride.RequiredBuildingLevel)
         {
-            return instead.SpawnPoint!.Position;
+            return spawnPointOverride.SpawnPoint!.Position;
         }
 
         return _playerMainSpawnPoint;
@@ -54,9 +54,9 @@ public sealed partial class CharactersController
             PoolController.DestroyCharacter(PlayerMain);
         }
 
-        var hero = units.Build(template, GetPlayerMainSpawnPoint());
+        var hero = unitMaker.Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
-        units.Awaken(hero, null, this);
+        unitMaker.Awaken(hero, null, this);
 
         // Other units avoid the hero, but he doesn't avoid them.
         if (hero.Agent is { } agent)
@@ -75,15 +75,15 @@ public sealed partial class CharactersController
 
     public void RespawnMainCharacter()
     {
-        if (units.GetPlayerMainTemplate() is not { } template)
+        if (unitMaker.GetPlayerMainTemplate() is not { } template)
             return;
 
         var hero = SpawnMainPlayer(template);
         if (hero.CharacterData?.ReSpawnVfx is { } effect)
         {
-            var shown = hero.Object.Scene!.Add(effect.Build());
-            shown.Transform.Position = hero.Transform.Position;
-            shown.DestroyAfter(RespawnEffectSeconds);
+            var effectObject = hero.Object.Scene!.Add(effect.Build());
+            effectObject.Transform.Position = hero.Transform.Position;
+            effectObject.DestroyAfter(RespawnEffectSeconds);
         }
 
         _onRespawnMainCharacter.OnNext(hero);
@@ -95,7 +95,7 @@ public sealed partial class CharactersController
         var isNew = !character.HasInit;
         if (isNew)
         {
-            units.Awaken(character, character.IsEnemy ? null : PlayerMain, this);
+            unitMaker.Awaken(character, character.IsEnemy ? null : PlayerMain, this);
             Register(character);
         }
 
@@ -126,7 +126,7 @@ public sealed partial class CharactersController
             return null;
         }
 
-        var unit = units.Build(template, position);
+        var unit = unitMaker.Build(template, position);
         unit.Object.Add(new MapGuid());
         AddCharacterInLogic(unit, position, spendResources);
         unit.SetSquadFormation(formation);
@@ -169,7 +169,7 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position)
     {
         if (gameData.GetCharactersTemplateById(id) is { } template)
-            return units.BuildForShow(template, root, position, isHero: false);
+            return unitMaker.BuildForShow(template, root, position, isHero: false);
 
         Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
         return null;
@@ -178,7 +178,7 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterMainFor3dView(string templateName, Transform root, Vector3 position)
     {
         if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
-            return units.BuildForShow(template, root, position, isHero: true);
+            return unitMaker.BuildForShow(template, root, position, isHero: true);
 
         Log.Error("CreateCharacterMainFor3dView error not found for templateName = " + templateName);
         return null;
@@ -186,18 +186,18 @@ public sealed partial class CharactersController
 
     private void SpawnCharacters()
     {
-        var placed = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
-        var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
-        if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
+        var placedUnits = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
+        var removedCount = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
+        if (removedCount > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
         {
             // Makes the island easier by removing the enemies nearest to the castle.
-            var enemies = placed.Where(static unit => unit.IsEnemy)
+            var enemies = placedUnits.Where(static unit => unit.IsEnemy)
                 .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
-            enemies.Take(removed).ToList().ForEach(static unit => unit.Object.Destroy());
-            placed = [.. enemies.Skip(removed), .. placed.Where(static unit => unit.Exists() && !unit.IsEnemy)];
+            enemies.Take(removedCount).ToList().ForEach(static unit => unit.Object.Destroy());
+            placedUnits = [.. enemies.Skip(removedCount), .. placedUnits.Where(static unit => unit.Exists() && !unit.IsEnemy)];
         }
 
-        foreach (var unit in placed)
+        foreach (var unit in placedUnits)
         {
             if (unit.IsBot)
                 AddCastleBotInLogic(unit);
@@ -209,8 +209,8 @@ public sealed partial class CharactersController
     private void SpawnCharacterBotFromQueue(Template<CharacterView> template, Transform spawnPoint,
         Action<CharacterView?>? completeSpawn)
     {
-        CharactersHelper.HasPositionOnNavMesh(spawnPoint.Position, out var place);
-        var bot = units.Build(template, place);
+        CharactersHelper.HasPositionOnNavMesh(spawnPoint.Position, out var position);
+        var bot = unitMaker.Build(template, position);
         bot.Object.Add(new MapGuid());
         AddCastleBotInLogic(bot);
         bot.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, spawnPoint.Position);
@@ -223,7 +223,7 @@ public sealed partial class CharactersController
         if (bot.HasInit)
             return;
 
-        units.Awaken(bot, null, this);
+        unitMaker.Awaken(bot, null, this);
         Register(bot);
         _bots.Add(bot);
         SetAgent(bot, true);
@@ -231,7 +231,7 @@ public sealed partial class CharactersController
 
     private void Register(CharacterView character)
     {
-        character.OnDamage.Subscribe(data => CharacterDamaged(character, data)).EndWith(character);
+        character.OnDamage.Subscribe(data => OnCharacterDamaged(character, data)).EndWith(character);
         _onCreateCharacter.OnNext(character);
     }
 
@@ -254,6 +254,6 @@ public sealed partial class CharactersController
     private void DropReward(CharacterView character)
     {
         if (!character.IsRevived && character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
-            flights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxItemsPerDrop);
+            currencyFlights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxItemsPerDrop);
     }
 }

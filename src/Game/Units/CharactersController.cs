@@ -14,17 +14,17 @@ public sealed partial class CharactersController(
     SignalBus signalBus,
     GameData gameData,
     ISceneController sceneController,
-    UnitMaker units,
+    UnitMaker unitMaker,
     IBuffService buffService,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     ICollectedResourceController collectedResourceController,
     ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider,
     GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
-    /// <summary>Maximum distance to the hero at which sounds and animations are played, in world units.</summary>
+    /// <summary>Maximum distance to the hero at which sounds and animations are played, in world unitMaker.</summary>
     private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
 
     private readonly List<CharacterView> _enemies = [];
@@ -70,9 +70,9 @@ public sealed partial class CharactersController(
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.IsEnemy)
-                EnemyDied(signal.CharacterView);
+                OnEnemyDied(signal.CharacterView);
             else
-                PlayerDied(signal.CharacterView, signal.IsDeathSelf);
+                OnPlayerDied(signal.CharacterView, signal.IsDeathSelf);
         });
         signalBus.Subscribe<SignalBuildingDestroyComplete>(CheckBattleComplete);
     }
@@ -88,8 +88,10 @@ public sealed partial class CharactersController(
 
     public IReadOnlyList<CharacterView> GetTargets(bool isEnemy) => isEnemy ? _players : _enemies;
 
-    public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
-        .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
+    public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists()
+        ? 0
+        : PlayerMain.Stack.Where(item => item.CurrencyAmount?.Id == currencyData.Id)
+            .Sum(static item => item.CurrencyAmount!.Amount);
 
     public long GetLoadAmount(string currencyId) => !PlayerMain.Exists()
         ? 0

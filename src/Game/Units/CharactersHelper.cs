@@ -43,7 +43,7 @@ public static class CharactersHelper
         if (attacking.AttackingTransform is not { Position: var position })
             return _charactersCache;
 
-        var best = float.MaxValue;
+        var nearestDistance = float.MaxValue;
         var source = attacking.ShouldIgnoreRaycastToTarget ? null : attacking as ITargetDamage;
         for (var i = 0; i < characters.Count; i++)
         {
@@ -56,13 +56,13 @@ public static class CharactersHelper
                 continue;
 
             // PERF: the line of sight is only tested if the unit could be the nearest one.
-            if (distance < best)
+            if (distance < nearestDistance)
             {
                 if (!candidate.IsTowerCharacter && source is not null && HasBlocking(source, candidate))
                     continue;
 
                 nearest = candidate;
-                best = distance;
+                nearestDistance = distance;
             }
 
             _charactersCache.Add(candidate);
@@ -86,7 +86,7 @@ public static class CharactersHelper
         bool needUsePathRemainingDistance = false) where T : SceneComponent
     {
         T? nearest = null;
-        var best = float.MaxValue;
+        var nearestDistance = float.MaxValue;
         for (var i = 0; i < targets.Count; i++)
         {
             var target = targets[i];
@@ -99,10 +99,10 @@ public static class CharactersHelper
             var distance = needUsePathRemainingDistance
                 ? GetPathRemainingDistance(position, target)
                 : Vector3.Distance(position, target.Transform.Position);
-            if (distance <= best)
+            if (distance <= nearestDistance)
             {
                 nearest = target;
-                best = distance;
+                nearestDistance = distance;
             }
         }
 
@@ -118,19 +118,19 @@ public static class CharactersHelper
     }
 
     /// <summary>Moves a unit to a position immediately, and places it on the ground.</summary>
-    public static void SetAt(CharacterView? character, Transform place)
+    public static void SetAt(CharacterView? character, Transform target)
     {
         if (character is null || !character.Exists())
             return;
 
-        character.Transform.Position = place.Position;
+        character.Transform.Position = target.Position;
         SetOnNavMeshPosition(character.Transform);
     }
 
     public static bool SetOnNavMeshPosition(Transform transform)
     {
-        var isFound = HasPositionOnNavMesh(transform.Position, out var place);
-        transform.Position = place;
+        var isFound = HasPositionOnNavMesh(transform.Position, out var walkablePosition);
+        transform.Position = walkablePosition;
         return isFound;
     }
 
@@ -142,8 +142,8 @@ public static class CharactersHelper
     /// <summary>Returns the nearest position where a whole squad can march, or the original one if there is none.</summary>
     public static Vector3 GetSquadNavMeshPosition(Vector3 position)
     {
-        HasPositionOnNavMesh(position, out var place, GetPathMaskWalkableFormation);
-        return place;
+        HasPositionOnNavMesh(position, out var squadPosition, GetPathMaskWalkableFormation);
+        return squadPosition;
     }
 
     public static bool HasPositionSquadOnNavMesh(Vector3 position, float maxDistance) =>
@@ -163,7 +163,8 @@ public static class CharactersHelper
     public static float GetPathRemainingDistance(Vector3 sourcePosition, SceneComponent target)
     {
         var isOpen = CanMeet(sourcePosition, target, GetPathMaskWalkable);
-        return Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation) + (isOpen ? 0 : WallPenalty);
+        var pathLength = Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation);
+        return pathLength + (isOpen ? 0 : WallPenalty);
     }
 
     /// <summary>
@@ -184,8 +185,8 @@ public static class CharactersHelper
     }
 
     /// <summary>Whether the position is so close to a trigger zone that stopping there could activate it.</summary>
-    public static bool IsAtTriggerZone(Vector3 place) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active
-        .Any(zone => zone.ReactsToStoppingHero && Vector3.Distance(zone.Transform.Position, place) < ZoneClearance);
+    public static bool IsAtTriggerZone(Vector3 position) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active
+        .Any(zone => zone.ReactsToStoppingHero && Vector3.Distance(zone.Transform.Position, position) < ZoneClearance);
 
     /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
     /// <param name="capacity">The amount that is already there.</param>
@@ -196,8 +197,8 @@ public static class CharactersHelper
     public static bool IsInCone(Vector3 forward, Vector3 direction, float degrees)
     {
         var lengths = forward.Length() * direction.Length();
-        var apart = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, direction) / lengths, -1, 1));
-        return float.RadiansToDegrees(apart) < degrees / 2;
+        var angle = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, direction) / lengths, -1, 1));
+        return float.RadiansToDegrees(angle) < degrees / 2;
     }
 
     public static float FlatDistance(Vector3 from, Vector3 to) =>

@@ -6,11 +6,14 @@ namespace Game.Units;
 /// </summary>
 internal sealed class CornerDetour(WalkableGround ground, int areas)
 {
+    /// <summary>How much longer a detour around a corner may be than the straight line, in world units.</summary>
+    private const float MaxExtraLength = 2.5f;
+
     /// <summary>
-    /// How much longer the detour may be than the straight line, in world units: around a corner, and around a single
-    /// obstacle that the hero has met head-on. Only narrow ones are passed then, such as a lamp.
+    /// How much longer a detour around an obstacle may be that the hero has met head-on, in world units. This is only enough
+    /// for narrow obstacles, such as a lamp.
     /// </summary>
-    private const float MaxExtraLength = 2.5f, MaxExtraLengthHeadOn = 1;
+    private const float MaxExtraLengthHeadOn = 1;
 
     /// <summary>How much farther the hero has to get in the direction of the stick, in world units.</summary>
     private const float MinProgress = 0.3f;
@@ -24,24 +27,27 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     /// <summary>Cosine of the angle by which the player has to turn the stick to end the detour.</summary>
     private const float SameDirection = 0.9f;
 
-    /// <summary>Where to look for the end of the detour: distances in world units, and angles to the stick in radians.</summary>
-    private static readonly float[] Distances = [1, 2, 3, 4], Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
+    /// <summary>Distances at which the end of the detour is searched, in world units.</summary>
+    private static readonly float[] Distances = [1, 2, 3, 4];
+
+    /// <summary>Angles to the stick at which the end of the detour is searched, in radians.</summary>
+    private static readonly float[] Angles = [0, 0.5f, -0.5f, 1, -1, 1.4f, -1.4f];
 
     private readonly NavigationPath _path = new();
-    private Vector3 _stick;
+    private Vector3 _detourStick;
     private Vector3 _start;
-    private int _corner;
+    private int _cornerIndex;
 
     /// <summary>Returns the direction in which the hero should walk: that of the stick if there is no detour.</summary>
     public Vector3 Follow(Vector3 position, Vector3 stick, float step)
     {
-        if (Vector3.Dot(stick, _stick) < SameDirection)
+        if (Vector3.Dot(stick, _detourStick) < SameDirection)
             End();
-        for (; _corner < _path.Corners.Count; _corner++)
+        for (; _cornerIndex < _path.Corners.Count; _cornerIndex++)
         {
-            var left = (_path.Corners[_corner] - position) with { Y = 0 };
-            if (left.Length() > step)
-                return Vector3.Normalize(left);
+            var toCorner = (_path.Corners[_cornerIndex] - position) with { Y = 0 };
+            if (toCorner.Length() > step)
+                return Vector3.Normalize(toCorner);
         }
 
         return stick;
@@ -51,7 +57,7 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     public void End()
     {
         _path.Clear();
-        _stick = default;
+        _detourStick = default;
     }
 
     /// <summary>Looks for a detour.</summary>
@@ -59,27 +65,27 @@ internal sealed class CornerDetour(WalkableGround ground, int areas)
     public void Find(Vector3 position, Vector3 stick, bool isAtGoal)
     {
         // PERF: searches once for each corner, not in each frame.
-        if (position == _start && Vector3.Dot(stick, _stick) >= SameDirection)
+        if (position == _start && Vector3.Dot(stick, _detourStick) >= SameDirection)
             return;
 
         _start = position;
-        _stick = stick;
-        _corner = 1;
+        _detourStick = stick;
+        _cornerIndex = 1;
+
         var side = new Vector3(-stick.Z, 0, stick.X) * SideDistance;
         var isHeadOn = ground.IsLineWalkable(position, position + side, areas)
             && ground.IsLineWalkable(position, position - side, areas);
-        if (!Array.Exists(Distances, distance => isHeadOn
-            ? !isAtGoal && TryPath(distance, angle: 0, MaxExtraLengthHeadOn)
-            : Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength))))
-        {
+        var hasDetour = isHeadOn
+            ? !isAtGoal && Array.Exists(Distances, distance => TryPath(distance, angle: 0, MaxExtraLengthHeadOn))
+            : Array.Exists(Distances, distance => Array.Exists(Angles, angle => TryPath(distance, angle, MaxExtraLength)));
+        if (!hasDetour)
             _path.Clear();
-        }
     }
 
     private bool TryPath(float distance, float angle, float maxExtraLength)
     {
-        var goal = _start + distance * Vector3.Transform(_stick, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
-        return ground.TryNearest(goal, MinProgress, areas, out goal) && Vector3.Dot(goal - _start, _stick) > MinProgress
+        var goal = _start + distance * Vector3.Transform(_detourStick, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
+        return ground.TryNearest(goal, MinProgress, areas, out goal) && Vector3.Dot(goal - _start, _detourStick) > MinProgress
             && ground.FindPath(_start, goal, areas, _path, distance + maxExtraLength) == PathStatus.Complete;
     }
 }

@@ -13,7 +13,7 @@ public sealed class CreateVfxEffectNode : AExecuteEventNode
     /// <summary>Path of the helper below the animator's object. Empty for the object itself.</summary>
     public string AnimationHelperPath { get; init; } = "";
 
-    /// <summary>Path of the place. The default is that of the helper.</summary>
+    /// <summary>Path of the object at which the effect is created. The default is the object of the helper.</summary>
     public string? ParentTransformPath { get; init; }
 
     public bool AttachToParent { get; init; }
@@ -25,18 +25,18 @@ public sealed class CreateVfxEffectNode : AExecuteEventNode
     private sealed class Animation(CreateVfxEffectNode node) : AEventAnimation(node)
     {
         private AnimationHelper? _helper;
-        private Transform? _place;
+        private Transform? _parent;
 
         public override void Initialize(Transform root)
         {
             ZindleAnimatorUtils.TryFindComponent(root, node.AnimationHelperPath, out _helper);
-            _place = node.ParentTransformPath is { } path ? ZindleAnimatorUtils.FindTransform(root, path) : null;
+            _parent = node.ParentTransformPath is { } path ? ZindleAnimatorUtils.FindTransform(root, path) : null;
         }
 
         protected override void OnEvent(Transform root)
         {
             if (_helper is { } helper && helper.CheckRenderIsVisible())
-                helper.VfxCreate(node.VfxTemplate, _place ?? helper.Transform, !node.AttachToParent, node.AlignWithParent);
+                helper.VfxCreate(node.VfxTemplate, _parent ?? helper.Transform, !node.AttachToParent, node.AlignWithParent);
         }
     }
 }

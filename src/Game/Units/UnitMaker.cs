@@ -36,11 +36,12 @@ public sealed class UnitMaker(
     public CharacterView BuildForShow(Template<CharacterView> template, Transform root, Vector3 position, bool isHero) =>
         UnitOnShow.Build(template, container, root, position, isHero);
 
+    /// <summary>Injects the services of a unit, and starts its behaviour.</summary>
     /// <param name="leader">The unit that it follows.</param>
-    public void Awaken(CharacterView unit, CharacterView? leader, ICharactersController characters)
+    public void Awaken(CharacterView unit, CharacterView? leader, ICharactersController charactersController)
     {
         container.Inject(unit.Object);
-        characterFactory.Create(unit, leader, characters);
+        characterFactory.Create(unit, leader, charactersController);
     }
 
     /// <summary>Creates the formation of the soldiers who follow the hero.</summary>

@@ -15,6 +15,7 @@ internal static class UnitOnShow
         var unit = template.Build();
         unit.IsMainPlayerFor3dView = isHero;
         unit.Object.Tag = "";
+
         foreach (var part in unit.Object.Components.Where(static part => part is BehaviourRunner or Collider))
             part.Enabled = false;
         foreach (var animator in unit.Object.GetAllInChildren<StateAnimator>(withInactive: true))
@@ -22,9 +23,13 @@ internal static class UnitOnShow
         foreach (var sign in unit.Object.GetAllInChildren<IWorldSign>(withInactive: true).OfType<SceneComponent>())
             sign.Enabled = false;
 
-        // Its weapon and its equipment.
-        foreach (var part in unit.Object.Components.Where(static part => part is WeaponSelectorBase or InjectedSceneComponent))
+        // The weapon and the equipment of the unit are displayed too, and need their services.
+        foreach (var part in unit.Object.Components
+            .Where(static part => part is WeaponSelectorBase or InjectedSceneComponent))
+        {
             container.Inject(part);
+        }
+
         root.Object.Add(unit.Object);
         unit.Transform.Position = position;
         unit.Transform.LocalRotation = Quaternion.Identity;

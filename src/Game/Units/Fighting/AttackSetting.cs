@@ -17,10 +17,10 @@ public abstract class AttackSetting : IDisposable
     /// <summary>The current attack range of the owner.</summary>
     public float RedefinedSplashRange { get; private set; }
 
-    public void Construct(ICharactersController characterController,
+    public void Construct(ICharactersController charactersController,
         ICollectedResourceController collectedResourceController, GameLoop loop)
     {
-        CharactersController = characterController;
+        CharactersController = charactersController;
         CollectedResourceController = collectedResourceController;
         Loop = loop;
     }

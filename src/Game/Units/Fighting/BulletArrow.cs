@@ -10,8 +10,8 @@ public sealed class BulletArrow : BulletFly
 
     private RangeAttackSettingsDto? _data;
     private Vector3 _targetPosition;
-    private float _arrival;
-    private float? _trailLeft;
+    private float _hitDistance;
+    private float? _remainingTrailLength;
 
     public MeshRenderer? MeshRenderer { get; init; }
 
@@ -23,7 +23,7 @@ public sealed class BulletArrow : BulletFly
     {
         _data = data;
         _targetPosition = data.TargetDamage.GetTargetPoint();
-        _arrival = MathF.Max(data.TargetDamage.AttackDistanceOffset, AttackDistanceOffsetDefault);
+        _hitDistance = MathF.Max(data.TargetDamage.AttackDistanceOffset, AttackDistanceOffsetDefault);
         Transform.LookAt(Goal);
     }
 
@@ -32,9 +32,9 @@ public sealed class BulletArrow : BulletFly
         if (_data is not { } data)
             return;
 
-        if (_trailLeft is { } left)
+        if (_remainingTrailLength is { } remainingLength)
         {
-            FollowTrail(data, left);
+            FollowTrail(data, remainingLength);
             return;
         }
 
@@ -55,7 +55,7 @@ public sealed class BulletArrow : BulletFly
         // Don't fly past the target in a single frame.
         var distance = Vector3.Distance(Transform.Position, Goal);
         Transform.Position += Transform.Forward * MathF.Min(step, distance);
-        if (distance - step <= _arrival)
+        if (distance - step <= _hitDistance)
             Arrive(data);
     }
 
@@ -69,16 +69,16 @@ public sealed class BulletArrow : BulletFly
             return;
         }
 
-        _trailLeft = Vector3.Distance(TransformTrail.Position, Transform.Position);
+        _remainingTrailLength = Vector3.Distance(TransformTrail.Position, Transform.Position);
         Loop.Timers.AfterUnscaled(data.DelayDestroy, () => MeshRenderer.Enabled = false).EndWith(this);
     }
 
-    private void FollowTrail(RangeAttackSettingsDto data, float left)
+    private void FollowTrail(RangeAttackSettingsDto data, float remainingLength)
     {
         var step = data.Speed * Clock.Delta;
         TransformTrail!.Position += Transform.Forward * step;
-        _trailLeft = left - step;
-        if (_trailLeft > 0)
+        _remainingTrailLength = remainingLength - step;
+        if (_remainingTrailLength > 0)
             return;
 
         _data = null;

@@ -50,31 +50,33 @@ public sealed class BulletBallista : BulletFly
             return;
         }
 
-        var step = StepAt(data, _currentDistance / range);
+        var step = GetStepLength(data, _currentDistance / range);
         _currentDistance += step;
-        var place = PlaceAt(data, goal, range, step);
-        _lastDirection = place - Transform.Position;
-        Transform.Position = place;
+        var nextPosition = GetNextPosition(data, goal, range, step);
+        _lastDirection = nextPosition - Transform.Position;
+        Transform.Position = nextPosition;
         if (_lastDirection.LengthSquared() >= 1e-10f)
             Transform.Forward = _lastDirection;
     }
 
-    private float StepAt(RangeAttackSettingsDto data, float progress) =>
+    private float GetStepLength(RangeAttackSettingsDto data, float progress) =>
         Clock.Delta * MathF.Max((data.SpeedAnimationCurve?.At(progress) ?? 1) * data.Speed, MinSpeed);
 
-    private Vector3 PlaceAt(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
+    private Vector3 GetNextPosition(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
     {
         var curve = data.AnimationCurve;
-        var end = range * (curve?.LastTime ?? 1);
-        if (_currentDistance <= end)
-            return OnCurve(_currentDistance);
+        var curveLength = range * (curve?.LastTime ?? 1);
+        if (_currentDistance <= curveLength)
+            return GetPointOnCurve(_currentDistance);
 
         if (_isOnCurve)
-            _lastDirection = OnCurve(end) - OnCurve(0.9f * end);
+            _lastDirection = GetPointOnCurve(curveLength) - GetPointOnCurve(0.9f * curveLength);
         _isOnCurve = false;
-        return Transform.Position + (_lastDirection.Length() > 1e-5f ? Vector3.Normalize(_lastDirection) * step : Vector3.Zero);
 
-        Vector3 OnCurve(float distance) => Vector3.Lerp(_startPosition, goal, distance / range)
+        var movement = _lastDirection.Length() > 1e-5f ? Vector3.Normalize(_lastDirection) * step : Vector3.Zero;
+        return Transform.Position + movement;
+
+        Vector3 GetPointOnCurve(float distance) => Vector3.Lerp(_startPosition, goal, distance / range)
             + new Vector3(0, range * (curve?.At(distance / range) ?? 0), 0);
     }
 }

@@ -13,7 +13,8 @@ public partial class CharacterView
     public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastAttackTime < MaxAttackPause;
 
     /// <summary>The unit that this one attacks or is about to attack. Null if there is none.</summary>
-    public CharacterView? AttackedUnit => Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } target ? target : null;
+    public CharacterView? AttackedUnit =>
+        Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } target ? target : null;
 
     /// <summary>The building that the unit attacks or is about to attack.</summary>
     public OcBuildingTarget? AttackedBuilding => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);

@@ -43,7 +43,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         }
     }
 
-    private void AttackFromEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage, Action<HitData>? onHit)
+    private void AttackFromEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage,
+        Action<HitData>? onHit)
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
@@ -55,25 +56,29 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
     }
 
     /// <summary>Hits the targets one after the other, from the attacker's right to the left.</summary>
-    private void AttackWithOutEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
+    private void AttackWithOutEventAnimation(IAttacking attacking, ITargetDamage target, DamageData damage,
+        WeaponView? weaponView)
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
 
         FindTargets(attacking, target);
         var attacker = attacking.AttackingTransform!;
-        var ordered = _targetDamages.OrderByDescending(hit =>
+        var orderedTargets = _targetDamages.OrderByDescending(hit =>
         {
             var offset = hit.TargetGo!.Transform.Position - attacker.Position;
             return offset.X * attacker.Forward.Z - offset.Z * attacker.Forward.X;
         }).ToArray();
-        IAttackSettings timing = weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } own ? own : this;
+
+        IAttackSettings timing =
+            weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } weaponSettings ? weaponSettings : this;
         var cycle = timing.AttackSpeedMultWithOutAnimationEvent * attacking.AttackSpeed;
         var windup = timing.DurationWindupAttackPercents * cycle / 100;
-        var step = (cycle - windup - timing.DurationPostAttackPercent * cycle / 100) / ordered.Length;
-        for (var i = 0; i < ordered.Length; i++)
+        var step = (cycle - windup - timing.DurationPostAttackPercent * cycle / 100) / orderedTargets.Length;
+
+        for (var i = 0; i < orderedTargets.Length; i++)
         {
-            var hit = ordered[i];
+            var hit = orderedTargets[i];
             Loop.Timers.After(windup + i * step, () =>
             {
                 if (AttackHelper.IsValidAttackParams(attacking, target) && AttackHelper.IsValidAttackTarget(hit))
@@ -100,11 +105,11 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         var attacker = attacking.AttackingTransform!;
         if (target is CollectedResource resource)
         {
-            var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(attacker.Position,
+            var nearbyResources = CollectedResourceController.GetNearestMiningResourcesByAngleRange(attacker.Position,
                 attacker.Forward, SplashRange, SplashAngle);
 
             // Resources that need another tool aren't damaged.
-            _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
+            _targetDamages.AddRange(nearbyResources.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
             return;
         }
 

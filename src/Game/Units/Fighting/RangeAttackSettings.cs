@@ -47,12 +47,15 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     public void SetSplashRange(float value) => _splashRange = value;
 
     public void Attack(IAttacking attacking, ITargetDamage target, float damage, Action<HitData>? onHit,
-        WeaponView? weaponView) => DelayBeforeAttack(data.StartAttackRandomDelay, () =>
+        WeaponView? weaponView) =>
+        DelayBeforeAttack(data.StartAttackRandomDelay, () => Shoot(attacking, target, damage, onHit));
+
+    private void Shoot(IAttacking attacking, ITargetDamage target, float damage, Action<HitData>? onHit)
     {
         if (!AttackHelper.IsValidAttackSource(attacking))
             return;
 
-        if (attacking.BulletSpawnPoint is not { } start)
+        if (attacking.BulletSpawnPoint is not { } spawnPoint)
         {
             Log.Error($"error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
             return;
@@ -60,9 +63,9 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
         var volley = new Volley(onHit);
         for (var i = 0; i < Math.Max(1, _bulletsCount); i++)
-            InitBullet(start.Position, attacking, target, new DamageData(damage, attacking, data.SoundHit), volley);
+            InitBullet(spawnPoint.Position, attacking, target, new DamageData(damage, attacking, data.SoundHit), volley);
         (attacking as CharacterView)?.PlayFeedbackAttack();
-    });
+    }
 
     private void InitBullet(Vector3 spawnPoint, IAttacking attacking, ITargetDamage target, DamageData damage,
         Volley volley)
@@ -81,7 +84,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
             DamageData = damage,
             Attacking = attacking,
             TargetDamage = target,
-            TargetDamageOffset = InSphere() * _scatter,
+            TargetDamageOffset = GetRandomPointInSphere() * _scatter,
             Speed = data.Speed,
             AlwaysHit = data.AlwaysHit,
             AttackerIsEnemy = attacking.IsEnemy,
@@ -133,7 +136,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         effect.Transform.Forward = direction;
     }
 
-    private Vector3 InSphere()
+    private Vector3 GetRandomPointInSphere()
     {
         while (true)
         {

@@ -27,7 +27,7 @@ internal sealed class UnitAttacks(CharacterView unit)
     [Inject]
     private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
 
-    private IAttackSettings? _attackSettings;
+
     private OcBuildingTarget? _lastTargetBuilding;
     private CharacterView? _lastTargetEnemy;
     private CollectedResource? _lastCollectedResource;
@@ -46,8 +46,11 @@ internal sealed class UnitAttacks(CharacterView unit)
     public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
         * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
 
-    public IAttackSettings? GetAttackSetting() => _lastCurrentWeapon?.WeaponData.AttackSettings
-        ?? (_attackSettings ??= unit.CharacterData?.MakeAttackSettings?.Invoke());
+    /// <summary>Settings of attacks without a weapon.</summary>
+    private IAttackSettings? UnarmedAttackSettings => field ??= unit.CharacterData?.MakeAttackSettings?.Invoke();
+
+    public IAttackSettings? GetAttackSetting() =>
+        _lastCurrentWeapon?.WeaponData.AttackSettings ?? UnarmedAttackSettings;
 
     public void SetDefaultWeapon(WeaponData weaponData)
     {
@@ -78,7 +81,7 @@ internal sealed class UnitAttacks(CharacterView unit)
 
         if (unit.WeaponSelector is not { } selector)
         {
-            Strike(trigger, AttackDefaultAnimationName);
+            PlayAttack(trigger, AttackDefaultAnimationName);
             return;
         }
 
@@ -90,7 +93,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         }
 
         _autoHideWeaponTween?.Kill();
-        selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process));
+        selector.SetWeaponById(weaponId, () => AttackWith(selector.CurrentWeapon!, process));
     }
 
     public void InitWeapon()
@@ -142,8 +145,8 @@ internal sealed class UnitAttacks(CharacterView unit)
         _autoHideWeaponTween?.Kill();
         if (useDuration)
         {
-            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, () => selector.HideActiveWeapon())
-                .EndWith(unit);
+            _autoHideWeaponTween = unit.Loop.Timers
+                .After(selector.DurationAutohideAfterAttack, () => selector.HideActiveWeapon()).EndWith(unit);
         }
         else
         {
@@ -151,7 +154,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         }
     }
 
-    private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
+    private void AttackWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
     {
         _lastCurrentWeapon = weapon;
         if (unit.LockedResources.Refuses(_lastCollectedResource))
@@ -159,10 +162,10 @@ internal sealed class UnitAttacks(CharacterView unit)
         else if (process is not null)
             TryAttack(process);
         else
-            Strike(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
+            PlayAttack(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
     }
 
-    private void Strike(string trigger, string clip)
+    private void PlayAttack(string trigger, string clip)
     {
         if (GetAttackSetting() is { ShouldSkipAnimationAttackEvent: true })
             TryAttack(null);
@@ -212,6 +215,7 @@ internal sealed class UnitAttacks(CharacterView unit)
         // Attacks on indestructible buildings don't count as fighting.
         if (target is not OcBuildingTarget { IsNonDestructible: true })
             unit.RecordAttack();
+
         var damage = GetDamageCharactersAndBuildingValue();
         if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
             damage *= unit.Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
@@ -230,10 +234,10 @@ internal sealed class UnitAttacks(CharacterView unit)
         if (!unit.IsMainPlayer)
             return 1;
 
-        var ofWeapon = _inventoryItemsProvider.GetEquippedItems()
+        var weaponBonus = _inventoryItemsProvider.GetEquippedItems()
             .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
             .Sum(item => _inventoryItemsProvider.GetItemModificator(stat, item.Id, item.Level));
-        return (1 + ofWeapon) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
+        return (1 + weaponBonus) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
     /// <summary>Returns the id of the weapon or tool for the target. Empty if the hero doesn't have it.</summary>
@@ -241,7 +245,7 @@ internal sealed class UnitAttacks(CharacterView unit)
     {
         process = null;
         if (_lastTargetBuilding is not null)
-            return RequiredWeapon(_lastTargetBuilding.Entity);
+            return GetRequiredWeaponId(_lastTargetBuilding.Entity);
 
         if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
         {
@@ -256,13 +260,13 @@ internal sealed class UnitAttacks(CharacterView unit)
         return _lastTargetEnemy switch
         {
             null => DefaultWeapon?.Id ?? "",
-            { OcBuildingTarget: { IsNonDestructible: false } tower } => RequiredWeapon(tower.Entity),
-            var enemy => RequiredWeapon(enemy.Entity),
+            { OcBuildingTarget: { IsNonDestructible: false } tower } => GetRequiredWeaponId(tower.Entity),
+            var enemy => GetRequiredWeaponId(enemy.Entity),
         };
     }
 
     /// <summary>Returns the weapon or tool for an opponent. If the hero doesn't own it, he uses his default weapon.</summary>
-    private string RequiredWeapon(GameEntity target)
+    private string GetRequiredWeaponId(GameEntity target)
     {
         var id = target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id ?? "" : "";
         if (id.Length > 0 && unit.IsMainPlayer)

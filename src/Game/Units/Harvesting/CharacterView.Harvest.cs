@@ -6,7 +6,7 @@ namespace Game.Units;
 public partial class CharacterView
 {
     [Inject]
-    private readonly AttributeContext _attributes = null!;
+    private readonly AttributeContext _attributeContext = null!;
 
     [Inject]
     internal readonly IInputProvider InputProvider = null!;
@@ -29,10 +29,10 @@ public partial class CharacterView
             return 0;
 
         const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
-        var tools = _inventoryItemsProvider.GetEquippedItems()
+        var toolBonus = _inventoryItemsProvider.GetEquippedItems()
             .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.Slot == slotId)
             .Sum(item => _inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item));
-        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + tools)
+        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + toolBonus)
             * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
@@ -45,7 +45,7 @@ public partial class CharacterView
             return DamageObjects;
 
         var slot = _inventoryItemsProvider.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
-        var buff = _attributes.PlayerEntity?.ObjectDamage;
+        var buff = _attributeContext.PlayerEntity?.ObjectDamage;
         return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);
     }
 
@@ -66,9 +66,11 @@ public partial class CharacterView
 
     private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
     {
-        var line = _upgradeSequenceController.GetUpgradeSequenceByRequiredItem(slotId, Kind.UpgradeSequenceList);
-        return line is not null && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
-            ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind)
-            : 0;
+        var upgradeSequence = _upgradeSequenceController.GetUpgradeSequenceByRequiredItem(slotId, Kind.UpgradeSequenceList);
+        if (upgradeSequence is null)
+            return 0;
+
+        var record = UpgradeSequenceDtoList.Find(record => record.Type == upgradeSequence.Type);
+        return record is null ? 0 : _upgradeSequenceController.GetCurrentApplyValue(record, Kind);
     }
 }

@@ -10,23 +10,24 @@ internal sealed class Harvesting(CharacterView unit)
 
     private CollectedResource? _resource;
     private LoopTask? _step;
-    private TimedCall? _check;
+    private TimedCall? _interruptionCheck;
 
     /// <summary>Whether this unit has started the process of the object. Until then, another unit may start it first.</summary>
     private bool _isWorking;
 
-    /// <summary>Whether the unit is in such a process. False if the object has disappeared.</summary>
+    /// <summary>Whether the unit is harvesting in long steps. False if the object has disappeared.</summary>
     public bool IsBusy => _resource.Exists() && _step is { HasEnded: false };
 
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 
+    /// <summary>Whether the process may continue. Workers stop when they can't carry any more.</summary>
+    private bool CanContinue => CanAct && (unit.IsMainPlayer ? CanHeroContinue : unit.CanStack());
+
     /// <summary>
-    /// Whether the process may continue. The hero stops when the player moves him or clicks another resource, or when enemies
-    /// attack him; workers stop when they can't carry any more.
+    /// Whether the hero may continue. He stops when the player moves him or clicks another resource, or when enemies attack him.
     /// </summary>
-    private bool CanGoOn => CanAct && (unit.IsMainPlayer
-        ? unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } && !HasPlayerChosenAnother
-        : unit.CanStack());
+    private bool CanHeroContinue =>
+        unit is { IsHarvesting: true, InputProvider.InputVector: { X: 0, Z: 0 } } && !HasPlayerChosenAnother;
 
     /// <summary>Whether the player has clicked another resource that the hero can reach from here.</summary>
     private bool HasPlayerChosenAnother => unit.InputProvider.Chosen is CollectedResource chosen && chosen != _resource
@@ -52,9 +53,10 @@ internal sealed class Harvesting(CharacterView unit)
         }
 
         unit.ApplyAnimationTrigger(process.StartCharacterTrigger);
-        _check?.Kill();
-        _check = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
-        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process))
+        _interruptionCheck?.Kill();
+        _interruptionCheck = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
+        _step = unit.Loop.Timers
+            .AfterUnscaled(GetClipSeconds(process.StartCharacterAnimationClip), () => Work(resource, process))
             .EndWith(resource);
     }
 
@@ -68,7 +70,8 @@ internal sealed class Harvesting(CharacterView unit)
         }
 
         process.StartProcess();
-        process.SetHasActiveProcess(_isWorking = true);
+        _isWorking = true;
+        process.SetHasActiveProcess(true);
         unit.ApplyAnimationTrigger(process.IdleCharacterTrigger);
         _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
         {
@@ -85,7 +88,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)
     {
-        if (CanGoOn)
+        if (CanContinue)
             return;
 
         if (_isWorking)
@@ -100,20 +103,22 @@ internal sealed class Harvesting(CharacterView unit)
             return;
 
         unit.ApplyAnimationTrigger(process.EndCharacterTrigger);
-        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);
+        _step = unit.Loop.Timers.AfterUnscaled(GetClipSeconds(process.EndCharacterAnimationClip), unit.FinishHarvest)
+            .EndWith(unit);
     }
 
     private void Stop()
     {
-        _check?.Kill();
+        _interruptionCheck?.Kill();
         _step?.Kill();
     }
 
     private void EndProcess(InteractiveObjectExtendProcess process)
     {
         process.EndProcess();
-        process.SetHasActiveProcess(_isWorking = false);
+        _isWorking = false;
+        process.SetHasActiveProcess(false);
     }
 
-    private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.GetAnimationDuration(clip) ?? 0 : 0;
+    private float GetClipSeconds(string clip) => clip.Length > 0 ? unit.Animator?.GetAnimationDuration(clip) ?? 0 : 0;
 }

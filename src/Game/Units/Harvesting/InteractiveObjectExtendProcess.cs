@@ -11,7 +11,7 @@ public class InteractiveObjectExtendProcess : ObjectComponent
 {
     public required UiInteractView UiInteractView { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the process in seconds.</summary>
     public float ProcessDuration { get; init; } = 1;
 
     // Animations of the unit before, during and after the process.

@@ -9,8 +9,8 @@ internal sealed class LockedResources(CharacterView unit)
     private const double HintDelay = 0.3;
     private const float LeavingSpeed = 0.5f;
 
-    private TimedCall? _cooldown;
-    private TimedCall? _block;
+    private TimedCall? _messageCooldown;
+    private TimedCall? _leavingCheck;
 
     /// <summary>Whether hits have no effect on the resource. If so, the player is told why.</summary>
     public bool Refuses(CollectedResource? resource)
@@ -31,11 +31,11 @@ internal sealed class LockedResources(CharacterView unit)
 
     private void ShowMessage(CollectedResource resource, Action explain)
     {
-        if (_cooldown is { HasEnded: false })
+        if (_messageCooldown is { HasEnded: false })
             return;
 
-        _cooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
-        if (_block is { HasEnded: false })
+        _messageCooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
+        if (_leavingCheck is { HasEnded: false })
         {
             explain();
             return;
@@ -47,10 +47,12 @@ internal sealed class LockedResources(CharacterView unit)
             resource.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
             explain();
         }).EndWith(resource);
-        _block = unit.Loop.Timers.EveryFrame(() =>
+
+        // The hero stops only once until he leaves.
+        _leavingCheck = unit.Loop.Timers.EveryFrame(() =>
         {
             if (unit.CurrentNormalizedSpeed > LeavingSpeed)
-                _block?.Kill();
+                _leavingCheck?.Kill();
         }).EndWith(unit);
     }
 }

@@ -13,11 +13,12 @@ public class AttackSquadFormation : MarchingFormation
     });
 
     private Vector3 _startPosition;
-    private Vector3? _lastPosition;
+    private Vector3? _lastDestination;
 
     public void Init(SquadFormation source)
     {
-        Transform.Position = _startPosition = CharactersHelper.GetSquadNavMeshPosition(source.Transform.Position);
+        _startPosition = CharactersHelper.GetSquadNavMeshPosition(source.Transform.Position);
+        Transform.Position = _startPosition;
         Transform.Rotation = source.Transform.Rotation;
         source.CopyPlacesTo(this);
         ActivateObstacleAvoidance(false);
@@ -35,10 +36,10 @@ public class AttackSquadFormation : MarchingFormation
 
     public void SetDestination(Vector3 point)
     {
-        if (_lastPosition is { } last && Vector3.DistanceSquared(last, point) < 1e-10f)
+        if (_lastDestination is { } last && Vector3.DistanceSquared(last, point) < 1e-10f)
             return;
 
-        _lastPosition = point;
+        _lastDestination = point;
         Agent?.SetDestination(point);
     }
 

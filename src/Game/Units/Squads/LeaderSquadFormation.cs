@@ -5,7 +5,7 @@ public class LeaderSquadFormation : MarchingFormation
 {
     private const int PositionCount = 12;
     private const int RowLength = 4;
-    private const float Gap = 1.2f;
+    private const float Spacing = 1.2f;
 
     public static readonly Template Template = new("LeaderSquadFormation", static () => new SceneObject
     {
@@ -18,7 +18,7 @@ public class LeaderSquadFormation : MarchingFormation
         {
             Enumerable.Range(0, PositionCount).Select(static i => new SceneObject("Place")
             {
-                Transform = { LocalPosition = new Vector3((i % RowLength - (RowLength - 1) / 2f) * Gap, 0, -(i / RowLength) * Gap) },
+                Transform = { LocalPosition = GetLocalPosition(i) },
             }),
         },
     });
@@ -41,6 +41,13 @@ public class LeaderSquadFormation : MarchingFormation
             agent.SetDestination(point);
         else
             Transform.Position = CharactersHelper.GetSquadNavMeshPosition(Transform.Position);
+    }
+
+    private static Vector3 GetLocalPosition(int index)
+    {
+        var column = index % RowLength - (RowLength - 1) / 2f;
+        var row = index / RowLength;
+        return new Vector3(column * Spacing, 0, -row * Spacing);
     }
 
     protected override void OnUpdate()

@@ -12,11 +12,11 @@ public abstract class MarchingFormation : SquadFormationBase
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
     /// <summary>Whether there is a living member that matches the condition.</summary>
-    protected bool HasMember(Predicate<CharacterView>? fits = null)
+    protected bool HasMember(Predicate<CharacterView>? predicate = null)
     {
         foreach (var member in _characters)
         {
-            if (member.Exists() && fits?.Invoke(member) != false)
+            if (member.Exists() && predicate?.Invoke(member) != false)
                 return true;
         }
 
@@ -103,8 +103,8 @@ public abstract class MarchingFormation : SquadFormationBase
                     member.Agent?.AvoidsOthers = false;
                 }
 
-                var away = Vector3.Abs(member.Transform.Position - Transform.Position);
-                if (MathF.Max(away.X, MathF.Max(away.Y, away.Z)) > radius)
+                var offset = Vector3.Abs(member.Transform.Position - Transform.Position);
+                if (MathF.Max(offset.X, MathF.Max(offset.Y, offset.Z)) > radius)
                     member.Agent?.AvoidsOthers = true;
             }
         }
@@ -121,7 +121,8 @@ public abstract class MarchingFormation : SquadFormationBase
     private void CheckEnemyCollide()
     {
         var enemy = CharactersHelper.GetNearestTarget(Transform.Position, CharactersController.GetTargets(isEnemy: false));
-        ActivateObstacleAvoidance(enemy is null || CharactersHelper.FlatDistance(enemy.Transform.Position,
-            Transform.Position) >= 1.5f * (Agent?.Radius ?? 0));
+        var isFar = enemy is null
+            || CharactersHelper.FlatDistance(enemy.Transform.Position, Transform.Position) >= 1.5f * (Agent?.Radius ?? 0);
+        ActivateObstacleAvoidance(isFar);
     }
 }

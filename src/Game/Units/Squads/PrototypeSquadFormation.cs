@@ -12,8 +12,13 @@ public class PrototypeSquadFormation : SquadFormationBase
     /// <summary>
     /// Returns a position in a wedge, where all soldiers are visible. The wedge is also centered for an even number of them.
     /// </summary>
-    public static Vector3 PlaceOf(int index, int count) =>
-        Step * ((index + 1) / 2) * new Vector3(index % 2 == 0 ? 1 : -1, 1, 1) + new Vector3(count % 2 == 0 ? Step.X / 2 : 0, 0, 0);
+    public static Vector3 PlaceOf(int index, int count)
+    {
+        var row = (index + 1) / 2;
+        var side = index % 2 == 0 ? 1 : -1;
+        var centering = count % 2 == 0 ? Step.X / 2 : 0;
+        return Step * row * new Vector3(side, 1, 1) + new Vector3(centering, 0, 0);
+    }
 
     public void Init(SquadFormation source)
     {

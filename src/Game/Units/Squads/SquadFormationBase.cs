@@ -7,7 +7,7 @@ namespace Game.Units;
 public abstract class SquadFormationBase : SceneComponent
 {
     private readonly List<CharactersTargets> _charactersIndicators = [];
-    private readonly List<CharacterView> _charactersSort = [];
+    private readonly List<CharacterView> _sortedCharacters = [];
 
     public NavigationAgent? Agent => Get<NavigationAgent>();
 
@@ -42,14 +42,15 @@ public abstract class SquadFormationBase : SceneComponent
         SetIndicatorsStartPosition();
     }
 
-    public CharactersTargets? GetFreeIndicator() => _charactersIndicators.Find(static place => place.Character is null);
+    public CharactersTargets? GetFreeIndicator() =>
+        _charactersIndicators.Find(static indicator => indicator.Character is null);
 
-    /// <summary>Assigns a free position to a unit. If there is none, it stays close to the formation.</summary>
+    /// <summary>Assigns a freeIndicator position to a unit. If there is none, it stays close to the formation.</summary>
     public void SetIndicator(CharacterView character)
     {
-        if (GetFreeIndicator() is { } free)
+        if (GetFreeIndicator() is { } freeIndicator)
         {
-            free.Character = character;
+            freeIndicator.Character = character;
             SortAndAssignByFormationOrder();
             return;
         }
@@ -61,41 +62,41 @@ public abstract class SquadFormationBase : SceneComponent
     /// <summary>Removes a unit from its position. The units behind it move up.</summary>
     public void FreeIndicator(CharacterView character)
     {
-        if (Find(character) is not { } place)
+        if (FindIndicator(character) is not { } indicator)
             return;
 
-        place.Character = null;
+        indicator.Character = null;
         SortAndAssignByFormationOrder();
     }
 
     /// <summary>Clears all positions. The units aren't informed and keep their targets.</summary>
-    public void Reset() => _charactersIndicators.ForEach(static place => place.Character = null);
+    public void Reset() => _charactersIndicators.ForEach(static indicator => indicator.Character = null);
 
     public void SortAndAssignByFormationOrder()
     {
         // PERF: called each time that a unit leaves its position to attack an enemy.
-        _charactersSort.Clear();
-        foreach (var place in _charactersIndicators)
+        _sortedCharacters.Clear();
+        foreach (var indicator in _charactersIndicators)
         {
-            if (place.Character is not { } member)
+            if (indicator.Character is not { } member)
                 continue;
 
-            var insertIndex = _charactersSort.Count;
-            while (insertIndex > 0 && OrderOf(_charactersSort[insertIndex - 1]) > OrderOf(member))
+            var insertIndex = _sortedCharacters.Count;
+            while (insertIndex > 0 && GetSortOrder(_sortedCharacters[insertIndex - 1]) > GetSortOrder(member))
                 insertIndex--;
-            _charactersSort.Insert(insertIndex, member);
+            _sortedCharacters.Insert(insertIndex, member);
         }
 
         for (var i = 0; i < _charactersIndicators.Count; i++)
         {
-            var place = _charactersIndicators[i];
-            place.Character = i < _charactersSort.Count ? _charactersSort[i] : null;
-            place.Character?.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, place.Indicator);
+            var indicator = _charactersIndicators[i];
+            indicator.Character = i < _sortedCharacters.Count ? _sortedCharacters[i] : null;
+            indicator.Character?.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, indicator.Indicator);
         }
     }
 
-    private static int OrderOf(CharacterView member) => member.CharacterData?.FormationSortOrder ?? 0;
+    private static int GetSortOrder(CharacterView member) => member.CharacterData?.FormationSortOrder ?? 0;
 
-    private CharactersTargets? Find(CharacterView character) =>
-        _charactersIndicators.Find(place => place.Character == character);
+    private CharactersTargets? FindIndicator(CharacterView character) =>
+        _charactersIndicators.Find(indicator => indicator.Character == character);
 }

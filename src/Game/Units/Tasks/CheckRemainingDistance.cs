@@ -18,12 +18,14 @@ public sealed class CheckRemainingDistance : ConditionTask<CharacterView>
     {
         if (TargetRoute.Value is null)
             return true;
-        if (_lastAnswer is { } known && Vector3.Distance(Transform.Position, _lastPosition) < LimitDistanceRecalculate)
-            return known;
+        if (_lastAnswer is { } lastAnswer && Vector3.Distance(Transform.Position, _lastPosition) < LimitDistanceRecalculate)
+            return lastAnswer;
 
         _lastPosition = Transform.Position;
-        _lastAnswer = Agent.Agent is { } agent && CharactersHelper.GetPathRemainingDistance(agent, out var left)
-            && left <= MaxRouteToTarget.Value;
-        return _lastAnswer.Value;
+        var isShortEnough = Agent.Agent is { } agent
+            && CharactersHelper.GetPathRemainingDistance(agent, out var remainingDistance)
+            && remainingDistance <= MaxRouteToTarget.Value;
+        _lastAnswer = isShortEnough;
+        return isShortEnough;
     }
 }

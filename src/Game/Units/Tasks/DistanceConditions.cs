@@ -43,8 +43,14 @@ public sealed class CheckAgroDistance : ConditionTask
 
     public Parameter<float> BattleAgroDistance { get; init; } = Bound<float>();
 
-    protected override bool OnCheck() => Target.Value is { } target && Vector3.Distance(Transform.Position,
-        target.Transform.Position) <= (LastStateIsIdle.Value ? IdleAgroDistance : BattleAgroDistance).Value;
+    protected override bool OnCheck()
+    {
+        if (Target.Value is not { } target)
+            return false;
+
+        var maxDistance = LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value;
+        return Vector3.Distance(Transform.Position, target.Transform.Position) <= maxDistance;
+    }
 }
 
 /// <summary>
@@ -56,8 +62,14 @@ public sealed class CheckTargetDistance : ConditionTask<CharacterView>
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.ATTACK_DISTANCE);
 
-    protected override bool OnCheck() => Target.Value is { } target && Vector3.Distance(Transform.Position,
-        (target.OcBuildingTarget?.Transform ?? target.Transform).Position) <= DistanceToTarget.Value;
+    protected override bool OnCheck()
+    {
+        if (Target.Value is not { } target)
+            return false;
+
+        var targetTransform = target.OcBuildingTarget?.Transform ?? target.Transform;
+        return Vector3.Distance(Transform.Position, targetTransform.Position) <= DistanceToTarget.Value;
+    }
 }
 
 /// <summary>Whether an enemy is still close enough to his post. Always true for other units.</summary>

@@ -6,7 +6,7 @@ public sealed class HealthRecovery : ActionTask
     private const float Interval = 1;
 
     private float _timer;
-    private double _lastTick;
+    private double _lastRecoveryTime;
 
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 
@@ -28,9 +28,10 @@ public sealed class HealthRecovery : ActionTask
         _timer = 0;
 
         // The first step after a fight is a good moment for an advertisement. Pauses don't count, as the clock stops too.
-        if (Clock.Time - _lastTick > 2 * Interval)
+        if (Clock.Time - _lastRecoveryTime > 2 * Interval)
             hero.ShowAdStartRestoreHp();
-        _lastTick = Clock.Time;
+        _lastRecoveryTime = Clock.Time;
+
         CurrentHealth.Value = Math.Clamp(CurrentHealth.Value + MaxHealth.Value / HealAmount.Value, 0, MaxHealth.Value);
         hero.SetHealth(CurrentHealth.Value);
     }

@@ -7,15 +7,20 @@ namespace Game.Units;
 public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 {
     private const float DeadZone = 0.1f;
-    private const float MaxDistance = 0.5f;
+
+    /// <summary>Maximum distance from a goal to the walkable ground next to it, in world units.</summary>
+    private const float MaxGroundDistance = 0.5f;
 
     /// <summary>
-    /// Tiny corners in the ground would stop him at high frame rates, where each step is very short. While he is stopped, the
-    /// next step therefore grows, until it is as long as for this duration in seconds.
+    /// Maximum duration for which a step is calculated, in seconds. While the hero is stopped, his next step grows up to this
+    /// limit. Otherwise, tiny corners in the ground would stop him at high frame rates, where each step is very short.
     /// </summary>
     private const float MaxStepSeconds = 1 / 30f;
 
-    /// <summary>World units per second. If he would be slower, he stands still, for example when pressed against a wall.</summary>
+    /// <summary>
+    /// Minimum speed in world units per second. If the hero would be slower, he stands still, for example when pressed against
+    /// a wall.
+    /// </summary>
     private const float MinSpeed = 0.6f;
 
     private const float MaxObstacleWidth = 4;
@@ -55,29 +60,30 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         }
 
         var stick = Vector3.Normalize(direction);
-        var ahead = _detour.Follow(Transform.Position, stick, Step);
-        if (TryStep(ahead) || TryLeavePocket(stick))
+        var walkDirection = _detour.Follow(Transform.Position, stick, Step);
+        if (TryStep(walkDirection) || TryLeavePocket(stick))
         {
-            Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
+            Turning.Towards(Transform, walkDirection, Clock.Delta * SpeedRotate.Value);
+            return;
         }
-        else
-        {
-            _detour.Find(Transform.Position, stick,
-                isAtGoal: Agent.Blackboard.Get<SceneComponent>(BlackBoardNames.RESOURCE_OBJECT) is not null);
-        }
+
+        var isAtGoal = Agent.Blackboard.Get<SceneComponent>(BlackBoardNames.RESOURCE_OBJECT) is not null;
+        _detour.Find(Transform.Position, stick, isAtGoal);
     }
 
-    private bool TryStep(Vector3 ahead)
+    private bool TryStep(Vector3 walkDirection)
     {
         var position = Transform.Position;
         _stepSeconds = Math.Max(Clock.Delta, Math.Min(_stepSeconds + Clock.Delta, MaxStepSeconds));
-        if (!_ground.TryNearest(position + ahead * Speed * _stepSeconds, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MinSpeed * _stepSeconds || _ground.IsAcrossGap(position, place, Walkable))
+        var goal = position + walkDirection * Speed * _stepSeconds;
+        if (!_ground.TryNearest(goal, MaxGroundDistance, Walkable, out var nextPosition)
+            || Vector3.Distance(position, nextPosition) < MinSpeed * _stepSeconds
+            || _ground.IsAcrossGap(position, nextPosition, Walkable))
         {
             return false;
         }
 
-        Transform.Position = place;
+        Transform.Position = nextPosition;
         _stepSeconds = 0;
         return true;
     }
@@ -101,21 +107,21 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// Moves the hero over nearby objects if they enclose him. This happens when sheep and trees reappear next to him while
     /// he stands at a fence.
     /// </summary>
-    private bool TryLeavePocket(Vector3 ahead)
+    private bool TryLeavePocket(Vector3 stick)
     {
         var position = Transform.Position;
         if (!_ground.IsPocket(position, Walkable))
             return false;
 
-        for (var distance = MaxDistance; distance <= MaxObstacleWidth; distance += MaxDistance)
+        for (var distance = MaxGroundDistance; distance <= MaxObstacleWidth; distance += MaxGroundDistance)
         {
-            if (!_ground.TryNearest(position + ahead * distance, MaxDistance, Walkable, out var place)
-                || _ground.IsPocket(place, Walkable))
+            if (!_ground.TryNearest(position + stick * distance, MaxGroundDistance, Walkable, out var freePosition)
+                || _ground.IsPocket(freePosition, Walkable))
             {
                 continue;
             }
 
-            Transform.Position = place;
+            Transform.Position = freePosition;
             return true;
         }
 

@@ -17,15 +17,15 @@ public sealed class RotationToVector : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        var left = Turning.Angle(Transform.Forward, Vector.Value);
-        if (Agent.IsMainPlayer || left <= AngleDifference.Value)
+        var remainingAngle = Turning.Angle(Transform.Forward, Vector.Value);
+        if (Agent.IsMainPlayer || remainingAngle <= AngleDifference.Value)
         {
             End();
             return;
         }
 
         // Divided by the remaining angle, for a constant speed.
-        Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value / float.DegreesToRadians(left));
+        Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value / float.DegreesToRadians(remainingAngle));
         if (!WaitActionFinish)
             End();
     }

@@ -6,7 +6,7 @@ namespace Game.Units;
 public sealed class SetBuildingTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
-    private Predicate<OcBuildingTarget>? _suits;
+    private Predicate<OcBuildingTarget>? _filter;
 
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
 
@@ -26,18 +26,25 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
             return;
         }
 
-        _suits ??= IsInReach;
-        TargetBuilding.Value = !Agent.CanBeAttacked()
-            ? null
-            : controller.GetNearestPriorityBuilding(Transform.Position, isEnemy: true, _suits)
-                ?? controller.GetNearestBuilding(Transform.Position, isEnemy: true, _suits);
+        if (!Agent.CanBeAttacked())
+        {
+            TargetBuilding.Value = null;
+            return;
+        }
+
+        _filter ??= IsInReach;
+        TargetBuilding.Value = controller.GetNearestPriorityBuilding(Transform.Position, isEnemy: true, _filter)
+            ?? controller.GetNearestBuilding(Transform.Position, isEnemy: true, _filter);
     }
 
     /// <summary>
     /// Whether the building is in range. Without this condition, soldiers would leave a building for a distant priority
     /// target.
     /// </summary>
-    private bool IsInReach(OcBuildingTarget building) =>
-        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
-        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
+    private bool IsInReach(OcBuildingTarget building)
+    {
+        var distance = Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset;
+        return distance < DistanceToTarget.Value
+            && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
+    }
 }

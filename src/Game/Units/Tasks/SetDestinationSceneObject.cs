@@ -14,8 +14,8 @@ public sealed class SetDestinationSceneObject : ADisableColliderWhenExecuteActio
         if (TransformTarget.Value is not { } target)
             return;
 
-        CharactersHelper.HasPositionOnNavMesh(target.Position, out var place, CharactersHelper.GetPathMaskWalkable);
+        CharactersHelper.HasPositionOnNavMesh(target.Position, out var destination, CharactersHelper.GetPathMaskWalkable);
         Agent.Agent?.Speed = Speed.Value;
-        Agent.SetDestination(place);
+        Agent.SetDestination(destination);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Units;
 /// <summary>Sends a unit to its target, or to the tower on which the target stands.</summary>
 public sealed class SetDestinationTarget : ActionTask<NavigationAgent>
 {
-    private Vector3? _last;
+    private Vector3? _lastDestination;
 
     public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
 
@@ -14,27 +14,27 @@ public sealed class SetDestinationTarget : ActionTask<NavigationAgent>
     protected override void OnExecute()
     {
         if (Target.Value is { } target)
-            SetOut(target, (target.OcBuildingTarget?.Transform ?? target.Transform).Position);
+            GoTo(target, (target.OcBuildingTarget?.Transform ?? target.Transform).Position);
         End();
     }
 
-    private void SetOut(CharacterView target, Vector3 point)
+    private void GoTo(CharacterView target, Vector3 position)
     {
-        if (Vector3.Distance(Transform.Position, point) <= Agent.StoppingDistance
-            || _last is { } last && Vector3.DistanceSquared(last, point) < 1e-10f)
+        if (Vector3.Distance(Transform.Position, position) <= Agent.StoppingDistance
+            || _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
         {
-            _last = null;
+            _lastDestination = null;
             return;
         }
 
-        _last = point;
+        _lastDestination = position;
         Agent.Speed = Speed.Value;
-        if (Agent.SetDestination(point))
+        if (Agent.SetDestination(position))
             return;
 
-        if (CharactersHelper.HasPositionOnNavMesh(point, out var nearest))
+        if (CharactersHelper.HasPositionOnNavMesh(position, out var nearest))
         {
-            _last = nearest;
+            _lastDestination = nearest;
             Agent.SetDestination(nearest);
         }
         else

@@ -25,9 +25,12 @@ public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
             ? Vector3.Distance(Transform.Position, _lastPosition) / delta / SpeedMove.Value
             : 0;
         _lastPosition = Transform.Position;
-        var current = CurrentNormalizedSpeed.Value;
-        current = Math.Clamp(current + (speed - current) * Math.Clamp(delta * LerpNormalizeSpeed, 0, 1), 0, 1);
-        CurrentNormalizedSpeed.Value = current;
-        Animator.Value?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, current);
+
+        // The animation approaches the speed gradually.
+        var shownSpeed = CurrentNormalizedSpeed.Value;
+        var fraction = Math.Clamp(delta * LerpNormalizeSpeed, 0, 1);
+        shownSpeed = Math.Clamp(shownSpeed + (speed - shownSpeed) * fraction, 0, 1);
+        CurrentNormalizedSpeed.Value = shownSpeed;
+        Animator.Value?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, shownSpeed);
     }
 }

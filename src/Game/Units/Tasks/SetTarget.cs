@@ -50,10 +50,10 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
         var candidates = controller.GetTargets(IsEnemy.Value);
         PriorityTarget.Value = null;
-        Target.Value = candidates.Count > 0 && Agent.CanBeAttacked() ? Choose(candidates) : null;
+        Target.Value = candidates.Count > 0 && Agent.CanBeAttacked() ? ChooseTarget(candidates) : null;
     }
 
-    private CharacterView? Choose(IReadOnlyList<CharacterView> candidates)
+    private CharacterView? ChooseTarget(IReadOnlyList<CharacterView> candidates)
     {
         var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
             AttackDistance.Value);
@@ -67,8 +67,11 @@ public sealed class SetTarget : ActionTask<CharacterView>
             nearest = attacker;
         }
 
-        if (ChoosePriority(inRange) is { } preferred)
-            return PriorityTarget.Value = preferred;
+        if (ChoosePriorityTarget(inRange) is { } priorityTarget)
+        {
+            PriorityTarget.Value = priorityTarget;
+            return priorityTarget;
+        }
 
         var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
         return target is not null && IsWithinReach(target) ? target : null;
@@ -78,7 +81,8 @@ public sealed class SetTarget : ActionTask<CharacterView>
     /// Finds possible targets. Units on towers can only be hit by projectiles. Units with ranged weapons only attack the
     /// hero if there is no other target.
     /// </summary>
-    private List<CharacterView> FindInRange(IReadOnlyList<CharacterView> candidates, float range, out CharacterView? nearest)
+    private List<CharacterView> FindInRange(IReadOnlyList<CharacterView> candidates, float range,
+        out CharacterView? nearest)
     {
         if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
         {
@@ -95,21 +99,21 @@ public sealed class SetTarget : ActionTask<CharacterView>
     /// Whether the target is in attack range or can be reached on foot. Otherwise, units on both sides of a closed gate
     /// would wait there forever instead of attacking the gate.
     /// </summary>
-    private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
+    private bool IsWithinReach(CharacterView target) =>
+        DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 
-    private CharacterView? ChoosePriority(List<CharacterView> inRange)
+    private CharacterView? ChoosePriorityTarget(List<CharacterView> inRange)
     {
         CharacterView? best = null;
         foreach (var kind in Agent.CharacterData?.PriorityTargets ?? [])
         {
-            var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
-            if (found is not null && Hero is { } hero && found != hero
-                && IsWithinReach(found)
-                && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
-            {
-                best = found;
-            }
+            var candidate = inRange.Find(unit => unit.CharacterDataId == kind.Id);
+            if (candidate is null || Hero is not { } hero || candidate == hero || !IsWithinReach(candidate))
+                continue;
+
+            if (best is null || kind.AgroRating >= best.CharacterData!.AgroRating)
+                best = candidate;
         }
 
         return best;
@@ -122,9 +126,9 @@ public sealed class SetTarget : ActionTask<CharacterView>
             return false;
 
         var distance = DistanceTo(hero);
-        return distance < CharactersHelper.GetAgroDistanceToMainPlayer(LastStateIsIdle.Value, IdleAgroDistance.Value,
-                BattleAgroDistance.Value, AttackDistance.Value, VornikAgroRadiusMult.Value)
-            || distance < range && Damaging.Value == hero;
+        var agroDistance = CharactersHelper.GetAgroDistanceToMainPlayer(LastStateIsIdle.Value, IdleAgroDistance.Value,
+            BattleAgroDistance.Value, AttackDistance.Value, VornikAgroRadiusMult.Value);
+        return distance < agroDistance || distance < range && Damaging.Value == hero;
     }
 
     private float DistanceTo(CharacterView unit) => Vector3.Distance(unit.Transform.Position, Transform.Position);

@@ -8,19 +8,21 @@ internal static class Walking
     private const float Tolerance = 0.1f;
 
     /// <summary>Sends the unit to a position. Call this in every frame until it has arrived.</summary>
-    /// <param name="near">Distance at which it has arrived, in world units.</param>
+    /// <param name="arrivalDistance">Distance at which it has arrived, in world units.</param>
     /// <returns>Whether the unit has arrived: it is close enough, or as close as the ground and other units allow.</returns>
-    public static bool GoTo(this CharacterView walker, Vector3 place, float near = Tolerance)
+    public static bool GoTo(this CharacterView walker, Vector3 destination, float arrivalDistance = Tolerance)
     {
-        var distance = CharactersHelper.FlatDistance(walker.Transform.Position, place);
-        if (distance <= near || (distance <= BlockedRadius && walker.Agent is { HasPath: true, IsPathPending: false } agent
-            && agent.Destination == place
-            && (agent.RemainingDistance <= agent.StoppingDistance + Tolerance || agent.IsCrowdedOut)))
-        {
+        var distance = CharactersHelper.FlatDistance(walker.Transform.Position, destination);
+        if (distance <= arrivalDistance || distance <= BlockedRadius && HasEndedPath(walker, destination))
             return true;
-        }
 
-        walker.SetDestination(place);
+        walker.SetDestination(destination);
         return false;
     }
+
+    /// <summary>Whether the unit is at the end of its path, or can't get there because of other units.</summary>
+    private static bool HasEndedPath(CharacterView walker, Vector3 destination) =>
+        walker.Agent is { HasPath: true, IsPathPending: false } agent
+        && agent.Destination == destination
+        && (agent.RemainingDistance <= agent.StoppingDistance + Tolerance || agent.IsCrowdedOut);
 }

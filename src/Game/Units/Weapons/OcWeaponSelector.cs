@@ -9,6 +9,7 @@ public class OcWeaponSelector : WeaponSelectorBase
     {
         if (CurrentWeapon is { } current)
             DisableWeapon(current);
-        return CurrentWeapon = GetOrCreateWeaponViewById(weaponId);
+        CurrentWeapon = GetOrCreateWeaponViewById(weaponId);
+        return CurrentWeapon;
     }
 }

@@ -55,9 +55,9 @@ public abstract class WeaponSelectorBase : ObjectComponent
     /// <returns>Otherwise an empty string with <paramref name="useInventory"/>, or else the default weapon.</returns>
     public string GetActualWeaponId(string defaultId, bool useInventory)
     {
-        var actual = _inventoryItemsProvider.GetActualWeaponId(defaultId);
-        if (actual == defaultId || HasActualWeaponIdInWeaponId(actual, defaultId))
-            return actual;
+        var actualId = _inventoryItemsProvider.GetActualWeaponId(defaultId);
+        if (actualId == defaultId || HasActualWeaponIdInWeaponId(actualId, defaultId))
+            return actualId;
 
         return useInventory ? "" : GetDefaultWeapon()?.GetWeaponData().Id ?? "";
     }
@@ -153,7 +153,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
             point.Object.SetParent(root, keepWorldPlace: true);
     }
 
-    private void ChangeLayerWeight(WeaponData weapon, float to)
+    private void ChangeLayerWeight(WeaponData weapon, float targetWeight)
     {
         if (!weapon.ShouldOverrideLayer
             || Object.GetInChildren<StateAnimator>()?.Layer(weapon.OverrideLayerWeightName) is not { } layer)
@@ -162,7 +162,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         }
 
         Tween.KillAll(layer);
-        Change.Value(() => layer.Weight, to, _gameData.weaponDurationOverrideLayerWeight, weight => layer.Weight = weight)
-            .For(layer).EndWith(this);
+        Change.Value(() => layer.Weight, targetWeight, _gameData.weaponDurationOverrideLayerWeight,
+            weight => layer.Weight = weight).For(layer).EndWith(this);
     }
 }

@@ -26,8 +26,13 @@ public sealed class WeaponSelectorData
     /// <returns>False if this weapon can't be mounted here.</returns>
     public bool CheckAndSetActualWeaponData(string id)
     {
-        var chosen = WeaponData.Id == id ? WeaponData : WeaponData.WeaponDataVariant.FirstOrDefault(other => other.Id == id);
-        _actualWeaponData = chosen ?? _actualWeaponData;
-        return chosen is not null;
+        var weaponData = WeaponData.Id == id
+            ? WeaponData
+            : WeaponData.WeaponDataVariant.FirstOrDefault(variant => variant.Id == id);
+        if (weaponData is null)
+            return false;
+
+        _actualWeaponData = weaponData;
+        return true;
     }
 }
