@@ -9,20 +9,30 @@ namespace Game.Battle;
 public sealed class ArmyAdvice(
     GameData gameData,
     IGameDataController gameDataController,
-    ArmyTransfer army,
-    IInventoryItemsProvider inventory,
-    ILocalizationProvider localization)
+    ArmyTransfer armyTransfer,
+    IInventoryItemsProvider inventoryItemsProvider,
+    ILocalizationProvider localizationProvider)
 {
-    public string Text => army.Barracks().FirstOrDefault(CanUpgrade) is { } barracks
-        ? localization.Get("ui_advice_barracks", localization.Get($"building_caption_{barracks}"))
-        : localization.Get(inventory.GetEquippedItems().Exists(HasNextLevel) ? "ui_advice_equipment"
-            : gameDataController.CurrentGameData.PlayerLevel < gameData.playerMaxLevel ? "ui_advice_level"
-            : "ui_advice_soldiers");
+    public string Text
+    {
+        get
+        {
+            if (armyTransfer.Barracks().FirstOrDefault(CanUpgrade) is { } barracks)
+                return localizationProvider.Get("ui_advice_barracks", localizationProvider.Get($"building_caption_{barracks}"));
+            if (inventoryItemsProvider.GetEquippedItems().Exists(HasNextLevel))
+                return localizationProvider.Get("ui_advice_equipment");
+            if (gameDataController.CurrentGameData.PlayerLevel < gameData.playerMaxLevel)
+                return localizationProvider.Get("ui_advice_level");
+
+            return localizationProvider.Get("ui_advice_soldiers");
+        }
+    }
 
     private bool CanUpgrade(string barracks) =>
-        gameData.GetUpgradeBuildingData().FirstOrDefault(data => data.Id == barracks + UpgradeBuildingData.NameEnd) is { } upgrades
-        && upgrades.HasDataForLevel(LevelOf(barracks), out var next)
-        && next!.RequiredBuildings.All(required => LevelOf(required.BuildingId) >= required.Level);
+        gameData.GetUpgradeBuildingData()
+            .FirstOrDefault(data => data.Id == barracks + UpgradeBuildingData.NameEnd) is { } upgrades
+        && upgrades.HasDataForLevel(LevelOf(barracks), out var nextLevel)
+        && nextLevel!.RequiredBuildings.All(required => LevelOf(required.BuildingId) >= required.Level);
 
     /// <summary>Returns the saved level, as the building itself only exists at home. Its guid equals its id there.</summary>
     private int LevelOf(string building) =>
@@ -30,7 +40,7 @@ public sealed class ArmyAdvice(
 
     private bool HasNextLevel(InventoryItemDto item)
     {
-        inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        inventoryItemsProvider.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         return hasNextLevel;
     }
 }

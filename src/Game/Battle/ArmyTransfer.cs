@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// island.
 /// </summary>
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
-    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
+    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem productionAdvanceCharacterExecuteSystem)
 {
     private List<ArmyTransferVo> Records =>
         sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords();
@@ -51,7 +51,8 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
                 BuildingId = entity.BuildingView.BuildingView.BuildingData.Id,
                 Characters =
                 [
-                    .. formation.CharactersIndicators.Select(static place => place.Character?.CharacterData?.Id).OfType<string>(),
+                    .. formation.CharactersIndicators.Select(static indicator => indicator.Character?.CharacterData?.Id)
+                        .OfType<string>(),
                 ],
                 SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
             });
@@ -83,7 +84,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
             formation.Object.Active = true;
             formation.SetMaxCountIndicators(squad.Count);
             foreach (var character in squad)
-                production.ProduceFromTransferData(entity, character, formation);
+                productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity, character, formation);
         }
     }
 }

@@ -9,16 +9,16 @@ namespace Game.Battle;
 public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
-    private IUiLevelNumberViewPresenter _levelHeading = null!;
+    private IUiLevelNumberViewPresenter _levelNumberViewPresenter = null!;
 
     public required TriggerZone TriggerZone { get; init; }
 
-    public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter heading)
+    public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter levelNumberViewPresenter)
     {
         _charactersController = charactersController;
-        _levelHeading = heading;
+        _levelNumberViewPresenter = levelNumberViewPresenter;
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
-            .Subscribe(_ => _levelHeading.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
+            .Subscribe(_ => _levelNumberViewPresenter.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
 
         // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.
         TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);
@@ -28,6 +28,6 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     {
         TriggerZone.Show(false);
         _charactersController.ActivatePlayersBattleNonSquadFormation();
-        _levelHeading.ShowMessage("ui_castaways_storm");
+        _levelNumberViewPresenter.ShowMessage("ui_castaways_storm");
     }
 }

@@ -12,7 +12,7 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <param name="rules">Lazy, since some of the game's systems depend on the battle controller.</param>
+/// <param name="bootstrap">Lazy, since some of the game's systems depend on the battle controller.</param>
 /// <remarks>
 /// Delays use real time and continue while the game is paused. Only the countdown to defeat is paused, like the number on
 /// the screen.
@@ -21,7 +21,7 @@ public sealed class BattleController(
     SignalBus signalBus,
     ICharactersController charactersController,
     ISceneController sceneController,
-    Lazy<IBootstrap> rules,
+    Lazy<IBootstrap> bootstrap,
     GameData gameData,
     LevelOpening levelOpening,
     ArmyTransfer armyTransfer,
@@ -30,10 +30,10 @@ public sealed class BattleController(
     IGameDataController gameDataController,
     IProgressBattleController progressBattleController,
     GameLoop loop,
-    IBallistaAddedReactiveSystem ballista,
+    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
     IUiLevelNumberViewPresenter levelNumberViewPresenter,
     BattleEnd battleEnd,
-    IUiBattleActivateViewPresenter battle)
+    IUiBattleActivateViewPresenter battleActivateViewPresenter)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -55,22 +55,25 @@ public sealed class BattleController(
 
     public void Initialize()
     {
-        signalBus.Subscribe<SignalLevelStart>(LevelStart);
+        signalBus.Subscribe<SignalLevelStart>(OnLevelStart);
         signalBus.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
-                BattleWon();
+                OnBattleWon();
             else
                 RespawnHero();
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
-        signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
+        signalBus.Subscribe<SignalPlayersSoldiersOver>(OnSoldiersOver);
 
         // The countdown to defeat stops when a soldier returns. Soldiers who wait in a camp only count when the battle has
         // been started.
-        charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy).Select(static _ => Unit.Default)
-            .Merge(battle.OnBattleActivate.Where(_ => HasSoldiers)).Where(_ => _defeatTimer is not null)
+        var onReturnSoldier = charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy)
+            .Select(static _ => Unit.Default);
+        var onBattleActivate = battleActivateViewPresenter.OnBattleActivate.Where(_ => HasSoldiers);
+        onReturnSoldier.Merge(onBattleActivate).Where(_ => _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
+
         signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
         {
             if (IsBattleWinInTravel)
@@ -97,7 +100,7 @@ public sealed class BattleController(
             Lose();
     }
 
-    private void LevelStart()
+    private void OnLevelStart()
     {
         LoadingTimeMonitor.Note(loop.Clock, "BattleController LevelStart begin");
         if (sceneController.IsFirstGameInit)
@@ -112,19 +115,19 @@ public sealed class BattleController(
         levelOpening.Begin();
     }
 
-    private void BattleWon()
+    private void OnBattleWon()
     {
         if (sceneController.IsTravelLevel)
         {
             IsBattleWinInTravel = true;
 
-            // There is nothing left to shoot at, but it would still take a ticket.
-            ballista.DeactivateTriggerZones();
+            // The ballista would still take a ticket, although there is nothing left to shoot at.
+            ballistaAddedReactiveSystem.DeactivateTriggerZones();
             progressBattleController.Complete();
             StopDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
-            Settle();
+            SaveResult();
         }
 
         IsBattleComplete = true;
@@ -138,24 +141,26 @@ public sealed class BattleController(
 
         // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
-        loop.Timers.AfterUnscaled(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
-            charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter)).AddTo(ref _disposable);
+        loop.Timers.AfterUnscaled(gameData.respawnMainPlayerDelay, MoveCameraToRespawn).AddTo(ref _disposable);
     }
 
-    private void Settle()
+    private void MoveCameraToRespawn() => targetCameraController.MoveToBySpeed(
+        charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
+        charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter);
+
+    private void SaveResult()
     {
         SaveCompleteLevelStarsCount();
         battleEnd.SaveResult(IsBattleWinInTravel);
     }
 
-    private void SoldiersOver()
+    private void OnSoldiersOver()
     {
         if (!sceneController.IsTravelLevel)
             return;
 
-        if (ballista.IsInAttackProcess)
-            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
+        if (ballistaAddedReactiveSystem.IsInAttackProcess)
+            ballistaAddedReactiveSystem.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
         else
             StartDefeatTimer();
     }
@@ -185,9 +190,9 @@ public sealed class BattleController(
     private void Lose()
     {
         IsBattleComplete = true;
-        ballista.DeactivateTriggerZones();
+        ballistaAddedReactiveSystem.DeactivateTriggerZones();
         charactersController.LoseBattle();
-        Settle();
+        SaveResult();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundDefeat));
         _onTravelLose.OnNext(Unit.Default);
         StopDefeatTimer();
@@ -195,7 +200,7 @@ public sealed class BattleController(
 
     private void Pause(bool isPaused)
     {
-        rules.Value.Pause(isPaused);
+        bootstrap.Value.Pause(isPaused);
         _pause?.Dispose();
         _pause = isPaused ? loop.Clock.Hold() : null;
     }

@@ -8,8 +8,8 @@ namespace Game.Battle;
 /// Saves the result of a battle on an island as soon as it is decided. Players who quit while the soldiers are still
 /// cheering keep the victory.
 /// </summary>
-public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
-    IPlayerService playerService)
+public sealed class BattleEnd(BattleReward battleReward, ISceneController sceneController,
+    IGameDataController gameDataController, IPlayerService playerService)
 {
     /// <summary>Index of the island that was fought for.</summary>
     public int Island { get; private set; }
@@ -18,7 +18,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
     {
         Island = sceneController.CurrentLevelIndex;
         playerService.SpendBattleEnergyBattleCost();
-        reward.Give(isWon);
+        battleReward.Give(isWon);
         if (isWon)
         {
             sceneController.SetCurrentLevelIndex(Island + 1);

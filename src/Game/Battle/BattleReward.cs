@@ -13,19 +13,19 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BattleReward(
     GameData gameData,
-    IProgressBattleController progress,
+    IProgressBattleController progressBattleController,
     ICurrencyController currencyController,
-    IInventoryItemsProvider inventory,
+    IInventoryItemsProvider inventoryItemsProvider,
     IPlayerService playerService)
 {
     /// <summary>
     /// Rewards for stars and from the castle. They belong to the player at once, but are only added to the displayed amounts
     /// when they are collected.
     /// </summary>
-    private CurrencyAmount[] _earned = [];
+    private CurrencyAmount[] _earnedRewards = [];
 
     private IReadOnlyList<CurrencyAmount> _castleLoot = [];
-    private CurrencyAmount? _multipliable;
+    private CurrencyAmount? _multipliableReward;
 
     /// <summary>Everything that was gained in the battle, including currencies that were picked up during it.</summary>
     public IReadOnlyList<CurrencyAmount> Gains { get; private set; } = [];
@@ -39,57 +39,59 @@ public sealed class BattleReward(
     /// The total gain of one currency if its reward is multiplied, including what was picked up. Null if there is none that can
     /// be multiplied.
     /// </summary>
-    public CurrencyAmount? Multiplied => _multipliable is null ? null : new CurrencyAmount(_multipliable.Currency,
-        Gains.Where(gain => gain.Currency == _multipliable.Currency).Sum(static gain => gain.Amount) + Bonus);
+    public CurrencyAmount? Multiplied => _multipliableReward is null ? null : new CurrencyAmount(_multipliableReward.Currency,
+        Gains.Where(gain => gain.Currency == _multipliableReward.Currency).Sum(static gain => gain.Amount) + Bonus);
 
     /// <summary>What the player gets in addition if he multiplies the reward.</summary>
-    private long Bonus => _multipliable!.Multiplied(Multiplier).Amount - _multipliable.Amount;
+    private long Bonus => _multipliableReward!.Multiplied(Multiplier).Amount - _multipliableReward.Amount;
 
     /// <summary>
     /// Gives the rewards to the player. Currencies that were picked up during the battle have already been added.
     /// </summary>
     public void Give(bool isWon)
     {
-        List<KeyValuePair<string, int>>? items = null;
-        List<CurrencyAmount>? found = null;
+        List<KeyValuePair<string, int>>? foundItems = null;
+        List<CurrencyAmount>? foundCurrencies = null;
         if (isWon)
-            progress.GetLootCollectionReward(out items, out found);
-        Items = items ?? [];
-        _castleLoot = found?.FindAll(static gain => gain.IsValid) ?? [];
-        inventory.ApplyRewards(Items, rewardCurrency: null);
+            progressBattleController.GetLootCollectionReward(out foundItems, out foundCurrencies);
+
+        Items = foundItems ?? [];
+        _castleLoot = foundCurrencies?.FindAll(static gain => gain.IsValid) ?? [];
+        inventoryItemsProvider.ApplyRewards(Items, rewardCurrency: null);
+
         var isMaxLevel = playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel;
-        _earned =
+        _earnedRewards =
         [
-            .. progress.GetRewardFromLevel().Concat(_castleLoot)
+            .. progressBattleController.GetRewardFromLevel().Concat(_castleLoot)
                 .Where(reward => reward is { IsValid: true, Currency.IsBallistaXp: false }
                     && !(reward.Currency.IsXp && isMaxLevel))
                 .Select(static reward => reward.Copy()),
         ];
-        foreach (var reward in _earned)
+        foreach (var reward in _earnedRewards)
             currencyController.AddTransaction(reward, isWaiting: true);
     }
 
     /// <summary>Sets <see cref="Gains"/>. What the player gets after that doesn't count as part of the battle.</summary>
-    /// <param name="favourite">Id of the currency that is multiplied, if the battle has brought any of it.</param>
-    public void SumUpGains(string favourite)
+    /// <param name="favouriteCurrencyId">Id of the currency that is multiplied, if the battle has brought any of it.</param>
+    public void SumUpGains(string favouriteCurrencyId)
     {
-        progress.StopCollectResource();
+        progressBattleController.StopCollectResource();
         Gains =
         [
-            .. progress.GetCollectedResourcesWithReward().Concat(_castleLoot).GroupBy(static gain => gain.Currency)
-                .Select(static same => new CurrencyAmount(same.Key, same.Sum(static gain => gain.Amount))),
+            .. progressBattleController.GetCollectedResourcesWithReward().Concat(_castleLoot).GroupBy(static gain => gain.Currency)
+                .Select(static gainsOfCurrency => new CurrencyAmount(gainsOfCurrency.Key, gainsOfCurrency.Sum(static gain => gain.Amount))),
         ];
 
         // Only rewards are multiplied, not what was picked up during the battle.
-        _multipliable = _earned.FirstOrDefault(gain => gain.Id == favourite)
-            ?? _earned.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
+        _multipliableReward = _earnedRewards.FirstOrDefault(gain => gain.Id == favouriteCurrencyId)
+            ?? _earnedRewards.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
     }
 
     public void Collect(bool isMultiplied)
     {
-        foreach (var reward in _earned)
+        foreach (var reward in _earnedRewards)
             currencyController.CompleteTransaction(reward);
-        if (isMultiplied && _multipliable is not null)
-            currencyController.AddCurrency(new CurrencyAmount(_multipliable.Currency, Bonus));
+        if (isMultiplied && _multipliableReward is not null)
+            currencyController.AddCurrency(new CurrencyAmount(_multipliableReward.Currency, Bonus));
     }
 }

@@ -45,7 +45,7 @@ public sealed class BattleStart(
         using var _ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
         foreach (var entity in barracks)
         {
-            if (!entity.HasHireRecruits && SquadOf(entity) is { } squad)
+            if (!entity.HasHireRecruits && GetSquad(entity) is { } squad)
             {
                 charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation,
                     ProductionAdvanceCharacterData.SquadRadius);
@@ -57,7 +57,7 @@ public sealed class BattleStart(
     /// Returns the current squad of the barracks. On an island, that is the one that came along, whatever the level of the
     /// barracks.
     /// </summary>
-    private ProductionAdvanceCharacterData? SquadOf(GameEntity entity)
+    private ProductionAdvanceCharacterData? GetSquad(GameEntity entity)
     {
         var barracks = entity.ProductionAdvancedCharacter.Data;
         if (!sceneController.IsTravelLevel)

@@ -15,10 +15,10 @@ public sealed class BuildTargetAddedReactiveSystem(
     GameContext context,
     SignalBus signalBus,
     GameData gameData,
-    IUiCharactersIndicatorViewPresenter indicators,
+    IUiCharactersIndicatorViewPresenter charactersIndicatorViewPresenter,
     ICharactersController charactersController,
     ICurrencyController currencyController,
-    CurrencyFlights flights,
+    CurrencyFlights currencyFlights,
     PoolController poolController,
     INavMeshController navMeshController)
     : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
@@ -30,12 +30,12 @@ public sealed class BuildTargetAddedReactiveSystem(
 
     protected override void Connect(GameEntity entity)
     {
-        indicators.AddBuildingIndicator(entity);
+        charactersIndicatorViewPresenter.AddBuildingIndicator(entity);
         var target = entity.BuildingTarget.Data;
-        target.OnApplyDamage.Subscribe(data => Hit(entity, data)).EndWith(target);
+        target.OnApplyDamage.Subscribe(data => ApplyDamage(entity, data)).EndWith(target);
     }
 
-    private void Hit(GameEntity entity, DamageData data)
+    private void ApplyDamage(GameEntity entity, DamageData data)
     {
         // The building may have been destroyed while the projectile was in the air.
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
@@ -56,23 +56,25 @@ public sealed class BuildTargetAddedReactiveSystem(
     {
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackDestroy));
         DestroyDependents(target);
-        foreach (var upgraded in target.LevelUpBuildings)
+        foreach (var upgradedBuilding in target.LevelUpBuildings)
         {
-            if (upgraded.IsLocked)
-                upgraded.Unlock(shouldSkipEvent: false);
-            upgraded.LevelUp();
+            if (upgradedBuilding.IsLocked)
+                upgradedBuilding.Unlock(shouldSkipEvent: false);
+            upgradedBuilding.LevelUp();
         }
 
         signalBus.Fire(new SignalBuildingDestroyInProcess(building.Guid));
         PayReward(target, building);
         SpawnNonDestroyedTemplate(entity);
         SpawnTemplate(target.DestroyedTemplate, building)?.Add(new BuildingDestroyHelper());
+
         if (entity.HasCastleMainLevel)
             signalBus.Fire(new SignalBuildingCastleMainDestroy(entity));
         else
             entity.IsDestroyed = true;
         if (entity.HasBuildingSquadRepair)
             charactersController.CheckSquadDefeated(entity.BuildingSquadRepair.Data.Squad, building.IsEnemy);
+
         navMeshController.BuildNavMesh(null, shouldSkipFrame: true);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingDestroyed));
         signalBus.Fire<SignalBuildingDestroyComplete>();
@@ -83,7 +85,7 @@ public sealed class BuildTargetAddedReactiveSystem(
     {
         foreach (var guard in target.CharactersTower.Where(static unit => unit.Exists() && unit.Object.IsActiveInHierarchy))
             guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
-        foreach (var other in target.BuildingsDestroyed.Where(static one => one.Exists() && one.Object.IsActiveInHierarchy))
+        foreach (var other in target.BuildingsDestroyed.Where(static building => building.Exists() && building.Object.IsActiveInHierarchy))
             other.ApplyDamage(new DamageData(other.MaxHealth, null), isBaseTarget: true);
     }
 
@@ -94,17 +96,17 @@ public sealed class BuildTargetAddedReactiveSystem(
             if (amount.Currency is { IsXp: true })
                 currencyController.AddCurrency(amount);
             else if (amount.Currency is { HasXp: false })
-                flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxItemsPerDrop);
+                currencyFlights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxItemsPerDrop);
         }
     }
 
     private SceneObject? SpawnTemplate(Template? template, BuildingView building)
     {
-        if (poolController.Spawn(template) is not { } spawned)
+        if (poolController.Spawn(template) is not { } spawnedObject)
             return null;
 
-        spawned.Transform.Position = building.Transform.Position;
-        spawned.Transform.Rotation = building.Transform.Rotation;
-        return spawned;
+        spawnedObject.Transform.Position = building.Transform.Position;
+        spawnedObject.Transform.Rotation = building.Transform.Rotation;
+        return spawnedObject;
     }
 }

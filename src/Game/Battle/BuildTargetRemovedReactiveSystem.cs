@@ -4,7 +4,9 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <summary>Removes the health bars of destroyed buildings.</summary>
-public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCharactersIndicatorViewPresenter indicators)
+public sealed class BuildTargetRemovedReactiveSystem(
+    GameContext context,
+    IUiCharactersIndicatorViewPresenter charactersIndicatorViewPresenter)
     : CleanupReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -15,6 +17,6 @@ public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCha
     protected override void Execute(List<GameEntity> entities)
     {
         foreach (var entity in entities)
-            indicators.RemoveBuildingIndicator(entity);
+            charactersIndicatorViewPresenter.RemoveBuildingIndicator(entity);
     }
 }

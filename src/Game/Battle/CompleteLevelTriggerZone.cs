@@ -18,17 +18,17 @@ public class CompleteLevelTriggerZone : BuildingView
     private const float CloudSeconds = 2;
 
     private SignalBus _signalBus = null!;
-    private IUiVictoryViewPresenter _victoryScreen = null!;
+    private IUiVictoryViewPresenter _victoryViewPresenter = null!;
     private ICharactersController _charactersController = null!;
     private IInputProvider _inputProvider = null!;
-    private ITargetCameraController _cameraController = null!;
+    private ITargetCameraController _targetCameraController = null!;
     private IBuildingsProvider _buildingsProvider = null!;
     private ICurrencyController _currencyController = null!;
     private ISoundController _soundController = null!;
     private GameData _gameData = null!;
-    private IProgressBattleController _progress = null!;
-    private IUiLevelNumberViewPresenter _levelHeading = null!;
-    private IUiCharactersIndicatorViewPresenter _indicators = null!;
+    private IProgressBattleController _progressBattleController = null!;
+    private IUiLevelNumberViewPresenter _levelNumberViewPresenter = null!;
+    private IUiCharactersIndicatorViewPresenter _charactersIndicatorViewPresenter = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
@@ -55,29 +55,30 @@ public class CompleteLevelTriggerZone : BuildingView
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnCapture { get; init; } = [];
 
     /// <summary>Number of stars that were earned in the battle.</summary>
-    public int Stars => _progress.GetCurrentStarsCount();
+    public int Stars => _progressBattleController.GetCurrentStarsCount();
 
     public override bool IsSaved => false;
 
-    public void Construct(SignalBus signalBus, IUiVictoryViewPresenter victoryScreen,
+    public void Construct(SignalBus signalBus, IUiVictoryViewPresenter victoryViewPresenter,
         ICharactersController charactersController, IInputProvider inputProvider,
-        ITargetCameraController cameraController, IBuildingsProvider buildingsProvider,
+        ITargetCameraController targetCameraController, IBuildingsProvider buildingsProvider,
         ICurrencyController currencyController, ISoundController soundController, GameData gameData,
-        IProgressBattleController progress, IUiLevelNumberViewPresenter heading,
-        IUiCharactersIndicatorViewPresenter indicators)
+        IProgressBattleController progressBattleController, IUiLevelNumberViewPresenter levelNumberViewPresenter,
+        IUiCharactersIndicatorViewPresenter charactersIndicatorViewPresenter)
     {
-        _progress = progress;
-        _levelHeading = heading;
-        _indicators = indicators;
         _signalBus = signalBus;
-        _victoryScreen = victoryScreen;
+        _victoryViewPresenter = victoryViewPresenter;
         _charactersController = charactersController;
         _inputProvider = inputProvider;
-        _cameraController = cameraController;
+        _targetCameraController = targetCameraController;
         _buildingsProvider = buildingsProvider;
         _currencyController = currencyController;
         _soundController = soundController;
         _gameData = gameData;
+        _progressBattleController = progressBattleController;
+        _levelNumberViewPresenter = levelNumberViewPresenter;
+        _charactersIndicatorViewPresenter = charactersIndicatorViewPresenter;
+
         TriggerZone?.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
         TriggerZone?.Object.Active = false;
         VirtualCamera?.Active = false;
@@ -99,10 +100,11 @@ public class CompleteLevelTriggerZone : BuildingView
 
         _canActivate = true;
 
-        // A player who quits before the capture receives them at the next start.
+        // A player who quits before the capture receives the rewards at the next start.
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))
             _currencyController.AddTransaction(currency, isWaiting: true);
-        _levelHeading.ShowMessage("ui_storm", () => !_canActivate);
+
+        _levelNumberViewPresenter.ShowMessage("ui_storm", () => !_canActivate);
         TriggerZone?.Object.Active = true;
     }
 
@@ -116,13 +118,14 @@ public class CompleteLevelTriggerZone : BuildingView
         TriggerZone?.Object.Active = false;
         NavMeshObstacle?.Enabled = false;
 
-        // It isn't shown again, since the player returns home after the capture.
+        // The stick isn't shown again, since the player returns home after the capture.
         _inputProvider.HideInput();
 
-        // They would cover the victory banner and the cheering soldiers.
-        _levelHeading.Hide();
-        _indicators.Hide();
+        // The heading and the indicators would cover the victory banner and the cheering soldiers.
+        _levelNumberViewPresenter.Hide();
+        _charactersIndicatorViewPresenter.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
+
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
         foreach (var currency in AddCurrencyOnCapture)
@@ -131,7 +134,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     // Steps of the cutscene.
 
-    public void ShowVictoryUI() => _victoryScreen.Open();
+    public void ShowVictoryUI() => _victoryViewPresenter.Open();
 
     /// <summary>Reports that the level is complete.</summary>
     public void LoadNextLevel() => _signalBus.Fire<SignalLevelComplete>();
@@ -145,11 +148,11 @@ public class CompleteLevelTriggerZone : BuildingView
         }
 
         island.CloudIslandRoot?.Active = true;
-        _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
+        _targetCameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
             () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
 
-    public void FlyBackToCastle(Action? complete) => _cameraController.MoveToBySpeed(
+    public void FlyBackToCastle(Action? complete) => _targetCameraController.MoveToBySpeed(
         (_buildingsProvider.GetBuildingViewById(BuildingData.CastleId) ?? this).Transform.Position,
         2 * _gameData.speedMoveToRespawn,
         complete, complete);
@@ -167,14 +170,14 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void MoveMainCharacterToBuilding()
     {
-        if (PlayerMainExitPoint is not { } gate
+        if (PlayerMainExitPoint is not { } exitPoint
             || _charactersController.PlayerMain?.Get<NavigationAgent>() is not { } agent)
         {
             return;
         }
 
         agent.Enabled = true;
-        agent.SetDestination(gate.Position);
+        agent.SetDestination(exitPoint.Position);
     }
 
     public void HideMainCharacter() => _charactersController.ShowPlayerMain(false);

@@ -14,7 +14,7 @@ public abstract class JourneyShip : SceneComponent
 
 /// <summary>Plays the departure of the ship before the player leaves home.</summary>
 public sealed class DepartureScene(ICharactersController charactersController,
-    ICameraHighlightController cameraHighlight, GameLoop loop)
+    ICameraHighlightController cameraHighlightController, GameLoop loop)
 {
     private const int MaxPassengers = 5;
 
@@ -32,23 +32,26 @@ public sealed class DepartureScene(ICharactersController charactersController,
             return;
         }
 
-        // Whatever still waits is shown when the player is back.
-        cameraHighlight.SetHasOtherProcess();
-        cameraHighlight.MoveCameraToMainPlayer();
+        // Highlights that are still waiting are shown when the player is back.
+        cameraHighlightController.SetHasOtherProcess();
+        cameraHighlightController.MoveCameraToMainPlayer();
+
         var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)
             .Prepend(hero).ToList();
         crew.ForEach(unit => charactersController.DisableCharacterLogic(unit, removeFromLists: false));
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
-        var start = loop.Clock.Time;
+
+        var startTime = loop.Clock.Time;
         var seconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
-        TimedCall? wait = null;
-        wait = loop.Timers.EveryFrame(() =>
+        TimedCall? endCheck = null;
+        endCheck = loop.Timers.EveryFrame(() =>
         {
-            var played = loop.Clock.Time - start;
-            if (played < seconds && (played < InputDelaySeconds || !loop.Module<InputDevices>().Now.IsTouched))
+            var elapsedSeconds = loop.Clock.Time - startTime;
+            var isSkipped = elapsedSeconds >= InputDelaySeconds && loop.Module<InputDevices>().Now.IsTouched;
+            if (elapsedSeconds < seconds && !isSkipped)
                 return;
 
-            wait!.Kill();
+            endCheck!.Kill();
             complete();
         }).EndWith(ship);
     }

@@ -50,10 +50,11 @@ public sealed class ProgressBattleController(
         signalBus.Subscribe<SignalLevelStart>(level =>
         {
             _island = level.LevelIndex;
-            _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
+            _currentEnemyHealth = SumEnemyHealth();
+            _startEnemyHealth = _currentEnemyHealth;
         });
 
-        // Not earlier, since the player first receives what was still on its way at home.
+        // Gains aren't counted earlier, since the player first receives what was still on its way at home.
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
             _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
                 _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount));
@@ -65,7 +66,8 @@ public sealed class ProgressBattleController(
         });
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
-            if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
+            var building = buildingsProvider.GetBuildingViewByGuid(signal.Guid);
+            if (building is { HasEntity: true, Entity.HasBuildingTarget: true }
                 && building.Entity.BuildingTarget.Data is { IsNonDestructible: false } target)
             {
                 ChangeHealth(-target.MaxHealth);
@@ -93,16 +95,16 @@ public sealed class ProgressBattleController(
 
     public IReadOnlyList<CurrencyAmount> GetCollectedResourcesWithReward()
     {
-        var together = _collectedResourcesWithRewardCache;
-        together.Clear();
+        var resources = _collectedResourcesWithRewardCache;
+        resources.Clear();
         foreach (var reward in GetRewardFromLevel())
         {
-            together.Add(new CurrencyAmount(reward.Currency,
+            resources.Add(new CurrencyAmount(reward.Currency,
                 reward.Amount + _collectedResources.GetValueOrDefault(reward.Id)));
         }
 
-        together.AddRange(GetCollectedResources().Where(gain => together.TrueForAll(known => known.Id != gain.Id)));
-        return together;
+        resources.AddRange(GetCollectedResources().Where(gain => resources.TrueForAll(resource => resource.Id != gain.Id)));
+        return resources;
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
@@ -122,7 +124,8 @@ public sealed class ProgressBattleController(
         }
     }
 
-    private float SumEnemyHealth() => targetBuildingProvider.GetEnemyTarget(isEnemy: true).Sum(static target => target.MaxHealth)
+    private float SumEnemyHealth() =>
+        targetBuildingProvider.GetEnemyTarget(isEnemy: true).Sum(static target => target.MaxHealth)
         + charactersController.Enemies.Sum(static enemy => enemy.MaxHealth);
 
     private int CountStars() => StarsLimit.Count(limit => GetCurrentProgress() >= limit);

@@ -20,19 +20,19 @@ public sealed class RwWeaponAddedReactiveSystem(
     ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController,
     PoolController poolController,
-    IUiLevelNumberViewPresenter levelNumber,
-    IUiWeaponRewardPresenter offer,
-    IUiWeaponRewardPresenterFinishIn lastOffer)
+    IUiLevelNumberViewPresenter levelNumberViewPresenter,
+    IUiWeaponRewardPresenter weaponRewardPresenter,
+    IUiWeaponRewardPresenterFinishIn weaponRewardPresenterFinishIn)
     : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;
 
     public void Initialize()
     {
-        offer.OnReward.Merge(lastOffer.OnReward).Subscribe(Grant);
-        lastOffer.OnCloseWithOutReward
+        weaponRewardPresenter.OnReward.Merge(weaponRewardPresenterFinishIn.OnReward).Subscribe(Grant);
+        weaponRewardPresenterFinishIn.OnCloseWithOutReward
             .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
-        charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
+        charactersController.OnRespawnMainCharacter.Subscribe(OnRespawned);
     }
 
     protected override void Connect(GameEntity entity)
@@ -45,7 +45,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         }
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
         {
-            offer.OpenWithin(zone, entity, lastOffer, signalBus);
+            weaponRewardPresenter.OpenWithin(zone, entity, weaponRewardPresenterFinishIn, signalBus);
 
             // Without its zone, the weapon can't be taken any more, but it would still be highlighted.
             signalBus.OnVictory(() => Show(entity, false)).EndWith(building);
@@ -72,7 +72,7 @@ public sealed class RwWeaponAddedReactiveSystem(
         hero.ApplyAnimationTrigger("buffGet");
     }
 
-    private void Respawned(CharacterView hero)
+    private void OnRespawned(CharacterView hero)
     {
         if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
             return;
@@ -81,10 +81,10 @@ public sealed class RwWeaponAddedReactiveSystem(
         {
             GiveWeapon(hero, entity.RwWeapon.Data);
         }
-        else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null
+        else if (sceneController.IsTravelLevel && levelNumberViewPresenter.DefeatTimerTween is null
             && !charactersController.IsBattleDecided)
         {
-            lastOffer.Open(entity);
+            weaponRewardPresenterFinishIn.Open(entity);
         }
     }
 
@@ -107,8 +107,8 @@ public sealed class RwWeaponAddedReactiveSystem(
         if (hero.CharacterData is not { } kind)
             return;
 
-        var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
-            ? upgradeSequenceController.GetCurrentApplyValue(line, kind)
+        var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } upgrade
+            ? upgradeSequenceController.GetCurrentApplyValue(upgrade, kind)
             : kind.GetValue(type, out _);
         hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
     }

@@ -13,7 +13,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private const float FxSeconds = 2;
 
     private readonly Subject<Unit> _onActivate = new();
-    private IUiBattleActivateViewPresenter _popup = null!;
+    private IUiBattleActivateViewPresenter _battleActivateViewPresenter = null!;
     private GameData _gameData = null!;
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
@@ -50,10 +50,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     /// <summary>The one of the two zones that the player can use.</summary>
     public TriggerZone UsableZone => IsAutoBattle ? TriggerZoneAutoBattle! : TriggerZone;
 
-    public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
+    public void Construct(IUiBattleActivateViewPresenter battleActivateViewPresenter, GameData gameData,
         ICharactersController charactersController, PoolController poolController)
     {
-        _popup = popup;
+        _battleActivateViewPresenter = battleActivateViewPresenter;
         _gameData = gameData;
         _charactersController = charactersController;
         _poolController = poolController;
@@ -74,10 +74,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public void ActivateTriggerZone()
     {
         if (!_charactersController.IsBattleDecided)
-            _popup.Open(this, IsZoneTravel);
+            _battleActivateViewPresenter.Open(this, IsZoneTravel);
     }
 
-    public void DeactivateTriggerZone() => _popup.Close();
+    public void DeactivateTriggerZone() => _battleActivateViewPresenter.Close();
 
     /// <summary>
     /// Called when the player has cancelled the journey on the map. Opens the window again as soon as the zone can be used,
@@ -104,7 +104,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0,
             () => TriggerZoneAutoBattle?.Show(false)).EndWith(this);
-        _popup.BattleActivateLogic();
+        _battleActivateViewPresenter.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);
         PlayFxBattleStart();
     }

@@ -4,12 +4,12 @@ using Game.Saves;
 namespace Game.Buffs;
 
 /// <summary>Base class of buffs with a limited duration.</summary>
-public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase database, ITimeProvider timeProvider) : IBuff
+public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase buffDatabase, ITimeProvider timeProvider) : IBuff
     where TVariables : class, IDurationVariable
 {
     public abstract EBuffType Type { get; }
 
-    protected TVariables? Variables => field ??= database.Get(Type)?.GetVariables<TVariables>();
+    protected TVariables? Variables => field ??= buffDatabase.Get(Type)?.GetVariables<TVariables>();
 
     /// <summary>Seconds that are added to the duration in the table.</summary>
     protected virtual float Bonus => 0;
@@ -23,9 +23,9 @@ public abstract class ADurationBuffWithVariables<TVariables>(IBuffDatabase datab
 
     public void OnExecute(BuffEntity buff)
     {
-        var left = buff.Duration.Seconds - timeProvider.DeltaTime;
-        if (left > 0)
-            buff.ReplaceDuration(left);
+        var remainingSeconds = buff.Duration.Seconds - timeProvider.DeltaTime;
+        if (remainingSeconds > 0)
+            buff.ReplaceDuration(remainingSeconds);
         else
             buff.IsDestroyed = true;
     }

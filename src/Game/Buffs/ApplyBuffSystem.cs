@@ -1,8 +1,8 @@
 namespace Game.Buffs;
 
 /// <summary>Starts new buffs. Buffs of an unknown type, for example from an old save, are removed.</summary>
-public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kinds, IBuffService buffs,
-    IBuffDatabase database)
+public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository buffImplRepository, IBuffService buffService,
+    IBuffDatabase buffDatabase)
     : ReactiveSystem<BuffEntity>(context)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
@@ -16,16 +16,17 @@ public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kin
         foreach (var buff in entities)
         {
             var type = buff.BuffType.Value;
-            if (kinds.Get(type) is not { } kind || database.Get(type) is not { } definition)
+            if (buffImplRepository.Get(type) is not { } implementation || buffDatabase.Get(type) is not { } definition)
             {
                 buff.IsDestroyed = true;
                 continue;
             }
 
             if (definition.IsUnique)
-                buffs.RemoveEffect(type);
-            buff.IsApplied = buff.IsWaitVfx = true;
-            kind.OnInit(buff);
+                buffService.RemoveEffect(type);
+            buff.IsWaitVfx = true;
+            buff.IsApplied = true;
+            implementation.OnInit(buff);
         }
     }
 }

@@ -13,10 +13,10 @@ public interface IBuffGroupUtils
 public sealed class BuffGroupUtils(BuffContext context) : IBuffGroupUtils
 {
     private readonly Group<BuffEntity> _buffs = context.GetGroup(BuffMatcher.AllOf(BuffMatcher.BuffType));
-    private readonly Group<BuffEntity> _waiting = context.GetGroup(BuffMatcher.AllOf(BuffMatcher.WaitVfx));
+    private readonly Group<BuffEntity> _waitVfxBuffs = context.GetGroup(BuffMatcher.AllOf(BuffMatcher.WaitVfx));
 
     public ListLease<BuffEntity> GetBuffGroup(out List<BuffEntity> entities) => _buffs.GetEntities(out entities);
 
     public ListLease<BuffEntity> GetBuffWaitVfxGroup(out List<BuffEntity> entities) =>
-        _waiting.GetEntities(out entities);
+        _waitVfxBuffs.GetEntities(out entities);
 }

@@ -26,14 +26,14 @@ public interface IBuffService
 /// <inheritdoc cref="IBuffService"/>
 public sealed class BuffService(
     BuffContext context,
-    IBuffGroupUtils groups,
-    IBuffDatabase database,
+    IBuffGroupUtils buffGroupUtils,
+    IBuffDatabase buffDatabase,
     ISceneController sceneController,
-    IVfxService effects) : IBuffService
+    IVfxService vfxService) : IBuffService
 {
     public bool AddEffect(EBuffType type)
     {
-        if (type == EBuffType.None || database.Get(type) is null)
+        if (type == EBuffType.None || buffDatabase.Get(type) is null)
             return false;
 
         context.CreateEntity().AddBuffType(type);
@@ -42,20 +42,20 @@ public sealed class BuffService(
 
     public void RemoveEffect(EBuffType type)
     {
-        using var _ = groups.GetBuffGroup(out var buffs);
+        using var _ = buffGroupUtils.GetBuffGroup(out var buffs);
         foreach (var buff in buffs.Where(buff => buff.IsApplied && buff.BuffType.Value == type))
             buff.IsDestroyed = true;
     }
 
     public bool HasEffect(EBuffType type)
     {
-        using var _ = groups.GetBuffGroup(out var buffs);
+        using var _ = buffGroupUtils.GetBuffGroup(out var buffs);
         return buffs.Exists(buff => buff is { IsApplied: true, IsDestroyed: false } && buff.BuffType.Value == type);
     }
 
     public void ApplyVisual(GameEntity entity, BuffEntity buff)
     {
-        if (database.GetVisual(buff.BuffType.Value) is not { } visual
+        if (buffDatabase.GetVisual(buff.BuffType.Value) is not { } visual
             || (visual.HiddenInBattle && sceneController.IsTravelLevel))
         {
             return;
@@ -65,7 +65,7 @@ public sealed class BuffService(
         buff.ReplaceVfx(handles);
         foreach (var info in visual.VfxInfos)
         {
-            if (!effects.CreateVfx(info.Name, out var effect))
+            if (!vfxService.CreateVfx(info.Name, out var effect))
                 continue;
 
             var root = entity.VfxContainer.Value.GetContainer(info.Container);
@@ -79,7 +79,7 @@ public sealed class BuffService(
 
     public void ClearVfx()
     {
-        using var _ = groups.GetBuffGroup(out var buffs);
+        using var _ = buffGroupUtils.GetBuffGroup(out var buffs);
         foreach (var buff in buffs)
         {
             if (buff.HasVfx)

@@ -4,28 +4,31 @@ namespace Game.Buffs;
 
 /// <summary>Updates running buffs, and creates their visual effects as soon as there is a hero.</summary>
 [RunsAfter(typeof(ApplyBuffSystem))]
-public sealed class ExecuteBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
-    IBuffService buffs)
+public sealed class ExecuteBuffSystem(
+    ICharactersController charactersController,
+    IBuffGroupUtils buffGroupUtils,
+    IBuffImplRepository buffImplRepository,
+    IBuffService buffService)
     : IUpdateSystem
 {
     public void Update()
     {
-        if (characters.PlayerMain is { HasEntity: true, Entity: { HasVfxContainer: true } hero })
+        if (charactersController.PlayerMain is { HasEntity: true, Entity: { HasVfxContainer: true } hero })
         {
-            using var _ = groups.GetBuffWaitVfxGroup(out var waiting);
-            foreach (var buff in waiting)
+            using var _ = buffGroupUtils.GetBuffWaitVfxGroup(out var newBuffs);
+            foreach (var buff in newBuffs)
             {
                 buff.IsWaitVfx = false;
-                buffs.ApplyVisual(hero, buff);
+                buffService.ApplyVisual(hero, buff);
             }
         }
 
-        using (groups.GetBuffGroup(out var running))
+        using (buffGroupUtils.GetBuffGroup(out var buffs))
         {
-            foreach (var buff in running)
+            foreach (var buff in buffs)
             {
                 if (buff is { IsApplied: true, IsDestroyed: false })
-                    kinds.Get(buff.BuffType.Value)?.OnExecute(buff);
+                    buffImplRepository.Get(buff.BuffType.Value)?.OnExecute(buff);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Game.Buffs;
 // Entities of ended buffs are destroyed at the end of the frame, so this has to run in the same one.
 [RunsAfter(typeof(ExecuteBuffSystem))]
 public sealed class RemoveBuffSystem(BuffContext context,
-    IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
+    IBuffImplRepository buffImplRepository) : ReactiveSystem<BuffEntity>(context)
 {
     protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
         context.CreateCollector(BuffMatcher.Destroyed);
@@ -15,7 +15,7 @@ public sealed class RemoveBuffSystem(BuffContext context,
     {
         foreach (var buff in entities)
         {
-            kinds.Get(buff.BuffType.Value)?.OnComplete(buff);
+            buffImplRepository.Get(buff.BuffType.Value)?.OnComplete(buff);
             if (buff.HasVfx)
                 buff.Vfx.List.ForEach(static handle => handle.Dispose());
         }

@@ -4,10 +4,10 @@ namespace Game.Buffs;
 
 /// <summary>Writes running buffs to the saved game, and restores them when it is loaded.</summary>
 [RunsAfter(typeof(RemoveBuffSystem))]
-public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups, IGameDataController gameDataController)
+public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils buffGroupUtils, IGameDataController gameDataController)
     : ReactiveSystem<BuffEntity>(context), ISetLoadedData
 {
-    /// <summary>In seconds. Limits the duration of buffs in edited saved games.</summary>
+    /// <summary>Maximum remaining duration of a loaded buff, in seconds. Only edited saved games have longer ones.</summary>
     private const float MaxLoadedSeconds = 24 * 60 * 60;
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -31,8 +31,8 @@ public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups,
     {
         var states = gameDataController.CurrentGameData.BuffStates;
         states.Clear();
-        using var _ = groups.GetBuffGroup(out var running);
-        states.AddRange(running.Where(static buff => !buff.IsDestroyed).Select(static buff => new BuffState
+        using var _ = buffGroupUtils.GetBuffGroup(out var buffs);
+        states.AddRange(buffs.Where(static buff => !buff.IsDestroyed).Select(static buff => new BuffState
         {
             Type = buff.BuffType.Value,
             Duration = buff.HasDuration ? buff.Duration.Seconds : null,

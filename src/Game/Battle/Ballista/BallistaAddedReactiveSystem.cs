@@ -25,16 +25,16 @@ public sealed class BallistaAddedReactiveSystem(
     ICurrencyController currencyController,
     IAdController adController,
     IBallistaService ballistaService,
-    BallistaArms arms,
-    BallistaVolley volley,
-    IUiBallistaViewPresenter panel,
+    BallistaArms ballistaArms,
+    BallistaVolley ballistaVolley,
+    IUiBallistaViewPresenter ballistaViewPresenter,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
     /// <summary>
-    /// If a use costs a ticket, the hero has to stand there this many times as long. Players who only want to see whether the
-    /// ballista is ready can read the price and leave.
+    /// Factor for the time that the hero has to stand in the zone if the use costs a ticket. Players who only want to see
+    /// whether the ballista is ready can read the price and leave.
     /// </summary>
     private const int TicketHoldFactor = 3;
 
@@ -43,13 +43,13 @@ public sealed class BallistaAddedReactiveSystem(
     private readonly ZoneHold _hold = new();
     private bool _isBattleOver;
 
-    public bool IsInAttackProcess => volley.IsRunning;
+    public bool IsInAttackProcess => ballistaVolley.IsRunning;
 
-    public Observable<GameEntity> OnAttackStart => volley.OnStart;
+    public Observable<GameEntity> OnAttackStart => ballistaVolley.OnStart;
 
     public Observable<GameEntity> OnBallistaActivateOnMap => _onBallistaActivateOnMap;
 
-    public Observable<GameEntity> OnAttackComplete => volley.OnComplete;
+    public Observable<GameEntity> OnAttackComplete => ballistaVolley.OnComplete;
 
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
@@ -59,7 +59,7 @@ public sealed class BallistaAddedReactiveSystem(
             return;
 
         ballistaService.OnSetBallistaLevel.Subscribe(_ => ApplyHomeLevels());
-        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
+        ballistaService.OnLevelUp.Subscribe(UpgradeBallistas);
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -85,7 +85,7 @@ public sealed class BallistaAddedReactiveSystem(
     public void ActivateAnyBallista()
     {
         if (!_isBattleOver && buildingsProvider.GetBallista() is { } entity)
-            volley.Begin(entity);
+            ballistaVolley.Begin(entity);
     }
 
     public void CheckShowSendCustomCtr(GameEntity entity)
@@ -132,11 +132,11 @@ public sealed class BallistaAddedReactiveSystem(
         entity.Ballista.Data.ActivateTriggerZone?.Object.Active = isUsable;
         ShowHold(entity, 0);
         if (isBuilt)
-            arms.SetLevelViewAndWeapon(entity, () => volley.Shoot(entity));
+            ballistaArms.SetLevelViewAndWeapon(entity, () => ballistaVolley.Shoot(entity));
         if (!isUsable)
             return;
 
-        panel.SetBulletStorage(entity.Ballista.Data.BulletCount);
+        ballistaViewPresenter.SetBulletStorage(entity.Ballista.Data.BulletCount);
         _onBallistaActivateOnMap.OnNext(entity);
     }
 
@@ -149,12 +149,12 @@ public sealed class BallistaAddedReactiveSystem(
         foreach (var entity in ballistas)
         {
             var building = entity.BuildingView.BuildingView;
-            if (Record.BuildingVo.TryGetValue(building.Guid, out var home))
-                building.SetLevel(home.Level);
+            if (Record.BuildingVo.TryGetValue(building.Guid, out var homeBuilding))
+                building.SetLevel(homeBuilding.Level);
         }
     }
 
-    private void BallistaLevelUp(int level)
+    private void UpgradeBallistas(int level)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas.Where(static entity => entity.BuildingView.BuildingView.Level > 0))
@@ -168,13 +168,16 @@ public sealed class BallistaAddedReactiveSystem(
 
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         var takesTicket = !CheckCooldown(entity, out _) && currencyController.HasTickets();
-        _hold.Begin(entity.BuildingView.BuildingView,
-            adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1),
-            progress => ShowHold(entity, progress), () => Activate(entity), () =>
-            {
-                if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
-                    _offer.Click();
-            });
+        var seconds = adController.AdsData.RwTriggerActivateTime * (takesTicket ? TicketHoldFactor : 1);
+        _hold.Begin(entity.BuildingView.BuildingView, seconds, progress => ShowHold(entity, progress),
+            complete: () => Activate(entity), chosen: () => ClickOffer(entity));
+    }
+
+    /// <summary>Reports that the player has chosen to watch an advertisement, if a use costs one.</summary>
+    private void ClickOffer(GameEntity entity)
+    {
+        if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
+            _offer.Click();
     }
 
     private void Leave()
@@ -187,16 +190,16 @@ public sealed class BallistaAddedReactiveSystem(
     {
         if (CheckCooldown(entity, out _))
         {
-            volley.Begin(entity);
+            ballistaVolley.Begin(entity);
             StartCooldown(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
         else if (!_offer.IsFree && currencyController.TryPayTicket())
         {
-            volley.Begin(entity);
+            ballistaVolley.Begin(entity);
         }
         else
         {
-            _offer.Watch(RewardOffer.IfEarned(() => volley.Begin(entity)));
+            _offer.Watch(RewardOffer.IfEarned(() => ballistaVolley.Begin(entity)));
         }
     }
 

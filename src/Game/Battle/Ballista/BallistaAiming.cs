@@ -28,21 +28,22 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
     /// <summary>Moves the marker. It stays inside the target bounds, if there are any.</summary>
     private void MoveMarker(OcBallista ballista, BallistaTargetIndicator marker)
     {
-        var wanted = marker.Transform.Position + inputProvider.InputCameraVector * ballista.SpeedTargetMove * clock.Delta;
-        var best = wanted;
-        var distance = float.MaxValue;
+        var goal = marker.Transform.Position + inputProvider.InputCameraVector * ballista.SpeedTargetMove * clock.Delta;
+        var allowedPosition = goal;
+        var minDistanceSquared = float.MaxValue;
         foreach (var (center, size) in ballista.TargetBounds)
         {
-            var inside = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
-            if (Vector3.DistanceSquared(inside, wanted) is var offset && offset < distance)
+            var positionInside = Vector3.Clamp(goal, center - size / 2, center + size / 2);
+            var distanceSquared = Vector3.DistanceSquared(positionInside, goal);
+            if (distanceSquared < minDistanceSquared)
             {
-                best = inside;
-                distance = offset;
+                allowedPosition = positionInside;
+                minDistanceSquared = distanceSquared;
             }
         }
 
-        CharactersHelper.HasPositionOnNavMesh(best, out var ground);
-        marker.Transform.Position = best with { Y = ground.Y };
+        CharactersHelper.HasPositionOnNavMesh(allowedPosition, out var groundPosition);
+        marker.Transform.Position = allowedPosition with { Y = groundPosition.Y };
     }
 
     private void Turn(OcBallista ballista, Vector3 target)
@@ -54,9 +55,9 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         if (direction.LengthSquared() < 1e-4f)
             return;
 
-        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), 0, 0);
-        root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, wanted,
-            Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1)));
+        var targetRotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), 0, 0);
+        var fraction = Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1);
+        root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, targetRotation, fraction));
     }
 
     private static void DrawTrajectory(GameEntity entity, Vector3 target)
@@ -71,11 +72,12 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
         line.Points.Clear();
         var start = muzzle.Position;
         var length = Vector3.Distance(start, target);
-        var height = ballista.Shots?.HeightCurve;
+        var heightCurve = ballista.Shots?.HeightCurve;
         for (var i = 0; i <= TrajectorySteps; i++)
         {
             var progress = i / (float)TrajectorySteps;
-            line.Points.Add(Vector3.Lerp(start, target, progress) + new Vector3(0, length * (height?.At(progress) ?? 0), 0));
+            var height = length * (heightCurve?.At(progress) ?? 0);
+            line.Points.Add(Vector3.Lerp(start, target, progress) + new Vector3(0, height, 0));
         }
     }
 

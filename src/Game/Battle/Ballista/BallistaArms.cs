@@ -22,19 +22,15 @@ public sealed class BallistaArms(
         var ballista = entity.Ballista.Data;
         var building = entity.BuildingView.BuildingView;
         var row = Row;
+
         building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
         SetAnimationHelper(entity, shoot);
         ballista.BulletCount = row.BallistaShotsNum;
         ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
         ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
 
-        // Each model has its own anchors, so the weapon has to be set again with a new model, even if it is of the same
-        // type. Until then it belongs to the previous model, which is inactive.
-        if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
-            && weapon.Object.IsActiveInHierarchy && weapon.WeaponData.Id == row.BallistaAttackType))
-        {
+        if (ballista.WeaponSelector is { } selector && !HasActiveWeapon(selector, row.BallistaAttackType))
             SetWeapon(entity, row);
-        }
 
         if (ballista.Shots is not { } shots)
             return;
@@ -43,6 +39,14 @@ public sealed class BallistaArms(
         shots.SetScatter(row.Scatter);
         shots.SetSplashRange(row.SplashRange);
     }
+
+    /// <summary>
+    /// Whether the current model has this weapon. Each model has its own anchors, so a new model needs a new weapon, even if it
+    /// is of the same type. Until then, the weapon belongs to the previous model, which is inactive.
+    /// </summary>
+    private static bool HasActiveWeapon(OcWeaponSelector selector, string weaponId) =>
+        selector.CurrentWeapon is { } weapon && weapon.Exists()
+        && weapon.Object.IsActiveInHierarchy && weapon.WeaponData.Id == weaponId;
 
     private static void SetWeapon(GameEntity entity, BallistaScheme row)
     {

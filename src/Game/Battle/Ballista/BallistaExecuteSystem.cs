@@ -12,8 +12,8 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BallistaExecuteSystem(
     GameContext gameContext,
-    IBallistaAddedReactiveSystem ballistas,
-    IGameCameraProvider cameraProvider,
+    IBallistaAddedReactiveSystem ballistaAddedReactiveSystem,
+    IGameCameraProvider gameCameraProvider,
     ICurrencyController currencyController,
     IAdController adController)
     : IInitializeSystem, IUpdateSystem
@@ -26,8 +26,8 @@ public sealed class BallistaExecuteSystem(
 
     public void Initialize()
     {
-        ballistas.OnAttackStart.Subscribe(static entity => entity.Ballista.Data.CanvasInfo?.Object.Active = false);
-        ballistas.OnAttackComplete.Subscribe(entity =>
+        ballistaAddedReactiveSystem.OnAttackStart.Subscribe(static entity => entity.Ballista.Data.CanvasInfo?.Object.Active = false);
+        ballistaAddedReactiveSystem.OnAttackComplete.Subscribe(entity =>
         {
             _hasSendCustomCtr = false;
             entity.Ballista.Data.CanvasInfo?.Object.Active = true;
@@ -45,34 +45,34 @@ public sealed class BallistaExecuteSystem(
             if (ballista.CanvasInfo is { Object.IsActiveInHierarchy: true, View: var sign })
                 UpdateSign(entity, sign);
             if (ballista.UiBallistaLevelView is { Object.Active: true } levelView)
-                levelView.Transform.Rotation = cameraProvider.Camera.Rotation;
+                levelView.Transform.Rotation = gameCameraProvider.Camera.Rotation;
         }
     }
 
     private void UpdateSign(GameEntity entity, UiCanvasMachineView sign)
     {
-        var isFree = ballistas.CheckCooldown(entity, out var left);
+        var isFree = ballistaAddedReactiveSystem.CheckCooldown(entity, out var remainingTime);
         sign.FreeRoot.Active = isFree;
         sign.RewardedRoot.Active = !isFree;
         if (!isFree)
         {
-            ShowTime(sign, left);
+            ShowTime(sign, remainingTime);
             if (!_hasSendCustomCtr && !currencyController.HasTickets())
             {
                 _hasSendCustomCtr = true;
-                ballistas.CheckShowSendCustomCtr(entity);
+                ballistaAddedReactiveSystem.CheckShowSendCustomCtr(entity);
             }
         }
 
         sign.ShowCost(currencyController, adController, AdPlacement.AdRewardedBallistaRefresh);
     }
 
-    private void ShowTime(UiCanvasMachineView sign, TimeSpan left)
+    private void ShowTime(UiCanvasMachineView sign, TimeSpan remainingTime)
     {
-        if ((int)left.TotalSeconds == _shownSeconds)
+        if ((int)remainingTime.TotalSeconds == _shownSeconds)
             return;
 
-        _shownSeconds = (int)left.TotalSeconds;
-        sign.TextCooldown.Value = left.ToString(@"mm\:ss");
+        _shownSeconds = (int)remainingTime.TotalSeconds;
+        sign.TextCooldown.Value = remainingTime.ToString(@"mm\:ss");
     }
 }

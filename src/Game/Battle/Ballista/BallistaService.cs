@@ -61,7 +61,8 @@ public sealed class BallistaService(
 
     public void Reset()
     {
-        gameDataController.CurrentGameData.BallistaLevel = BallistaLevel = 0;
+        BallistaLevel = 0;
+        gameDataController.CurrentGameData.BallistaLevel = 0;
         if (currencyController.GetBallistaXpCurrencyData() is { } xp)
             currencyController.SetCurrency(new CurrencyAmount(xp, 0));
     }
@@ -72,17 +73,19 @@ public sealed class BallistaService(
 
     private void UpdateXp()
     {
-        BallistaXpValue = (int)Math.Min(currencyController.GetAmount(currencyController.GetBallistaXpCurrencyData()!), int.MaxValue);
+        var xp = currencyController.GetAmount(currencyController.GetBallistaXpCurrencyData()!);
+        BallistaXpValue = (int)Math.Min(xp, int.MaxValue);
 
         // The remaining experience depends on the current level, so the target level is determined again after each level-up.
-        for (var target = GetLevelByXp(out _); BallistaLevel < target; target = GetLevelByXp(out _))
+        while (BallistaLevel < GetLevelByXp(out _))
         {
-            gameDataController.CurrentGameData.BallistaLevel = ++BallistaLevel;
+            BallistaLevel++;
+            gameDataController.CurrentGameData.BallistaLevel = BallistaLevel;
             signalBus.Fire<SignalSaveGame>();
             _onLevelUp.OnNext(BallistaLevel);
         }
 
-        GetLevelByXp(out var bound);
-        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+        GetLevelByXp(out var nextLevelBound);
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), nextLevelBound));
     }
 }

@@ -15,11 +15,11 @@ public sealed class BallistaVolley(
     GameData gameData,
     IBuildingsProvider buildingsProvider,
     IInputProvider inputProvider,
-    BallistaAiming aiming,
-    BallistaXpGain xpGain,
-    IUiBallistaViewPresenter panel,
-    IUiSettingsOpenViewPresenter settingsPanel,
-    IUiJoystickTutorialViewPresenter help,
+    BallistaAiming ballistaAiming,
+    BallistaXpGain ballistaXpGain,
+    IUiBallistaViewPresenter ballistaViewPresenter,
+    IUiSettingsOpenViewPresenter settingsOpenViewPresenter,
+    IUiJoystickTutorialViewPresenter joystickTutorialViewPresenter,
     GameLoop loop)
     : IInitialize, IDisposable
 {
@@ -32,9 +32,9 @@ public sealed class BallistaVolley(
     private readonly Subject<GameEntity> _onComplete = new();
     private GameEntity? _entity;
     private IDisposable? _inputBlock;
-    private TimedCall? _aim;
-    private TimedCall? _button;
-    private TimedCall? _end;
+    private TimedCall? _aimUpdate;
+    private TimedCall? _buttonCooldown;
+    private TimedCall? _endTimer;
 
     public bool IsRunning => _entity is not null;
 
@@ -44,17 +44,17 @@ public sealed class BallistaVolley(
 
     public void Initialize()
     {
-        panel.OnAttack.Subscribe(_ => Attack());
+        ballistaViewPresenter.OnAttack.Subscribe(_ => Attack());
         signalBus.OnVictory(() =>
         {
             if (_entity is { Ballista.Data: { } ballista } entity && ballista.CurrentHitCount < ballista.BulletCount)
-                AttackSequenceComplete(entity);
+                CompleteAttack(entity);
         });
     }
 
     public void Dispose()
     {
-        foreach (var call in new[] { _aim, _button, _end })
+        foreach (var call in new[] { _aimUpdate, _buttonCooldown, _endTimer })
             call?.Kill();
     }
 
@@ -67,30 +67,25 @@ public sealed class BallistaVolley(
         var ballista = entity.Ballista.Data;
         ballista.CurrentBulletCount = ballista.BulletCount;
         ballista.CurrentHitCount = 0;
-        settingsPanel.HidePanel();
-        panel.ShowAttackButton(false, useAnimation: false);
-        panel.SetInteractableAttackButton(true);
-        panel.ShowPanel();
-        if (buildingsProvider.GetActiveOpenIsland() is { } island)
-        {
-            // If the island defines no zones, the ballista keeps its own ones.
-            if (island.BallistaTargetIndicatorMoveZones.Count > 0)
-                ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
-            if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point && point.Exists())
-                marker.Transform.Position = point.Transform.Position;
-        }
 
+        settingsOpenViewPresenter.HidePanel();
+        ballistaViewPresenter.ShowAttackButton(false, useAnimation: false);
+        ballistaViewPresenter.SetInteractableAttackButton(true);
+        ballistaViewPresenter.ShowPanel();
+
+        PlaceMarker(ballista);
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
         _inputBlock ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowPriority>().HideAll());
         ShowSights(ballista, true);
+
         _onStart.OnNext(entity);
-        _aim = loop.Timers.EveryFrame(() => Aim(entity));
-        help.ActivateScreenHelp(() =>
+        _aimUpdate = loop.Timers.EveryFrame(() => Aim(entity));
+        joystickTutorialViewPresenter.ActivateScreenHelp(() =>
         {
-            panel.ActivateAttackButton(true);
-            panel.ShowAttackButton(true, useAnimation: true);
+            ballistaViewPresenter.ActivateAttackButton(true);
+            ballistaViewPresenter.ShowAttackButton(true, useAnimation: true);
         });
     }
 
@@ -101,21 +96,36 @@ public sealed class BallistaVolley(
             return;
 
         ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.BuildingView.BuildingView, marker,
-            ballista.Damage, hit => BulletHit(entity, hit), null);
+            ballista.Damage, hit => OnBulletHit(entity, hit), null);
     }
 
+    /// <summary>Moves the target marker to the part of the island where the battle takes place.</summary>
+    private void PlaceMarker(OcBallista ballista)
+    {
+        if (buildingsProvider.GetActiveOpenIsland() is not { } island)
+            return;
+
+        // If the island defines no zones, the ballista keeps its own ones.
+        if (island.BallistaTargetIndicatorMoveZones.Count > 0)
+            ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
+        if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point && point.Exists())
+            marker.Transform.Position = point.Transform.Position;
+    }
+
+    /// <summary>Shows or hides what the player needs to aim.</summary>
     private static void ShowSights(OcBallista ballista, bool isShown)
     {
-        foreach (var part in new SceneComponent?[] { ballista.Camera, ballista.TargetIndicator, ballista.TrajectoryLineRenderer })
+        SceneComponent?[] sights = [ballista.Camera, ballista.TargetIndicator, ballista.TrajectoryLineRenderer];
+        foreach (var part in sights)
             part?.Object.Active = isShown;
     }
 
     /// <summary>Updates the target. The attack button is only visible while the stick is released.</summary>
     private void Aim(GameEntity entity)
     {
-        aiming.Aim(entity);
-        if (entity.Ballista.Data.CurrentBulletCount > 0 && panel.IsAttackButtonActive)
-            panel.ShowAttackButton(inputProvider.InputVector == default, useAnimation: true);
+        ballistaAiming.Aim(entity);
+        if (entity.Ballista.Data.CurrentBulletCount > 0 && ballistaViewPresenter.IsAttackButtonActive)
+            ballistaViewPresenter.ShowAttackButton(inputProvider.InputVector == default, useAnimation: true);
     }
 
     private void Attack()
@@ -124,62 +134,68 @@ public sealed class BallistaVolley(
             return;
 
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaAttack));
-        _button?.Kill();
+        _buttonCooldown?.Kill();
         EnableAttackButton(false);
-        panel.RemoveFromBulletStorage(ballista.CurrentBulletCount);
+        ballistaViewPresenter.RemoveFromBulletStorage(ballista.CurrentBulletCount);
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackShot));
         entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
-        if (--ballista.CurrentBulletCount > 0)
+
+        ballista.CurrentBulletCount--;
+        if (ballista.CurrentBulletCount > 0)
         {
-            _button = loop.Timers.After(ballista.AttackButtonReActivateDuration, () => EnableAttackButton(true));
+            _buttonCooldown = loop.Timers.After(ballista.AttackButtonReActivateDuration, () => EnableAttackButton(true));
             return;
         }
 
-        panel.ShowAttackButton(false, useAnimation: true);
-        _end = loop.Timers.After(MaxFlightSeconds, () => AttackSequenceComplete(entity));
+        ballistaViewPresenter.ShowAttackButton(false, useAnimation: true);
+        _endTimer = loop.Timers.After(MaxFlightSeconds, () => CompleteAttack(entity));
     }
 
     private void EnableAttackButton(bool isAllowed)
     {
-        panel.ActivateAttackButton(isAllowed);
-        panel.SetInteractableAttackButton(isAllowed);
+        ballistaViewPresenter.ActivateAttackButton(isAllowed);
+        ballistaViewPresenter.SetInteractableAttackButton(isAllowed);
     }
 
-    private void BulletHit(GameEntity entity, HitData hit)
+    private void OnBulletHit(GameEntity entity, HitData hit)
     {
         var ballista = entity.Ballista.Data;
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackBulletHit));
         if (ballista.ShouldShowDamagePopup && ballista.TargetIndicator is { } marker)
             signalBus.Fire(new SignalShowMultiplyDamageIndicator(hit, marker.Transform.Position));
-        if (++ballista.CurrentHitCount == ballista.BulletCount)
-            AttackSequenceComplete(entity);
+
+        ballista.CurrentHitCount++;
+        if (ballista.CurrentHitCount == ballista.BulletCount)
+            CompleteAttack(entity);
     }
 
     /// <summary>Called when the last bolt has hit, or when the battle is won and nothing is left to shoot at.</summary>
-    private void AttackSequenceComplete(GameEntity entity)
+    private void CompleteAttack(GameEntity entity)
     {
-        panel.ShowAttackButton(false, useAnimation: true);
-        _end?.Kill();
-        xpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
+        ballistaViewPresenter.ShowAttackButton(false, useAnimation: true);
+        _endTimer?.Kill();
+        ballistaXpGain.ShowXp(entity, gameData.ballistaAfterAttackDuration);
 
         // Neither later hits nor a victory complete it again. The experience can lead to a level with more bolts.
         var ballista = entity.Ballista.Data;
         ballista.CurrentBulletCount = 0;
         ballista.CurrentHitCount = ballista.BulletCount;
-        _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
+        _endTimer = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
     }
 
     private void Finish(GameEntity entity)
     {
         var ballista = entity.Ballista.Data;
         ballista.ResetCamera();
-        panel.HidePanel();
-        help.Hide();
-        settingsPanel.ShowPanel();
+
+        ballistaViewPresenter.HidePanel();
+        joystickTutorialViewPresenter.Hide();
+        settingsOpenViewPresenter.ShowPanel();
         BallistaXpGain.HideXp(ballista);
-        panel.SetBulletStorage(ballista.BulletCount);
-        _aim?.Kill();
-        aiming.ResetHighlight();
+        ballistaViewPresenter.SetBulletStorage(ballista.BulletCount);
+
+        _aimUpdate?.Kill();
+        ballistaAiming.ResetHighlight();
         _entity = null;
         ShowSights(ballista, false);
 

@@ -8,7 +8,7 @@ namespace Game.Battle;
 public sealed class BallistaXpGain(
     GameData gameData,
     IBallistaService ballistaService,
-    BallistaArms arms,
+    BallistaArms ballistaArms,
     ICurrencyController currencyController,
     ILocalizationProvider localizationProvider)
 {
@@ -20,7 +20,7 @@ public sealed class BallistaXpGain(
         var sign = entity.Ballista.Data.UiBallistaLevelView;
         var level = ballistaService.GetLevelByXp(out var neededXp);
         var isMaxed = level >= gameData.ballistaMaxLevel;
-        var gain = isMaxed ? 0 : arms.Row.BallistaXPAdd;
+        var gain = isMaxed ? 0 : ballistaArms.Row.BallistaXPAdd;
         var xp = ballistaService.GetDifferenceXp();
         if (sign is not null)
             Show(sign, level, isMaxed, xp, gain, neededXp, duration);
@@ -37,16 +37,23 @@ public sealed class BallistaXpGain(
         sign.ProgressBarMaxLevel.Active = isMaxed;
         sign.ProgressBarXpNextLevelRoot.Active = !isMaxed && isLevelUp;
         sign.ProgressBarXpRoot.Active = !isMaxed && !isLevelUp;
-        sign.TextMaxLevelXp.Value = sign.TextNextLevelXp.Value = sign.TextLevelXp.Value = $"{level}";
+
+        var levelText = $"{level}";
+        sign.TextLevelXp.Value = levelText;
+        sign.TextNextLevelXp.Value = levelText;
+        sign.TextMaxLevelXp.Value = levelText;
         if (isMaxed || isLevelUp)
             return;
 
         var caption = localizationProvider.Get(currencyController.GetBallistaXpCurrencyData()?.GetCaptionForLocalize() ?? "");
         sign.TextProgressXp.Value = $"+{gain} {caption}";
-        var before = (float)xp / neededXp;
-        var after = (float)(xp + gain) / neededXp;
-        sign.SliderXp.Value = sign.SliderAddXp.Value = before;
-        Change.Value(before, after, duration, value => sign.SliderAddXp.Value = value).EndWith(sign);
-        Change.Value(before, after, duration, value => sign.SliderXp.Value = value).Delayed(duration * SliderDelay).EndWith(sign);
+
+        var oldProgress = (float)xp / neededXp;
+        var newProgress = (float)(xp + gain) / neededXp;
+        sign.SliderAddXp.Value = oldProgress;
+        sign.SliderXp.Value = oldProgress;
+        Change.Value(oldProgress, newProgress, duration, value => sign.SliderAddXp.Value = value).EndWith(sign);
+        Change.Value(oldProgress, newProgress, duration, value => sign.SliderXp.Value = value)
+            .Delayed(duration * SliderDelay).EndWith(sign);
     }
 }

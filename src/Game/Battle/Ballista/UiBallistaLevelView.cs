@@ -26,5 +26,9 @@ public class UiBallistaLevelView : UiView
 
     public Text TextMaxLevelXp { get; set; } = null!;
 
-    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+    public void ShowWithAnimation(bool value)
+    {
+        _switch ??= new PartSwitch(Object);
+        _switch.Set(value);
+    }
 }

@@ -18,8 +18,8 @@ public sealed class ForgeZoneAddedReactiveSystem(
     GameContext context,
     ICharactersController charactersController,
     ICurrencyController currencyController,
-    HeroDelivery delivery,
-    SoldierTraining training,
+    HeroDelivery heroDelivery,
+    SoldierTraining soldierTraining,
     SignalBus signalBus)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
@@ -31,32 +31,35 @@ public sealed class ForgeZoneAddedReactiveSystem(
         var forge = entity.ForgeZone;
         var building = entity.BuildingView.BuildingView;
         var data = forge.Data;
+
         data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);
         data.WorkIndicator?.Active = false;
         ShowZone(data, building.IsActive);
+
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         signalBus.OnVictory(() => ShowZone(data, false)).EndWith(building);
         currencyController.OnCurrencyChange.Where(id => id == data.CurrencyRequired?.Id).Subscribe(_ => ShowAmount(data))
             .EndWith(building);
+
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
+            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } missingAmount && currencyController.HasCurrency(missingAmount);
             data.Price?.IsShort = () => !zone.HasUseFor();
-            delivery.ConnectPayButton(zone);
+            heroDelivery.ConnectPayButton(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
         }
 
         // Soldiers who replace others keep their upgrade, which has been paid.
-        charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && !training.IsReplacing)
+        charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && !soldierTraining.IsReplacing)
             .Subscribe(unit => Upgrade(forge, unit)).EndWith(building);
     }
 
     private void Fill(ForgeZoneComponent forge)
     {
-        if (GetMissingAmount(forge.Data) is not { } needed || !currencyController.TryPay(needed))
+        if (GetMissingAmount(forge.Data) is not { } missingAmount || !currencyController.TryPay(missingAmount))
             return;
 
-        forge.Data.CurrencyCurrent!.AddAmount(needed.Amount);
+        forge.Data.CurrencyCurrent!.AddAmount(missingAmount.Amount);
         forge.CanProduce = true;
         forge.Data.WorkIndicator?.Active = true;
         ShowAmount(forge.Data);
@@ -65,8 +68,8 @@ public sealed class ForgeZoneAddedReactiveSystem(
     }
 
     private static CurrencyAmount? GetMissingAmount(OcForgeZone forge) =>
-        forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
-            ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount)
+        forge is { CurrencyRequired: { } capacity, CurrencyCurrent: { } stock }
+            ? new CurrencyAmount(capacity.Currency, capacity.Amount - stock.Amount)
             : null;
 
     private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
@@ -100,13 +103,13 @@ public sealed class ForgeZoneAddedReactiveSystem(
     private void ShowAmount(OcForgeZone forge)
     {
         forge.TextAmount?.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
-        if (forge is not { Price: { } price, CurrencyRequired: { } full })
+        if (forge is not { Price: { } price, CurrencyRequired: { } capacity })
             return;
 
-        price.Wallet.SetMaxProgress(full.Amount);
+        price.Wallet.SetMaxProgress(capacity.Amount);
         price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
 
         // Islands only show how many coins the player has.
-        price.UpdateAmount(price.Wallet.Remaining, currencyController.GetAmount(full.Id));
+        price.UpdateAmount(price.Wallet.Remaining, currencyController.GetAmount(capacity.Id));
     }
 }

@@ -16,11 +16,11 @@ public sealed class HireRecruitsAddedReactiveSystem(
     ISceneController sceneController,
     ICharactersController charactersController,
     SoldierTraining soldierTraining,
-    IProductionAdvanceCharacterAddedReactiveSystem formations,
-    IProductionAdvanceCharacterExecuteSystem production,
-    IUiBattleActivateViewPresenter battle,
-    IUiRecruitsRewardPresenter offer,
-    IUiRecruitsRewardFinishInPresenter lastOffer,
+    IProductionAdvanceCharacterAddedReactiveSystem productionAdvanceCharacterAddedReactiveSystem,
+    IProductionAdvanceCharacterExecuteSystem productionAdvanceCharacterExecuteSystem,
+    IUiBattleActivateViewPresenter battleActivateViewPresenter,
+    IUiRecruitsRewardPresenter recruitsRewardPresenter,
+    IUiRecruitsRewardFinishInPresenter recruitsRewardFinishInPresenter,
     GameData gameData,
     GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
@@ -30,50 +30,50 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private bool _isBattleActivate;
 
-    public void Initialize() => offer.OnReward.Merge(lastOffer.OnReward).Subscribe(HireRecruits);
+    public void Initialize() => recruitsRewardPresenter.OnReward.Merge(recruitsRewardFinishInPresenter.OnReward).Subscribe(HireRecruits);
 
     protected override void Connect(GameEntity entity)
     {
         entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject?.Active = false;
-        formations.HideSquadFormations(entity);
-        var isThere = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
-        entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = isThere;
-        if (isThere)
+        productionAdvanceCharacterAddedReactiveSystem.HideSquadFormations(entity);
+        var isAvailable = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
+        entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = isAvailable;
+        if (isAvailable)
             SetUpCamp(entity);
     }
 
     private void SetUpCamp(GameEntity entity)
     {
-        battle.OnBattleActivate.Subscribe(_ => BattleActivate());
+        battleActivateViewPresenter.OnBattleActivate.Subscribe(_ => ActivateBattle());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
         if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
             return;
 
-        offer.OpenWithin(zone, entity, lastOffer, signalBus);
+        recruitsRewardPresenter.OpenWithin(zone, entity, recruitsRewardFinishInPresenter, signalBus);
         zone.OnActivate.Subscribe(_ => Highlight(entity, true)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => Highlight(entity, false)).EndWith(zone);
     }
 
     /// <summary>Highlights the recruits who are offered to the hero.</summary>
-    private void Highlight(GameEntity entity, bool isOn)
+    private void Highlight(GameEntity entity, bool isHighlighted)
     {
-        foreach (var recruit in Recruits(entity))
+        foreach (var recruit in GetRecruits(entity))
         {
-            if ((isOn ? gameData.HireRecruitsMaterial : recruit.OriginalMaterial) is { } material)
+            if ((isHighlighted ? gameData.HireRecruitsMaterial : recruit.OriginalMaterial) is { } material)
                 recruit.ReplaceMaterial(material);
         }
     }
 
     private void SetStateForBattleStart(GameEntity entity)
     {
-        if (RowOf(entity) is not { } row)
+        if (GetSquad(entity) is not { } squad)
             return;
 
-        row.SquadFormation.Object.Active = true;
-        row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
-        for (var i = 0; i < row.MaxUnits; i++)
+        squad.SquadFormation.Object.Active = true;
+        squad.SquadFormation.SetMaxCountIndicators(squad.MaxUnits);
+        for (var i = 0; i < squad.MaxUnits; i++)
         {
-            if (production.ProduceFromTransferData(entity, row.Character.Sample.CharacterDataId, row.SquadFormation)
+            if (productionAdvanceCharacterExecuteSystem.ProduceFromTransferData(entity, squad.Character.Sample.CharacterDataId, squad.SquadFormation)
                 is not { } recruit)
             {
                 return;
@@ -91,8 +91,8 @@ public sealed class HireRecruitsAddedReactiveSystem(
         recruits.IsHire = true;
         entity.HireRecruits.Data.ActivateTriggerZone?.Object.Active = false;
 
-        // They count as soldiers at once. Otherwise, the island could be lost while they cheer.
-        foreach (var recruit in Recruits(entity))
+        // Recruits count as soldiers at once. Otherwise, the island could be lost while they cheer.
+        foreach (var recruit in GetRecruits(entity))
         {
             recruit.HireZone = null;
             charactersController.AddToLists(recruit);
@@ -104,34 +104,34 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void Cheer(GameEntity entity)
     {
-        Action<GameEntity> next = _isBattleActivate ? ActivatePlayers : PrepareUnitsBeforeBattle;
+        Action<GameEntity> nextStep = _isBattleActivate ? ActivatePlayers : PrepareUnitsBeforeBattle;
         Highlight(entity, false);
-        foreach (var recruit in Recruits(entity))
+        foreach (var recruit in GetRecruits(entity))
         {
             recruit.ApplyAnimationTrigger("hire");
             soldierTraining.Greet(recruit.CharacterData, recruit.Transform,
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }
 
-        // In real time, so that it continues while the game is paused.
-        loop.Timers.AfterUnscaled(CheerSeconds, () => next(entity)).EndWith(entity.HireRecruits.Data);
+        // The recruits cheer in real time, and so also while the game is paused.
+        loop.Timers.AfterUnscaled(CheerSeconds, () => nextStep(entity)).EndWith(entity.HireRecruits.Data);
     }
 
     private void PrepareUnitsBeforeBattle(GameEntity entity)
     {
-        if (_isBattleActivate || RowOf(entity) is not { } row)
+        if (_isBattleActivate || GetSquad(entity) is not { } squad)
             return;
 
-        MoveToStart(entity, row);
-        foreach (var recruit in Recruits(entity))
+        MoveToStart(entity, squad);
+        foreach (var recruit in GetRecruits(entity))
         {
             charactersController.EnableCharacterLogic(recruit, addToLists: false);
-            if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
-                recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);
+            if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } squadTarget)
+                recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, squadTarget.Position);
         }
     }
 
-    private void BattleActivate()
+    private void ActivateBattle()
     {
         _isBattleActivate = true;
         if (buildingsProvider.GetHireRecruit() is { HireRecruits.Data.IsHire: true } entity)
@@ -140,32 +140,32 @@ public sealed class HireRecruitsAddedReactiveSystem(
 
     private void ActivatePlayers(GameEntity entity)
     {
-        foreach (var recruit in Recruits(entity))
+        foreach (var recruit in GetRecruits(entity))
         {
             charactersController.EnableCharacterLogic(recruit, addToLists: true);
             recruit.SetCanBattle(true);
         }
 
-        if (RowOf(entity) is not { } row)
+        if (GetSquad(entity) is not { } squad)
             return;
 
-        MoveToStart(entity, row);
-        charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
+        MoveToStart(entity, squad);
+        charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
     }
 
     /// <summary>
     /// Moves the formation to its starting position for the battle. The camp itself may be too narrow for a squad to march
     /// out of.
     /// </summary>
-    private static void MoveToStart(GameEntity entity, ProductionAdvanceCharacterData row)
+    private static void MoveToStart(GameEntity entity, ProductionAdvanceCharacterData squad)
     {
         if (entity.HireRecruits.Data.SquadFormationsBattleRoot is { } root)
-            row.SquadFormation.Transform.Position = root.Transform.Position;
+            squad.SquadFormation.Transform.Position = root.Transform.Position;
     }
 
-    private static IEnumerable<CharacterView> Recruits(GameEntity entity) =>
+    private static IEnumerable<CharacterView> GetRecruits(GameEntity entity) =>
         entity.HireRecruits.Data.CharacterViews.Where(static recruit => recruit.Exists());
 
-    private static ProductionAdvanceCharacterData? RowOf(GameEntity entity) =>
+    private static ProductionAdvanceCharacterData? GetSquad(GameEntity entity) =>
         entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData;
 }

@@ -21,9 +21,10 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
 
     public int GetMaxUnitsCount(GameEntity entity)
     {
-        using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
-        return barracks.Select(static one => one.ProductionCharacter.Data)
-            .Where(training => training.ProduceZone == entity.ProduceZone.Data).Sum(static training => training.GetMaxUnits);
+        using var _ = buildingsProvider.GetProductionsCharacter(out var buildings);
+        return buildings.Select(static building => building.ProductionCharacter.Data)
+            .Where(barracks => barracks.ProduceZone == entity.ProduceZone.Data)
+            .Sum(static barracks => barracks.GetMaxUnits);
     }
 
     public void ShowSquadFormation(GameEntity entity)
@@ -33,9 +34,9 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
         if (!zone.SquadFormationRoot.IsActiveInHierarchy || formationObjects.Count == 0)
             return;
 
-        var shown = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, formationObjects.Count - 1);
+        var currentIndex = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, formationObjects.Count - 1);
         for (var i = 0; i < formationObjects.Count; i++)
-            formationObjects[i].Active = i == shown;
+            formationObjects[i].Active = i == currentIndex;
         if (zone.GetSquadFormation() is not { } formation)
             return;
 
@@ -65,7 +66,8 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     {
         var zone = entity.ProduceZone.Data;
         var isOpen = entity.BuildingView.BuildingView.Level > 0;
-        foreach (var part in new[] { zone.TriggerZoneActivate?.Object, zone.TriggerZoneSpawn?.Object, zone.SquadFormationRoot })
+        SceneObject?[] parts = [zone.TriggerZoneActivate?.Object, zone.TriggerZoneSpawn?.Object, zone.SquadFormationRoot];
+        foreach (var part in parts)
             part?.Active = isOpen;
         if (isOpen)
             ShowSquadFormation(entity);
@@ -88,11 +90,11 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     /// Gives the soldiers of the previous formation a position in the new one. This is also needed if the formation stays
     /// the same, since all of its positions were replaced.
     /// </summary>
-    private void AssignPositions(SquadFormation formation, SquadFormation last)
+    private void AssignPositions(SquadFormation formation, SquadFormation lastFormation)
     {
         foreach (var unit in charactersController.Players)
         {
-            if (unit == charactersController.PlayerMain || unit.SquadFormation != last)
+            if (unit == charactersController.PlayerMain || unit.SquadFormation != lastFormation)
                 continue;
 
             unit.SetSquadFormation(formation);

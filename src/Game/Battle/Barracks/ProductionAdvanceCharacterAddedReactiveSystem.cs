@@ -7,19 +7,19 @@ namespace Game.Battle;
 /// <inheritdoc/>
 /// <remarks>A barracks has a separate squad for each level. Only the current one is visible.</remarks>
 public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
-    SoldierTraining training) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
+    SoldierTraining soldierTraining) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
     IProductionAdvanceCharacterAddedReactiveSystem
 {
     public void HideSquadFormations(GameEntity entity)
     {
-        foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
-            row.SquadFormation.Object.Active = false;
+        foreach (var squad in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
+            squad.SquadFormation.Object.Active = false;
     }
 
     protected override void Connect(GameEntity entity)
     {
-        foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
-            container.Inject(row.SquadFormation);
+        foreach (var squad in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
+            container.Inject(squad.SquadFormation);
         if (entity.HasHireRecruits)
             return;
 
@@ -36,12 +36,12 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
 
     private static void ShowBlockedFormationState(GameEntity entity)
     {
-        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } parade)
+        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } lockedFormation)
             return;
 
         var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
-        parade.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
-        parade.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
+        lockedFormation.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
+        lockedFormation.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject?.Active = canBeBuilt;
     }
 
     private static TriggerZone? FindBuildZone(GameEntity entity) =>
@@ -54,7 +54,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
 
         HideSquadFormations(entity);
-        if (entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData is not { } row)
+        if (entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData is not { } squad)
         {
             var building = entity.BuildingView.BuildingView;
             Log.Error("ProductionAdvanceCharacterAddedReactiveSystem ShowCurrentSquadFormation error SquadFormation is null "
@@ -62,8 +62,8 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
         }
 
-        row.SquadFormation.Object.Active = true;
-        row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
+        squad.SquadFormation.Object.Active = true;
+        squad.SquadFormation.SetMaxCountIndicators(squad.MaxUnits);
     }
 
     /// <summary>Replaces the squad of the previous level with that of the new one, which is trained without waiting.</summary>
@@ -73,15 +73,15 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
             return;
 
         var barracks = entity.ProductionAdvancedCharacter.Data;
-        var rows = barracks.ProductionAdvanceCharacterData;
-        var before = rows[Math.Min(level - 2, rows.Count - 1)];
-        var now = rows[Math.Min(level - 1, rows.Count - 1)];
+        var squads = barracks.ProductionAdvanceCharacterData;
+        var previousSquad = squads[Math.Min(level - 2, squads.Count - 1)];
+        var newSquad = squads[Math.Min(level - 1, squads.Count - 1)];
 
         // Levels without a squad of their own use the previous one.
-        if (before == now)
+        if (previousSquad == newSquad)
             return;
 
-        training.SendHome(before.SquadFormation);
+        soldierTraining.SendHome(previousSquad.SquadFormation);
         barracks.ProduceNow();
     }
 }

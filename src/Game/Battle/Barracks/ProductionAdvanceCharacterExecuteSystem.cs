@@ -20,8 +20,8 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(
     public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
 
     public CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation) =>
-        squadFormation.GetFreeIndicator() is { } free
-            ? charactersController.SpawnCharacterInSquadFormation(characterId, free.Indicator.Position,
+        squadFormation.GetFreeIndicator() is { } freeIndicator
+            ? charactersController.SpawnCharacterInSquadFormation(characterId, freeIndicator.Indicator.Position,
                 spendResources: false, squadFormation)
             : null;
 

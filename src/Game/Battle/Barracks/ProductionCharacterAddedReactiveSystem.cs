@@ -10,10 +10,10 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(
     GameContext context,
-    IProduceZoneAddedReactiveSystem produceZones,
-    SoldierTraining training,
+    IProduceZoneAddedReactiveSystem produceZoneAddedReactiveSystem,
+    SoldierTraining soldierTraining,
     ICurrencyController currencyController,
-    HeroDelivery delivery)
+    HeroDelivery heroDelivery)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)
@@ -22,17 +22,17 @@ public sealed class ProductionCharacterAddedReactiveSystem(
         var building = entity.BuildingView.BuildingView;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
         var barracks = entity.ProductionCharacter.Data;
-        barracks.OnUpgradeUnits.Subscribe(_ => training.Replace(barracks)).EndWith(building);
+        barracks.OnUpgradeUnits.Subscribe(_ => soldierTraining.Replace(barracks)).EndWith(building);
         if (barracks is not { PayZone: { } zone, Price: { } price })
             return;
 
         zone.HasUseFor = () => currencyController.HasCurrency(price);
-        delivery.ConnectPayButton(zone);
+        heroDelivery.ConnectPayButton(zone);
     }
 
     private void ShowFormation(GameEntity entity)
     {
         if (entity.ProductionCharacter.Data.ProduceZone is { HasEntity: true } zone)
-            produceZones.ShowSquadFormation(zone.Entity);
+            produceZoneAddedReactiveSystem.ShowSquadFormation(zone.Entity);
     }
 }

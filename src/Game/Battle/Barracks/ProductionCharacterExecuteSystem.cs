@@ -9,7 +9,7 @@ public sealed class ProductionCharacterExecuteSystem(
     ICharactersController charactersController,
     SoldierTraining soldierTraining,
     ICurrencyController currencyController,
-    HeroDelivery delivery,
+    HeroDelivery heroDelivery,
     Clock clock)
     : SoldierProductionSystem<OcProductionCharacter>(gameContext.GetGroup(GameMatcher
         .AllOf(GameMatcher.BuildingView, GameMatcher.ProductionCharacter)
@@ -18,9 +18,14 @@ public sealed class ProductionCharacterExecuteSystem(
 {
     public override bool Check(GameEntity entity)
     {
+        if (!base.Check(entity))
+            return false;
+
         var barracks = entity.ProductionCharacter.Data;
-        return base.Check(entity) && (barracks.PayZone is not { } zone || (zone.IsActive && delivery.CanPay))
-            && (barracks.Price is not { } price || currencyController.HasCurrency(price));
+        if (barracks.PayZone is { } zone && !(zone.IsActive && heroDelivery.CanPay))
+            return false;
+
+        return barracks.Price is not { } price || currencyController.HasCurrency(price);
     }
 
     protected override SoldierProductionComponent<OcProductionCharacter> GetTraining(GameEntity entity) =>
@@ -44,15 +49,19 @@ public sealed class ProductionCharacterExecuteSystem(
     /// </summary>
     protected override int Count(OcProductionCharacter barracks, CharacterView soldier)
     {
-        var ground = barracks.GetSquadFormation();
-        return charactersController.GetTargets(!soldier.IsEnemy).Count(unit => unit.SquadFormation == ground
+        var formation = barracks.GetSquadFormation();
+        return charactersController.GetTargets(!soldier.IsEnemy).Count(unit => unit.SquadFormation == formation
             && barracks.Characters.Any(kind => kind.Sample.CharacterDataId == unit.CharacterDataId));
     }
 
     protected override void Produce(OcProductionCharacter barracks, SquadFormation formation)
     {
         if (barracks.Price is { } price)
-            currencyController.SpendCurrency(price, charactersController.CheckPlayerMainDistancePosition(barracks.Transform.Position));
+        {
+            var isNearHero = charactersController.CheckPlayerMainDistancePosition(barracks.Transform.Position);
+            currencyController.SpendCurrency(price, isNearHero);
+        }
+
         base.Produce(barracks, formation);
     }
 

@@ -28,7 +28,8 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         var door = barracks.SpawnPoint ?? barracks.Transform;
 
         // Raiders have no price.
-        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position, spendResources: kind.Price is not null, formation);
+        charactersController.SpawnCharacterInSquadFormation(kind.Id, door.Position,
+            spendResources: kind.Price is not null, formation);
         Greet(kind, door, barracks.VfxSpawnCharacter,
             isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
@@ -46,28 +47,28 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         IsReplacing = true;
         foreach (var soldier in SoldiersOf(formation))
         {
-            var place = soldier.Transform.Position;
+            var position = soldier.Transform.Position;
             Remove(soldier);
-            if (charactersController.SpawnCharacterInSquadFormation(kind.Id, place, spendResources: false, formation)
-                is not { } better)
+            if (charactersController.SpawnCharacterInSquadFormation(kind.Id, position, spendResources: false, formation)
+                is not { } newSoldier)
             {
                 continue;
             }
 
             if (soldier.IsForged)
-                better.UpgradeDamage(0);
-            Greet(kind, better.Transform, barracks.VfxSpawnCharacter, isHeard: false);
+                newSoldier.UpgradeDamage(0);
+            Greet(kind, newSoldier.Transform, barracks.VfxSpawnCharacter, isHeard: false);
         }
 
         IsReplacing = false;
     }
 
     /// <summary>Plays the effect and sound of a new soldier.</summary>
-    public void Greet(CharacterData? kind, Transform place, Template? effect, bool isHeard = true)
+    public void Greet(CharacterData? kind, Transform spawnPoint, Template? effect, bool isHeard = true)
     {
         // The effect isn't a child of the door, which may be destroyed together with its building before the effect ends.
-        if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } shown)
-            shown.Transform.Position = place.Position;
+        if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } effectObject)
+            effectObject.Transform.Position = spawnPoint.Position;
         if (isHeard)
             signalBus.Fire(new SignalPlaySoundFx(kind?.SoundUnitSpawn));
     }

@@ -48,19 +48,19 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
         if (infirmary.IsInProductionProcess || infirmary.Squad is not { } squad)
             return;
 
-        var missing = squad.StartCharacters.Count - squad.GetCurrentCharactersCount();
-        if (missing <= 0 || squad.GetDeathCharacter() is not { } fallen)
+        var missingCount = squad.StartCharacters.Count - squad.GetCurrentCharactersCount();
+        if (missingCount <= 0 || squad.GetDeathCharacter() is not { } fallen)
             return;
 
         infirmary.IsInProductionProcess = true;
-        if (missing == 1)
-            infirmary.StartDelayTween = After(infirmary, OcSquadRepair.StartDelay, () => StartProduction(infirmary, fallen));
+        if (missingCount == 1)
+            infirmary.StartDelayTween = StartTimer(infirmary, OcSquadRepair.StartDelay, () => StartProduction(infirmary, fallen));
         else
             StartProduction(infirmary, fallen);
     }
 
     private void StartProduction(OcSquadRepair infirmary, CharacterView fallen) =>
-        infirmary.StartProductionTween = After(infirmary, infirmary.ProductionInterval, () =>
+        infirmary.StartProductionTween = StartTimer(infirmary, infirmary.ProductionInterval, () =>
         {
             Respawn(infirmary, fallen);
             infirmary.IsInProductionProcess = false;
@@ -78,6 +78,6 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
         soldierTraining.Greet(fallen.CharacterData, door, infirmary.VfxSpawnCharacter);
     }
 
-    private static Tween After(OcSquadRepair infirmary, float seconds, Action call) =>
+    private static Tween StartTimer(OcSquadRepair infirmary, float seconds, Action call) =>
         Change.Wait(seconds, call).EndWith(infirmary);
 }
